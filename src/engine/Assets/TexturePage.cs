@@ -1,0 +1,17 @@
+namespace Tolvan.Engine;
+
+/// <summary>One picture that holds many sprites or glyphs. The pixels are fetched when a device first draws it.</summary>
+public sealed class TexturePage(string name, int width, int height, Func<byte[]> readPixels) : EngineObject
+{
+    public string Name { get; } = name;
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Kept by the drawing back end.</summary>
+    public object? DeviceTexture { get; set; }
+
+    /// <summary>RGBA, alpha premultiplied, top row first. May run on any thread.</summary>
+    public byte[] ReadPixels() => readPixels();
+}

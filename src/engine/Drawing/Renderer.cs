@@ -1,0 +1,27 @@
+namespace Tolvan.Engine;
+
+/// <summary>A drawable of the world, sorted by itself: order, then depth, then tree order.</summary>
+public abstract class Renderer : Drawable
+{
+    private int _sortingOrder;
+
+    public int SortingOrder
+    {
+        get => _sortingOrder;
+        set
+        {
+            if (_sortingOrder == value)
+                return;
+            _sortingOrder = value;
+            Host.Drawing.NoteOrderChange();
+        }
+    }
+
+    public override void OnPlacementChanged() => Host.Drawing.NoteMove(this);
+
+    protected override void OnEnable() => Host.Drawing.Add(this);
+
+    protected override void OnDisable() => Host.Drawing.Remove(this);
+
+    protected override void MarkChanged() => Host.Drawing.NoteLook(this);
+}

@@ -1,0 +1,45 @@
+namespace Tolvan.Engine;
+
+public sealed class Clock
+{
+    private readonly IClockSource _source;
+    private readonly double _startedAt;
+    private double? _lastFrameAt;
+
+    internal Clock(IClockSource source)
+    {
+        _source = source;
+        _startedAt = source.Seconds;
+    }
+
+    /// <summary>0 stands still; frames go on.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Seconds of this frame, scaled.</summary>
+    public float Delta => UnscaledDelta * Scale;
+
+    public float UnscaledDelta { get; private set; }
+
+    public int Frame { get; private set; }
+
+    /// <summary>Since the start, whatever scale and pause.</summary>
+    public float RealSeconds => (float)(_source.Seconds - _startedAt);
+
+    public DateTime UtcNow => _source.UtcNow;
+
+    public DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, _source.Zone);
+
+    public TimeZoneInfo Zone => _source.Zone;
+
+    internal void BeginFrame(float? given, float longest)
+    {
+        if (given is { } time)
+            _source.Advance(time);
+        var now = _source.Seconds;
+        UnscaledDelta = given ?? (float)Math.Min(now - (_lastFrameAt ?? now), longest);
+        _lastFrameAt = now;
+        Frame++;
+    }
+
+    internal void Forget() => _lastFrameAt = null;
+}

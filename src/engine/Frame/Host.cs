@@ -1,0 +1,84 @@
+namespace Tolvan.Engine;
+
+/// <summary>The running engine: its services, and the order of work inside a frame.</summary>
+public static class Host
+{
+    private const float LongestFrame = 1f / 3;
+
+    public static HostSetup Setup { get; private set; } = new();
+
+    public static Scene Scene { get; private set; } = new();
+
+    public static Clock Clock { get; private set; } = new(new HandClock());
+
+    public static RandomSource Random { get; private set; } = new(0);
+
+    public static MainThread MainThread { get; private set; } = new();
+
+    public static Screen Screen { get; private set; } = new(new HeadlessWindow());
+
+    public static DrawList Drawing { get; private set; } = new();
+
+    /// <summary>The camera made first.</summary>
+    public static Camera? Camera { get; internal set; }
+
+    internal static Routines Routines { get; private set; } = new();
+
+    public static bool IsPaused { get; private set; }
+
+    public static bool HasQuit { get; private set; }
+
+    /// <summary>Begins with an empty scene; whatever ran before is forgotten.</summary>
+    public static void Start(HostSetup setup)
+    {
+        Setup = setup;
+        IsPaused = false;
+        HasQuit = false;
+        Clock = new Clock(setup.Clock);
+        Random = new RandomSource(setup.Seed);
+        MainThread = new MainThread();
+        Screen = new Screen(setup.Window);
+        Routines = new Routines();
+        Camera = null;
+        Drawing = new DrawList();
+        Scene = new Scene();
+        Scene.Open();
+    }
+
+    /// <summary>One whole frame: one update, one drawing. A hand-driven clock passes its frame time uncut.</summary>
+    public static void Step(float? frameTime = null)
+    {
+        if (IsPaused || HasQuit)
+        {
+            MainThread.Drain();
+            return;
+        }
+
+        Clock.BeginFrame(frameTime, LongestFrame);
+        Screen.Refresh();
+        MainThread.Drain();
+        Scene.Hooks.RunFrame();
+        Routines.Tick();
+        Scene.Hooks.RunLateFrame();
+        Scene.DestroyDoomed();
+    }
+
+    /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>
+    public static void SetPaused(bool paused)
+    {
+        if (IsPaused == paused || HasQuit)
+            return;
+        IsPaused = paused;
+        Clock.Forget();
+        Scene.Hooks.RunPause(paused);
+    }
+
+    /// <summary>Runs every quit hook to its end; the save is written there.</summary>
+    public static void Quit()
+    {
+        if (HasQuit)
+            return;
+        Scene.Hooks.RunQuit();
+        HasQuit = true;
+    }
+}

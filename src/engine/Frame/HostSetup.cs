@@ -1,0 +1,15 @@
+namespace Tolvan.Engine;
+
+/// <summary>What the engine stands on. Everything has a headless default.</summary>
+public sealed class HostSetup
+{
+    public IClockSource Clock { get; init; } = new HandClock();
+
+    public IWindow Window { get; init; } = new HeadlessWindow();
+
+    public Folders Folders { get; init; } = Folders.Temporary();
+
+    public uint Seed { get; init; } = 1;
+
+    public bool IsDevelopment { get; init; }
+}

@@ -1,0 +1,19 @@
+namespace Tolvan.Engine;
+
+/// <summary>One broken hook or callback is logged and never stops the others.</summary>
+public static class Guard
+{
+    public static void Run<T>(T target, Action<T> action)
+    {
+        try
+        {
+            action(target);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+
+    public static void Run(Action action) => Run(action, static a => a());
+}

@@ -1,0 +1,57 @@
+namespace Tolvan.Engine;
+
+/// <summary>The one scene: the top of the tree, its hooks, and what is waiting to be destroyed.</summary>
+public sealed class Scene
+{
+    private readonly List<SceneObject> _doomed = [];
+
+    internal SceneObject Root { get; } = new();
+
+    internal SceneHooks Hooks { get; } = new();
+
+    /// <summary>Grows whenever an object is added, moved or taken out.</summary>
+    public int TreeVersion { get; private set; }
+
+    internal void Open() => Root.RefreshActive();
+
+    /// <summary>An active object anywhere, by name or by path, first match in tree order.</summary>
+    public SceneObject? FindActive(string path)
+    {
+        var slash = path.IndexOf('/');
+        return slash < 0
+            ? FindActive(Root, path, null)
+            : FindActive(Root, path[..slash], path[(slash + 1)..]);
+    }
+
+    internal void NoteTreeChange() => TreeVersion++;
+
+    internal void DestroyLater(SceneObject item)
+    {
+        if (item.IsDestroyed || item.IsDoomed)
+            return;
+        item.IsDoomed = true;
+        _doomed.Add(item);
+    }
+
+    internal void DestroyDoomed()
+    {
+        for (var i = 0; i < _doomed.Count; i++)
+            _doomed[i].DestroyNow();
+        _doomed.Clear();
+    }
+
+    private static SceneObject? FindActive(SceneObject parent, string name, string? rest)
+    {
+        foreach (var child in parent)
+        {
+            if (!child.IsActive)
+                continue;
+            if (child.Name == name && (rest is null ? child : child.Find(rest)) is { IsActive: true } match)
+                return match;
+            if (FindActive(child, name, rest) is { } deeper)
+                return deeper;
+        }
+
+        return null;
+    }
+}

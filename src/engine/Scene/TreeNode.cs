@@ -1,0 +1,162 @@
+namespace Tolvan.Engine;
+
+/// <summary>The tree side of a scene object: name, parent, ordered children, active flag.</summary>
+public abstract class TreeNode : EngineObject
+{
+    private static readonly List<SceneObject> NoChildren = [];
+
+    private List<SceneObject> _children = NoChildren;
+    private SceneObject? _parent;
+    private int _siblingIndex;
+    private bool _childrenNumbered = true;
+
+    private protected TreeNode(string name) => Name = name;
+
+    public string Name { get; set; }
+
+    /// <summary>Stored only; one layer is named "UI".</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Null at the top of the scene.</summary>
+    public SceneObject? Parent => _parent is { IsSceneRoot: true } ? null : _parent;
+
+    /// <summary>Own flag, not the parents'.</summary>
+    public bool ActiveSelf { get; private set; } = true;
+
+    /// <summary>Active itself and below active parents only.</summary>
+    public bool IsActive { get; private set; }
+
+    internal bool IsSceneRoot { get; private protected init; }
+
+    internal SceneObject? ParentOrRoot => _parent;
+
+    private SceneObject Self => (SceneObject)this;
+
+    public int ChildCount => _children.Count;
+
+    public SceneObject Child(int index) => _children[index];
+
+    /// <summary>Walks without allocation; use an index loop where children come and go meanwhile.</summary>
+    public List<SceneObject>.Enumerator GetEnumerator() => _children.GetEnumerator();
+
+    /// <summary>Values below 0 or beyond the end are clamped.</summary>
+    public int SiblingIndex
+    {
+        get
+        {
+            _parent?.NumberChildren();
+            return _siblingIndex;
+        }
+        set
+        {
+            if (_parent is null)
+                return;
+            _parent._children.Remove(Self);
+            _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), Self);
+            _parent._childrenNumbered = false;
+            Host.Scene.NoteTreeChange();
+        }
+    }
+
+    public void SetActive(bool value)
+    {
+        if (ActiveSelf == value)
+            return;
+        ActiveSelf = value;
+        RefreshActive();
+    }
+
+    /// <summary>Direct children by exact name, "A/B/C" for deeper ones; inactive ones included.</summary>
+    public SceneObject? Find(string path)
+    {
+        var names = path.AsSpan();
+        var node = Self;
+        while (true)
+        {
+            var slash = names.IndexOf('/');
+            var child = node.FindDirect(slash < 0 ? names : names[..slash]);
+            if (child is null || slash < 0)
+                return child;
+            node = child;
+            names = names[(slash + 1)..];
+        }
+    }
+
+    public bool IsBelow(SceneObject ancestor)
+    {
+        for (SceneObject? node = Self; node is not null; node = node.ParentOrRoot)
+            if (node == ancestor)
+                return true;
+        return false;
+    }
+
+    /// <summary>Moves the object below another one, or to the top of the scene, as its last child.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlacement = false)
+    {
+        parent ??= Host.Scene.Root;
+        if (parent == _parent || parent.IsBelow(Self))
+            return;
+        var kept = keepWorldPlacement ? Self.WorldPlacement : default;
+        Unlink();
+        Link(parent);
+        if (keepWorldPlacement)
+            Self.WorldPlacement = kept;
+        RefreshActive();
+    }
+
+    internal void Link(SceneObject parent)
+    {
+        if (ReferenceEquals(parent._children, NoChildren))
+            ((TreeNode)parent)._children = [];
+        _parent = parent;
+        _siblingIndex = parent._children.Count;
+        parent._children.Add(Self);
+        Self.InvalidatePlacement();
+        Host.Scene.NoteTreeChange();
+    }
+
+    internal void Unlink()
+    {
+        if (_parent is null)
+            return;
+        var last = _parent._children.Count - 1;
+        if (_parent._children[last] == this)
+            _parent._children.RemoveAt(last);
+        else
+        {
+            _parent._children.RemoveAt(SiblingIndex);
+            _parent._childrenNumbered = false;
+        }
+
+        _parent = null;
+        Host.Scene.NoteTreeChange();
+    }
+
+    internal void RefreshActive()
+    {
+        var active = ActiveSelf && (IsSceneRoot || _parent is { IsActive: true });
+        if (active == IsActive)
+            return;
+        IsActive = active;
+        Self.NotifyActive();
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].RefreshActive();
+    }
+
+    private SceneObject? FindDirect(ReadOnlySpan<char> name)
+    {
+        foreach (var child in _children)
+            if (name.SequenceEqual(child.Name))
+                return child;
+        return null;
+    }
+
+    private void NumberChildren()
+    {
+        if (_childrenNumbered)
+            return;
+        for (var i = 0; i < _children.Count; i++)
+            ((TreeNode)_children[i])._siblingIndex = i;
+        _childrenNumbered = true;
+    }
+}

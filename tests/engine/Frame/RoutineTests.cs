@@ -1,0 +1,62 @@
+using System.Collections;
+
+namespace Tolvan.Engine.Tests;
+
+public class RoutineTests : EngineTest
+{
+    [Fact]
+    public void Steps_run_at_once_then_per_frame_and_a_finished_wait_costs_no_frame()
+    {
+        var owner = new SceneObject("owner").Add<Owner>();
+        var steps = new List<string>();
+        IEnumerator Inner()
+        {
+            steps.Add("inner");
+            yield break;
+        }
+
+        IEnumerator Outer()
+        {
+            steps.Add("first");
+            yield return null;
+            steps.Add("second");
+            yield return owner.StartRoutine(Inner());
+            steps.Add("third");
+            yield return new WaitSeconds(0.04f);
+            steps.Add("fourth");
+        }
+
+        var routine = owner.StartRoutine(Outer());
+        Assert.Equal("first", string.Join(' ', steps));
+        Step();
+        Assert.Equal("first second inner third", string.Join(' ', steps));
+        Step(2);
+        Assert.False(routine.IsOver);
+        Step();
+        Assert.True(routine.IsOver);
+    }
+
+    [Fact]
+    public void Work_of_other_threads_arrives_in_order_once_per_frame()
+    {
+        var order = new List<int>();
+        var other = new Thread(() =>
+        {
+            Host.MainThread.Post(() =>
+            {
+                order.Add(1);
+                Host.MainThread.Post(() => order.Add(3));
+            });
+            Host.MainThread.Post(() => order.Add(2));
+        });
+        other.Start();
+        other.Join();
+        Assert.Empty(order);
+        Step();
+        Assert.Equal([1, 2], order);
+        Step();
+        Assert.Equal([1, 2, 3], order);
+    }
+
+    private sealed class Owner : Component;
+}

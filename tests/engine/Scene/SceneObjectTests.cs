@@ -1,0 +1,108 @@
+namespace Tolvan.Engine.Tests;
+
+public class SceneObjectTests : EngineTest
+{
+    [Fact]
+    public void A_destroyed_object_is_found_until_the_frame_ends()
+    {
+        var parent = new SceneObject("Dialog");
+        var child = new SceneObject("Close Button", parent);
+        child.SetActive(false);
+        child.Destroy();
+        child.Destroy();
+        Assert.Same(child, parent.Find("Close Button"));
+        Assert.True(child.Exists());
+
+        Step();
+
+        Assert.Null(parent.Find("Close Button"));
+        Assert.False(child.Exists());
+        Assert.Equal(0, parent.ChildCount);
+    }
+
+    [Fact]
+    public void Sibling_indexes_are_clamped_and_stay_right_after_removal()
+    {
+        var parent = new SceneObject("Canvas");
+        var items = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}", parent)).ToArray();
+        items[2].SiblingIndex = -10;
+        items[0].SiblingIndex = 99;
+        items[1].DestroyNow();
+        Assert.Equal(["2", "3", "0"], Names(parent));
+        Assert.Equal([0, 1, 2], new[] { items[2], items[3], items[0] }.Select(item => item.SiblingIndex));
+    }
+
+    [Fact]
+    public void Hooks_follow_the_active_flags_of_the_parents()
+    {
+        var parent = new SceneObject("parent");
+        parent.SetActive(false);
+        var probe = new SceneObject("child", parent).Add<Probe>();
+        Step();
+        Assert.Equal("create", probe.Calls);
+
+        parent.SetActive(true);
+        Step(2);
+        parent.SetActive(false);
+        Step();
+        probe.Object.DestroyNow();
+        Assert.Equal("create enable start frame late frame late disable destroy", probe.Calls);
+    }
+
+    [Fact]
+    public void A_throwing_hook_is_logged_and_the_others_go_on()
+    {
+        var lines = new List<string>();
+        void Note(string message, string stack, LogKind kind) => lines.Add($"{kind}: {message.Split('\n')[0]}");
+        Log.Subscribe(Note);
+        new SceneObject("a").Add<Thrower>();
+        var probe = new SceneObject("b").Add<Probe>();
+        Step();
+        Log.Unsubscribe(Note);
+        Assert.Equal(["Exception: broken"], lines);
+        Assert.EndsWith("frame late", probe.Calls);
+    }
+
+    [Fact]
+    public void Global_lookup_sees_active_objects_only_in_tree_order()
+    {
+        var hidden = new SceneObject("Tap", new SceneObject("a"));
+        var shown = new SceneObject("Tap", new SceneObject("b"));
+        hidden.SetActive(false);
+        Assert.Same(shown, Host.Scene.FindActive("Tap"));
+        Assert.Same(shown, Host.Scene.FindActive("b/Tap"));
+        Assert.Null(Host.Scene.FindActive("a/Tap"));
+    }
+
+    private static IEnumerable<string> Names(SceneObject parent)
+    {
+        foreach (var child in parent)
+            yield return child.Name;
+    }
+
+    private sealed class Thrower : Component, IFrameHook
+    {
+        public void OnFrame() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class Probe : Component, IStartHook, IFrameHook, ILateFrameHook
+    {
+        private readonly List<string> _calls = [];
+
+        public string Calls => string.Join(' ', _calls);
+
+        public void OnStart() => _calls.Add("start");
+
+        public void OnFrame() => _calls.Add("frame");
+
+        public void OnLateFrame() => _calls.Add("late");
+
+        protected override void OnCreate() => _calls.Add("create");
+
+        protected override void OnEnable() => _calls.Add("enable");
+
+        protected override void OnDisable() => _calls.Add("disable");
+
+        protected override void OnDestroy() => _calls.Add("destroy");
+    }
+}
