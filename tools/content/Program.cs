@@ -1,1 +1,8 @@
-Console.WriteLine("starting");
+using Tolvan.Content;
+
+return args switch
+{
+    ["lint", ..] => DataCommands.Lint(),
+    ["tables", var folder] => DataCommands.WriteTables(folder),
+    _ => DataCommands.Usage(),
+};

@@ -1,0 +1,35 @@
+using Tolvan.Content.Lint;
+using Tolvan.Content.Tables;
+
+namespace Tolvan.Content;
+
+/// <summary>The commands for the game's tables. Each returns the exit code.</summary>
+public static class DataCommands
+{
+    public static int Usage()
+    {
+        Console.Error.WriteLine("lint            check the game's data\ntables FOLDER   write the binary tables");
+        return 2;
+    }
+
+    public static int Lint()
+    {
+        var report = new Report();
+        Linter.Check(ContentFolder.Find(), report);
+        report.Print(Console.Out);
+        return report.HasErrors ? 1 : 0;
+    }
+
+    public static int WriteTables(string folder)
+    {
+        var report = new Report();
+        var tables = Linter.Check(ContentFolder.Find(), report);
+        report.Print(Console.Out);
+        if (report.HasErrors)
+            return 1;
+        Directory.CreateDirectory(folder);
+        foreach (var table in tables.All)
+            File.WriteAllBytes(Path.Combine(folder, table.Name + TableWriter.FileEnding), TableWriter.Write(table, report));
+        return 0;
+    }
+}

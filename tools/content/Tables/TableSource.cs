@@ -1,0 +1,82 @@
+using OrvoFramework.Game;
+
+namespace Tolvan.Content.Tables;
+
+/// <summary>Reads a table from its tab-separated source: one file, or a folder of files with the same first line.</summary>
+public static class TableSource
+{
+    public static Table? Read(string contentFolder, string name, Report report)
+    {
+        var source = $"data/cfg/{name}";
+        var folder = Path.Combine(contentFolder, source);
+        string[] files = Directory.Exists(folder)
+            ? [.. Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileName).Order(StringComparer.Ordinal).Select(file => $"{source}/{file}")]
+            : [$"{source}.tsv"];
+        Table? table = null;
+        foreach (var file in files)
+        {
+            var path = Path.Combine(contentFolder, file);
+            if (File.Exists(path))
+                ReadFile(File.ReadAllLines(path), name, $"content/{file}", ref table, report);
+            else
+                report.Error(new Place($"content/{file}", 0), "the table is missing");
+        }
+        return table;
+    }
+
+    private static void ReadFile(string[] lines, string name, string file, ref Table? table, Report report)
+    {
+        var header = true;
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith('#'))
+                continue;
+            var place = new Place(file, i + 1);
+            var cells = lines[i].Split('\t', StringSplitOptions.TrimEntries);
+            try
+            {
+                if (header)
+                    ReadHeader(cells, name, place, ref table);
+                else
+                    ReadRows(table!, place, cells, report);
+                header = false;
+            }
+            catch (FormatException fault)
+            {
+                report.Error(place, fault.Message);
+                if (header)
+                    return;
+            }
+        }
+        if (header)
+            report.Error(new Place(file, 1), "the line with the columns is missing");
+    }
+
+    private static void ReadHeader(string[] cells, string name, Place place, ref Table? table)
+    {
+        var columns = cells.Where(cell => cell.Length > 0).Select(ReadColumn).ToArray();
+        table ??= new Table(name, place, columns);
+        if (!table.Columns.SequenceEqual(columns))
+            throw new FormatException($"the columns differ from those of {table.Place.File}");
+    }
+
+    private static Column ReadColumn(string cell)
+    {
+        var parts = cell.Split(':');
+        return parts.Length == 2 && Enum.TryParse<DataType>(parts[1], out var type) && Enum.IsDefined(type)
+            ? new Column(parts[0], type)
+            : throw new FormatException($"'{cell}' is not name:type");
+    }
+
+    private static void ReadRows(Table table, Place place, string[] cells, Report report)
+    {
+        if (cells.Length > table.Columns.Count && cells.Skip(table.Columns.Count).Any(cell => cell.Length > 0))
+            throw new FormatException($"{cells.Length} cells for {table.Columns.Count} columns");
+        var id = table.ColumnIndex("id");
+        var run = id >= 0 && id < cells.Length ? Run.Read(cells[id]) : null;
+        if (run is null)
+            table.Add(new Row(table, place, cells), report);
+        for (var n = 1; n <= run?.Count; n++)
+            table.Add(new Row(table, place, run.Row(cells, id, n)), report);
+    }
+}
