@@ -1,0 +1,50 @@
+namespace Tolvan.Engine;
+
+/// <summary>Down, Up and Click go together to the nearest object with a handler for any of them.</summary>
+public interface IPointerDown
+{
+    void OnPointerDown(PointerEvent pointer);
+}
+
+public interface IPointerUp
+{
+    void OnPointerUp(PointerEvent pointer);
+}
+
+/// <summary>After the Up, when the pointer is still over the pressed object.</summary>
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent pointer);
+}
+
+public interface IPointerEnter
+{
+    void OnPointerEnter(PointerEvent pointer);
+}
+
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent pointer);
+}
+
+/// <summary>The drag kinds go together to the nearest object with a handler for one of them.</summary>
+public interface IDragBegin
+{
+    void OnBeginDrag(PointerEvent pointer);
+}
+
+/// <summary>At most once per pointer and frame, and only after movement.</summary>
+public interface IDrag
+{
+    void OnDrag(PointerEvent pointer);
+}
+
+public interface IDragEnd
+{
+    void OnEndDrag(PointerEvent pointer);
+}
+
+public interface IWheel
+{
+    void OnWheel(WheelEvent wheel);
+}
