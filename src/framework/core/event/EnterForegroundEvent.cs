@@ -1,0 +1,3 @@
+namespace OrvoFramework.Core.Event;
+
+public sealed class EnterForegroundEvent : BaseEvent;

@@ -1,0 +1,6 @@
+namespace OrvoFramework.Interface;
+
+public interface ITick
+{
+    void Tick(float deltaTime);
+}

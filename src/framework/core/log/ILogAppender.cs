@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.Log;
+
+public interface ILogAppender
+{
+    void Append(LogEvent logEvent);
+
+    void SetFormatter(ILogFormatter formatter);
+}

@@ -1,0 +1,6 @@
+namespace OrvoFramework.Core.Log;
+
+public interface ILogFormatter
+{
+    string Format(LogEvent logEvent);
+}

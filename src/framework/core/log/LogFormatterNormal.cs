@@ -1,0 +1,7 @@
+namespace OrvoFramework.Core.Log;
+
+public sealed class LogFormatterNormal() : LogFormatterBase("Normal")
+{
+    public override string Format(LogEvent logEvent) =>
+        $"[{DateTime.Now.ToLongTimeString()}] - [{logEvent.Level}] {logEvent.Msg}";
+}

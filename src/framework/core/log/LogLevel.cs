@@ -1,0 +1,9 @@
+namespace OrvoFramework.Core.Log;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+    Fatal,
+}
