@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvan.Engine;
 
 public readonly record struct Vector2Int(int X, int Y)

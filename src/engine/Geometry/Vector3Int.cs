@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvan.Engine;
 
 public readonly record struct Vector3Int(int X, int Y, int Z)

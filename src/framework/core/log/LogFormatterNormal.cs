@@ -3,5 +3,5 @@ namespace OrvoFramework.Core.Log;
 public sealed class LogFormatterNormal() : LogFormatterBase("Normal")
 {
     public override string Format(LogEvent logEvent) =>
-        $"[{DateTime.Now.ToLongTimeString()}] - [{logEvent.Level}] {logEvent.Msg}";
+        $"[{Host.Clock.Now.ToLongTimeString()}] - [{logEvent.Level}] {logEvent.Msg}";
 }

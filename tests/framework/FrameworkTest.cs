@@ -1,0 +1,9 @@
+namespace OrvoFramework.Tests;
+
+/// <summary>A fresh headless engine for every test.</summary>
+public abstract class FrameworkTest
+{
+    protected FrameworkTest() => Host.Start(new HostSetup { Clock = Clock, IsDevelopment = true });
+
+    protected HandClock Clock { get; } = new();
+}

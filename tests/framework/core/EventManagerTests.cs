@@ -1,0 +1,60 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoFramework.Tests.Core;
+
+public sealed class EventManagerTests
+{
+    private readonly List<string> _heard = [];
+
+    public EventManagerTests() => EventManager.Startup();
+
+    [Fact]
+    public void Handlers_run_in_order_and_one_removal_takes_the_last_registration()
+    {
+        EventManager.Register<Merged>(First);
+        EventManager.Register<Merged>(Second);
+        EventManager.Register<Merged>(First);
+        EventManager.UnRegister<Merged>(First);
+        EventManager.Send(new Merged(3));
+        Assert.Equal(["first 3", "second 3"], _heard);
+    }
+
+    [Fact]
+    public void Changes_during_a_send_count_from_the_next_one()
+    {
+        EventManager.Register<Merged>(SwapOnce);
+        EventManager.Register<Merged>(First);
+        EventManager.Send(new Merged(1));
+        EventManager.Send(new Merged(2));
+        Assert.Equal(["first 1", "second 2"], _heard);
+
+        void SwapOnce(Merged message)
+        {
+            EventManager.UnRegister<Merged>(SwapOnce);
+            EventManager.UnRegister<Merged>(First);
+            EventManager.Register<Merged>(Second);
+        }
+    }
+
+    [Fact]
+    public void A_throwing_handler_ends_the_send_and_a_restart_forgets_all_handlers()
+    {
+        EventManager.Register<Merged>(_ => throw new InvalidOperationException());
+        EventManager.Register<Merged>(First);
+        Assert.Throws<InvalidOperationException>(() => EventManager.Send(new Merged(1)));
+
+        EventManager.Shutdown();
+        EventManager.Startup();
+        EventManager.Send(new Merged(2));
+        Assert.Empty(_heard);
+    }
+
+    private void First(Merged message) => _heard.Add($"first {message.Count}");
+
+    private void Second(Merged message) => _heard.Add($"second {message.Count}");
+
+    private sealed class Merged(int count) : BaseEvent
+    {
+        public int Count { get; } = count;
+    }
+}
