@@ -17,6 +17,11 @@ public static class Host
 
     public static Screen Screen { get; private set; } = new(new HeadlessWindow());
 
+    /// <summary>The text table, for texts that templates name by id.</summary>
+    public static Func<int, string> Texts { get; set; } = static id => $"<{id}>";
+
+    public static IAssetFinder Assets { get; set; } = new NoAssets();
+
     public static DrawList Drawing { get; private set; } = new();
 
     /// <summary>The camera made first.</summary>

@@ -1,0 +1,15 @@
+namespace Tolvan.Engine;
+
+/// <summary>An asset by its bundle and name, written "atlas/main(ui-panel)".</summary>
+public readonly record struct AssetKey(string Bundle, string Name)
+{
+    public override string ToString() => $"{Bundle}({Name})";
+
+    internal static AssetKey Parse(TemplateNode node, string attribute, string text)
+    {
+        var bracket = text.IndexOf('(');
+        if (bracket < 1 || !text.EndsWith(')'))
+            throw new TemplateException(node.Source, $"{attribute}=\"{text}\": an asset such as atlas/main(ui-panel) wanted");
+        return new AssetKey(text[..bracket], text[(bracket + 1)..^1]);
+    }
+}

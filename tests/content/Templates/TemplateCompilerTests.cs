@@ -1,0 +1,53 @@
+using Tolvan.Content.Templates;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Tests;
+
+public class TemplateCompilerTests
+{
+    private const string Pieces = """
+        <pieces>
+          <piece name="panel" size="640 740" look="cream">
+            <object size="{size}">
+              <object name="{look}" fill="true"/>
+              <object name="Content" fill="20"><children/></object>
+            </object>
+          </piece>
+          <piece name="camera" zoom="2"><camera orthographic-size="{zoom}"/></piece>
+          <style for="canvas" name="above" sorting-order="9" overrides-sorting="true"/>
+        </pieces>
+        """;
+
+    public TemplateCompilerTests() => Host.Start(new HostSetup());
+
+    [Fact]
+    public void Pieces_take_parameters_attributes_and_children()
+    {
+        var xml = Compile("""
+            <panel name="ShopUI" look="blue" scale="2">
+              <panel name="Inner" size="10 10"/>
+              <camera name="Eye"/>
+            </panel>
+            """);
+        Assert.Equal(
+            """<object size="640 740" name="ShopUI" scale="2"><object name="blue" fill="true" /><object name="Content" fill="20">"""
+            + """<object size="10 10" name="Inner"><object name="cream" fill="true" /><object name="Content" fill="20" /></object>"""
+            + """<camera orthographic-size="2" name="Eye" /></object></object>""", xml);
+    }
+
+    [Fact]
+    public void A_style_gives_way_to_the_elements_own_values()
+    {
+        Assert.Equal("""<canvas name="A" sorting-order="3" overrides-sorting="true" />""",
+            Compile("""<canvas name="A" style="above" sorting-order="3"/>"""));
+        var fault = Assert.Throws<TemplateException>(() => Compile("""<canvas name="A" style="below"/>"""));
+        Assert.Contains("no style below for canvas; there are above", fault.Message);
+    }
+
+    private static string Compile(string text)
+    {
+        var library = new PieceLibrary();
+        library.Add(TemplateReader.Read(Pieces, "pieces.xml"));
+        return new TemplateCompiler(library, (_, _) => null).Compile(TemplateReader.Read(text, "ShopUI.xml")).Xml;
+    }
+}

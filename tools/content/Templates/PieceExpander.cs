@@ -1,0 +1,83 @@
+using System.Text.RegularExpressions;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Templates;
+
+/// <summary>Replaces pieces and styles by what they stand for.</summary>
+public sealed partial class PieceExpander(PieceLibrary library)
+{
+    private const string ChildrenMark = "children";
+
+    private readonly Stack<string> _open = new();
+
+    public TemplateNode Expand(TemplateNode node)
+    {
+        var piece = _open.Contains(node.Type, StringComparer.OrdinalIgnoreCase) ? null : library.FindPiece(node.Type);
+        return piece is null ? ExpandPlain(node) : ExpandPiece(node, piece);
+    }
+
+    private TemplateNode ExpandPlain(TemplateNode node)
+    {
+        var result = new TemplateNode(node.Type, node.Source);
+        result.Attributes.AddRange(node.Attributes.Where(attribute => attribute.Name != "style"));
+        if (node["style"] is { } style)
+            foreach (var attribute in library.FindStyle(node, style).Attributes)
+                if (attribute.Name is not ("for" or "name") && node[attribute.Name] is null)
+                    result.Attributes.Add(attribute);
+        foreach (var child in node.Children)
+            result.Children.Add(Expand(child));
+        return result;
+    }
+
+    private TemplateNode ExpandPiece(TemplateNode use, TemplateNode piece)
+    {
+        var children = use.Children.ConvertAll(Expand);
+        var values = piece.Attributes.Where(a => a.Name != "name")
+            .ToDictionary(a => a.Name, a => use[a.Name] ?? a.Value, StringComparer.OrdinalIgnoreCase);
+        _open.Push(use.Type);
+        var body = Fill(piece.Children[0], values);
+        foreach (var attribute in use.Attributes)
+            if (!values.ContainsKey(attribute.Name))
+            {
+                body.Attributes.RemoveAll(own => own.Name.Equals(attribute.Name, StringComparison.OrdinalIgnoreCase));
+                body.Attributes.Add(attribute);
+            }
+
+        var result = Expand(body);
+        _open.Pop();
+        if (!Place(result, children))
+            result.Children.AddRange(children);
+        return result;
+    }
+
+    /// <summary>A copy with its parameters filled in; an attribute left blank by one is dropped.</summary>
+    private static TemplateNode Fill(TemplateNode node, Dictionary<string, string> values)
+    {
+        var result = new TemplateNode(node.Type, node.Source);
+        foreach (var (name, text) in node.Attributes)
+        {
+            var filled = Parameter().Replace(text, match => values.TryGetValue(match.Groups[1].Value, out var value)
+                ? value
+                : throw new TemplateException(node.Source, $"{name}=\"{text}\": the piece has no parameter {match.Groups[1].Value}"));
+            if (filled.Length > 0 || text.Length == 0)
+                result.Attributes.Add(new TemplateAttribute(name, filled));
+        }
+
+        foreach (var child in node.Children)
+            result.Children.Add(Fill(child, values));
+        return result;
+    }
+
+    private static bool Place(TemplateNode node, List<TemplateNode> children)
+    {
+        var mark = node.Children.FindIndex(child => child.Type == ChildrenMark);
+        if (mark < 0)
+            return node.Children.Exists(child => Place(child, children));
+        node.Children.RemoveAt(mark);
+        node.Children.InsertRange(mark, children);
+        return true;
+    }
+
+    [GeneratedRegex(@"\{([a-zA-Z][\w-]*)\}")]
+    private static partial Regex Parameter();
+}
