@@ -28,7 +28,7 @@ public static class DataCommands
         if (report.HasErrors)
             return 1;
         Directory.CreateDirectory(folder);
-        foreach (var table in tables.All)
+        foreach (var table in tables)
             File.WriteAllBytes(Path.Combine(folder, table.Name + TableWriter.FileEnding), TableWriter.Write(table, report));
         return 0;
     }

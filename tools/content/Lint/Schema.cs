@@ -29,8 +29,8 @@ internal sealed class Schema
             case "let":
                 _words.Add(words[1], words[3]);
                 break;
-            case "table":
-                Tables.Add(new TableSchema(words[1], words.Contains("gapless"), words.Contains("needed")));
+            case "table" or "record":
+                Tables.Add(new TableSchema(words[1], words[0] == "record", words.Contains("gapless"), words.Contains("needed")));
                 break;
             case "has":
                 Tables[^1].FixedRows.Add(new FixedRows(

@@ -9,9 +9,12 @@ internal sealed record ColumnRule(string Column, CellRule Rule, (string Column, 
 internal sealed record FixedRows((int First, int Last)[] Ids, (string Column, Values Values)[] Cells);
 
 /// <summary>What a table holds.</summary>
-internal sealed class TableSchema(string name, bool isGapless, bool isNeeded)
+internal sealed class TableSchema(string name, bool isRecord, bool isGapless, bool isNeeded)
 {
     public string Name { get; } = name;
+
+    /// <summary>One set of values in a JSON file, not a table of the game.</summary>
+    public bool IsRecord { get; } = isRecord;
 
     /// <summary>The ids run 1, 2, 3 and so on.</summary>
     public bool IsGapless { get; } = isGapless;

@@ -5,15 +5,10 @@ public sealed class TableSet
 {
     private readonly Dictionary<string, Table> _tables = [];
 
-    public IEnumerable<Table> All => _tables.Values;
-
-    public static TableSet Read(string contentFolder, IEnumerable<string> names, Report report)
+    public void Add(Table? table)
     {
-        var tables = new TableSet();
-        foreach (var name in names)
-            if (TableSource.Read(contentFolder, name, report) is { } table)
-                tables._tables.Add(name, table);
-        return tables;
+        if (table is not null)
+            _tables.Add(table.Name, table);
     }
 
     public Table? Find(string name) => _tables.GetValueOrDefault(name);
