@@ -1,7 +1,11 @@
 namespace Tolvan.Engine;
 
 /// <summary>The glyphs of a font at one size; all measures are in units at that size.</summary>
-public sealed class FontCut(float size, float ascent, float descent, float lineHeight, IReadOnlyDictionary<char, Glyph> glyphs)
+/// <param name="layers">Lowest first; the last one holds the letters themselves.</param>
+/// <param name="kerning">By left and right character.</param>
+public sealed class FontCut(
+    float size, float ascent, float descent, float lineHeight,
+    FontLayer[] layers, IReadOnlyDictionary<(char Left, char Right), float>? kerning = null)
 {
     public float Size { get; } = size;
 
@@ -13,12 +17,12 @@ public sealed class FontCut(float size, float ascent, float descent, float lineH
 
     public float LineHeight { get; } = lineHeight;
 
-    /// <summary>A character without a glyph shows as the box character, or not at all.</summary>
-    public Glyph? Find(char character) =>
-        glyphs.TryGetValue(character, out var glyph) || glyphs.TryGetValue('\u25a1', out glyph) ? glyph : null;
-}
+    /// <summary>Draw each one for the whole text before the next, so that no outline covers a neighbouring letter.</summary>
+    public IReadOnlyList<FontLayer> Layers => layers;
 
-/// <param name="Advance">To the next pen position.</param>
-/// <param name="Box">Where the picture lies, from the pen on the baseline, y up; outline and shadow included.</param>
-/// <param name="Uv">Its place on the page, 0..1 with y down.</param>
-public sealed record Glyph(TexturePage Page, float Advance, Rect Box, Rect Uv);
+    /// <summary>The letter itself. A character without a glyph shows as the box character, or not at all.</summary>
+    public Glyph? Find(char character) => layers[^1].Find(character);
+
+    /// <summary>Added to the advance of the left character; mostly 0 or below.</summary>
+    public float Kerning(char left, char right) => kerning?.GetValueOrDefault((left, right)) ?? 0;
+}
