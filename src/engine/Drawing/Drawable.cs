@@ -31,9 +31,12 @@ public abstract class Drawable : Component, IPlacementListener
         }
     }
 
+    /// <summary>Multiplied with the built colours. A label colours its letters itself.</summary>
+    protected internal virtual Color Tint => Color;
+
     public abstract void OnPlacementChanged();
 
-    /// <summary>Adds the quads in the object's own space, with colours before <see cref="Color"/> and fades are applied.</summary>
+    /// <summary>Adds the quads in the object's own space, with colours before <see cref="Tint"/> and fades are applied.</summary>
     protected internal abstract void Build(Geometry geometry);
 
     /// <summary>The look has changed; it is built anew before the next drawing.</summary>

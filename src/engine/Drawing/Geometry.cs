@@ -17,6 +17,3 @@ public sealed class Geometry
 
     public void Add(in Quad quad) => _quads.Add(quad);
 }
-
-/// <summary>Corners: lower left, upper left, upper right, lower right of the picture.</summary>
-public readonly record struct Quad(TexturePage Page, Vector2 A, Vector2 B, Vector2 C, Vector2 D, Rect Uv, Color Color);
