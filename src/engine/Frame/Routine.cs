@@ -19,6 +19,7 @@ public sealed class WaitSeconds(float seconds) : IWait
 /// <summary>
 /// Steps that run over several frames. A yield of null resumes in the next frame, a yield of an
 /// <see cref="IWait"/> (another routine is one) when it is over; a wait already over costs no frame.
+/// Steps yielded as they are run first, as a routine of the same component.
 /// </summary>
 public sealed class Routine : IWait
 {
@@ -60,7 +61,7 @@ public sealed class Routine : IWait
                 return;
             }
 
-            _wait = _steps.Current as IWait;
+            _wait = _steps.Current is IEnumerator inner ? Host.Routines.Start(Owner, inner) : _steps.Current as IWait;
             if (_wait is null)
                 return;
         }

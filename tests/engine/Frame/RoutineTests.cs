@@ -21,6 +21,7 @@ public class RoutineTests : EngineTest
             yield return null;
             steps.Add("second");
             yield return owner.StartRoutine(Inner());
+            yield return Inner();
             steps.Add("third");
             yield return new WaitSeconds(0.04f);
             steps.Add("fourth");
@@ -29,7 +30,7 @@ public class RoutineTests : EngineTest
         var routine = owner.StartRoutine(Outer());
         Assert.Equal("first", string.Join(' ', steps));
         Step();
-        Assert.Equal("first second inner third", string.Join(' ', steps));
+        Assert.Equal("first second inner inner third", string.Join(' ', steps));
         Step(2);
         Assert.False(routine.IsOver);
         Step();

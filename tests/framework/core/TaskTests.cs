@@ -1,0 +1,115 @@
+using System.Collections;
+using OrvoFramework.Core.Async.Task;
+
+namespace OrvoFramework.Tests.Core;
+
+public sealed class TaskTests : FrameworkTest
+{
+    private readonly HostPart _host = new SceneObject("host").Add<HostPart>();
+    private string _calls = "";
+
+    public TaskTests() => TaskManager.Startup(_host);
+
+    [Fact]
+    public void A_task_runs_a_step_per_frame_unless_held()
+    {
+        var task = TaskManager.AddTask(Steps("ab"), End);
+        Assert.Equal("a", _calls);
+        task.Pause();
+        Frame(2);
+        Assert.Equal("a", _calls);
+        task.Start();
+        Frame(2);
+        Assert.Equal("abend", _calls);
+        Assert.True(task.IsEnd);
+    }
+
+    [Fact]
+    public void A_task_without_waits_ends_inside_its_start()
+    {
+        TaskManager.AddTask(Steps(""), End);
+        Assert.Equal("end", _calls);
+    }
+
+    [Fact]
+    public void A_task_stopped_during_a_long_wait_never_calls_back()
+    {
+        TaskManager.AddTask(Wait(), End).Stop();
+        Frame(5);
+        Assert.Equal("", _calls);
+
+        static IEnumerator Wait()
+        {
+            yield return new WaitSeconds(0.2f);
+        }
+    }
+
+    [Fact]
+    public void Another_routine_can_wait_for_a_task()
+    {
+        _host.StartRoutine(Outer());
+        Frame(1);
+        Assert.Equal("ab", _calls);
+        Frame(1);
+        Assert.Equal("abendouter", _calls);
+
+        IEnumerator Outer()
+        {
+            yield return TaskManager.WaitTask(Steps("ab"), End);
+            _calls += "outer";
+        }
+    }
+
+    [Fact]
+    public void Other_threads_reach_the_next_tick_in_order()
+    {
+        var other = new Thread(() =>
+        {
+            TaskManager.AddMainThreadTask(Call, "a");
+            TaskManager.AddMainThreadTask(_ => TaskManager.AddMainThreadTask(Call, "next"), null);
+            TaskManager.AddMainThreadTask(_ => throw new InvalidOperationException(), null);
+            TaskManager.AddMainThreadTask(Call, "b");
+        });
+        other.Start();
+        other.Join();
+        Assert.Throws<InvalidOperationException>(() => TaskManager.Tick(0));
+        Assert.Equal("a", _calls);
+        TaskManager.Tick(0);
+        Assert.Equal("abnext", _calls);
+    }
+
+    [Fact]
+    public void Nothing_survives_a_restart()
+    {
+        TaskManager.AddTask(Steps("ab"), End);
+        TaskManager.AddMainThreadTask(Call, "queued");
+        TaskManager.Shutdown();
+        TaskManager.Startup(_host);
+        Frame(3);
+        Assert.Equal("a", _calls);
+    }
+
+    private static void Frame(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            TaskManager.Tick(0.1f);
+            Host.Step(0.1f);
+        }
+    }
+
+    private IEnumerator Steps(string names)
+    {
+        foreach (var name in names)
+        {
+            _calls += name;
+            yield return null;
+        }
+    }
+
+    private void Call(object? name) => _calls += name;
+
+    private void End() => _calls += "end";
+
+    private sealed class HostPart : Component;
+}
