@@ -7,6 +7,8 @@ public sealed class FontCut(
     float size, float ascent, float descent, float lineHeight,
     FontLayer[] layers, IReadOnlyDictionary<(char Left, char Right), float>? kerning = null)
 {
+    private static readonly IReadOnlyDictionary<(char Left, char Right), float> NoKerning = new Dictionary<(char Left, char Right), float>();
+
     public float Size { get; } = size;
 
     /// <summary>From the baseline up.</summary>
@@ -24,5 +26,7 @@ public sealed class FontCut(
     public Glyph? Find(char character) => layers[^1].Find(character);
 
     /// <summary>Added to the advance of the left character; mostly 0 or below.</summary>
-    public float Kerning(char left, char right) => kerning?.GetValueOrDefault((left, right)) ?? 0;
+    public float Kerning(char left, char right) => KerningPairs.GetValueOrDefault((left, right));
+
+    internal IReadOnlyDictionary<(char Left, char Right), float> KerningPairs { get; } = kerning ?? NoKerning;
 }

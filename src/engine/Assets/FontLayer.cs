@@ -13,6 +13,8 @@ public sealed class FontLayer(IReadOnlyDictionary<char, Glyph> glyphs)
     /// <summary>The letters take the colour of their label; drop and outline keep their own.</summary>
     public bool IsFace { get; init; }
 
+    internal IReadOnlyDictionary<char, Glyph> Glyphs => glyphs;
+
     public Glyph? Find(char character) =>
         glyphs.TryGetValue(character, out var glyph) || glyphs.TryGetValue(Box, out glyph) ? glyph : null;
 

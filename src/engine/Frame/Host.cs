@@ -20,7 +20,10 @@ public static class Host
     /// <summary>The text table, for texts that templates name by id.</summary>
     public static Func<int, string> Texts { get; set; } = static id => $"<{id}>";
 
-    public static IAssetFinder Assets { get; set; } = new NoAssets();
+    public static Bundles Bundles { get; private set; } = new();
+
+    /// <summary>Where templates find their pictures and fonts; the loaded bundles unless somebody else knows better.</summary>
+    public static IAssetFinder Assets { get; set; } = Bundles;
 
     public static DrawList Drawing { get; private set; } = new();
 
@@ -44,6 +47,8 @@ public static class Host
         MainThread = new MainThread();
         Screen = new Screen(setup.Window);
         Routines = new Routines();
+        Bundles.UnloadAll();
+        Assets = Bundles = new Bundles();
         Camera = null;
         Drawing = new DrawList();
         Scene = new Scene();

@@ -5,5 +5,14 @@ namespace Tolvan.Engine;
 public sealed record Folders(string Persistent, string Data)
 {
     public static Folders Temporary() =>
-        new(Path.Combine(Path.GetTempPath(), "tolvan", Guid.NewGuid().ToString("N")), AppContext.BaseDirectory);
+        new(Path.Combine(Path.GetTempPath(), "tolvan", Guid.NewGuid().ToString("N")), FindData());
+
+    /// <summary>The folder "content" that came with the program: beside it, or above it in a source tree.</summary>
+    public static string FindData()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "content", Manifest.FileName)))
+                return Path.Combine(folder.FullName, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 }

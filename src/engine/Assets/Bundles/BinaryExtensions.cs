@@ -1,0 +1,20 @@
+namespace Tolvan.Engine;
+
+internal static class BinaryExtensions
+{
+    public static Vector2 ReadVector2(this BinaryReader input) => new(input.ReadSingle(), input.ReadSingle());
+
+    public static Rect ReadRect(this BinaryReader input) =>
+        new(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+
+    public static Color ReadColor(this BinaryReader input) =>
+        new(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+
+    public static void Write(this BinaryWriter output, params ReadOnlySpan<float> numbers)
+    {
+        foreach (var number in numbers)
+            output.Write(number);
+    }
+
+    public static void Write(this BinaryWriter output, Rect rect) => output.Write(rect.X, rect.Y, rect.Width, rect.Height);
+}

@@ -1,0 +1,80 @@
+using Microsoft.Win32.SafeHandles;
+
+namespace Tolvan.Engine;
+
+/// <summary>The assets of one file, loaded and thrown away together.</summary>
+public sealed class Bundle
+{
+    private readonly Dictionary<Type, Dictionary<string, Asset>> _index = [];
+    private readonly List<Asset> _assets;
+    private readonly IReadOnlyList<TexturePage> _pages;
+    private readonly SafeFileHandle _file;
+
+    internal Bundle(string name, string path, SafeFileHandle file, List<Asset> assets, IReadOnlyList<TexturePage> pages)
+    {
+        Name = name;
+        Path = path;
+        _file = file;
+        _assets = assets;
+        _pages = pages;
+        foreach (var asset in assets)
+        {
+            var names = IndexOf(asset.GetType());
+            names.TryAdd(asset.Name, asset);
+            if (asset is Font { Alias.Length: > 0 } font)
+                names.TryAdd(font.Alias, font);
+        }
+    }
+
+    /// <summary>Its path below the data folder, like "atlas/icon/icon".</summary>
+    public string Name { get; }
+
+    public string Path { get; }
+
+    public bool IsLoaded { get; private set; } = true;
+
+    public IReadOnlyList<Asset> Assets => _assets;
+
+    public IEnumerable<T> All<T>()
+        where T : Asset => _assets.OfType<T>();
+
+    /// <summary>By name in any case.</summary>
+    public T? Find<T>(string name)
+        where T : Asset => (T?)Find(name, typeof(T));
+
+    public Asset? Find(string name, Type type) => IndexOf(type).GetValueOrDefault(name);
+
+    /// <summary>Gives up one asset; whoever still holds it finds it destroyed.</summary>
+    public void Release(Asset asset)
+    {
+        if (!_assets.Remove(asset))
+            return;
+        asset.IsDestroyed = true;
+        var names = IndexOf(asset.GetType());
+        foreach (var name in names.Keys.Where(name => names[name] == asset).ToArray())
+            names.Remove(name);
+    }
+
+    /// <summary>Gives up everything that came from it.</summary>
+    public void Unload()
+    {
+        if (!IsLoaded)
+            return;
+        IsLoaded = false;
+        foreach (var asset in _assets)
+            asset.IsDestroyed = true;
+        foreach (var page in _pages)
+            page.Destroy();
+        _assets.Clear();
+        _index.Clear();
+        _file.Dispose();
+        Host.Bundles.Forget(this);
+    }
+
+    private Dictionary<string, Asset> IndexOf(Type type)
+    {
+        if (!_index.TryGetValue(type, out var names))
+            _index.Add(type, names = new Dictionary<string, Asset>(StringComparer.OrdinalIgnoreCase));
+        return names;
+    }
+}

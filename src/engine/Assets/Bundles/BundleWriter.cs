@@ -1,0 +1,156 @@
+using System.IO.Compression;
+using System.Text;
+using Kind = Tolvan.Engine.BundleFormat.Kind;
+
+namespace Tolvan.Engine;
+
+/// <summary>Writes a bundle file. What it is given need not come from a bundle itself.</summary>
+public sealed class BundleWriter
+{
+    private readonly string _name;
+    private readonly List<TexturePage> _pages = [];
+    private readonly MemoryStream _assets = new();
+    private readonly BinaryWriter _output;
+    private readonly FontWriter _fonts;
+    private int _count;
+
+    /// <param name="name">The path below the data folder.</param>
+    public BundleWriter(string name)
+    {
+        _name = name;
+        _output = new BinaryWriter(_assets, Encoding.UTF8);
+        _fonts = new FontWriter(_output, NumberOf);
+    }
+
+    public void AddTemplate(string name, string xml)
+    {
+        Begin(Kind.Template, name);
+        _output.Write(xml);
+    }
+
+    public void Add(Asset asset)
+    {
+        switch (asset)
+        {
+            case RawData data:
+                Begin(Kind.Data, data.Name);
+                _output.Write(data.Bytes.Length);
+                _output.Write(data.Bytes);
+                break;
+            case Material material:
+                Begin(Kind.Material, material.Name);
+                _output.Write((byte)material.Shading);
+                break;
+            case Sprite sprite:
+                Begin(Kind.Sprite, sprite.Name);
+                WriteSprite(sprite);
+                break;
+            case Font font:
+                Begin(Kind.Font, font.Name);
+                _fonts.Write(font);
+                break;
+            case Manifest manifest:
+                Begin(Kind.Manifest, manifest.Name);
+                WriteManifest(manifest);
+                break;
+            default:
+                throw new ArgumentException($"A bundle can't hold a {asset.GetType().Name}.");
+        }
+    }
+
+    /// <summary>A reader finds the old file or the new one, whole.</summary>
+    public void Write(string path)
+    {
+        var strips = _pages.ConvertAll(PackPixels);
+        var head = WriteHead(strips);
+        var packed = Pack(head);
+        if (packed.Length > head.Length * 0.9)
+            packed = head;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var draft = path + ".new";
+        using (var file = new BinaryWriter(File.Create(draft)))
+        {
+            file.Write(BundleFormat.Mark);
+            file.Write(packed.Length);
+            file.Write(head.Length);
+            file.Write(packed);
+            foreach (var strip in strips.SelectMany(strip => strip))
+                file.Write(strip);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
+
+    private static byte[] Pack(byte[] bytes)
+    {
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+            deflate.Write(bytes);
+        return packed.ToArray();
+    }
+
+    private static byte[][] PackPixels(TexturePage page)
+    {
+        var pixels = page.ReadPixels();
+        var strip = BundleFormat.StripRows * page.Width * 4;
+        return [.. pixels.Chunk(strip).AsParallel().AsOrdered().Select(rows => PixelPacking.Pack(rows, page.Width))];
+    }
+
+    private byte[] WriteHead(List<byte[][]> strips)
+    {
+        using var head = new MemoryStream();
+        using var output = new BinaryWriter(head, Encoding.UTF8);
+        output.Write(_name);
+        output.Write(_pages.Count);
+        foreach (var (page, packed) in _pages.Zip(strips))
+        {
+            output.Write(page.Width);
+            output.Write(page.Height);
+            output.Write(page.Levels);
+            foreach (var strip in packed)
+                output.Write(strip.Length);
+        }
+        output.Write(_count);
+        output.Write(_assets.GetBuffer(), 0, (int)_assets.Length);
+        return head.ToArray();
+    }
+
+    private void Begin(Kind kind, string name)
+    {
+        _count++;
+        _output.Write((byte)kind);
+        _output.Write(name);
+    }
+
+    private void WriteSprite(Sprite sprite)
+    {
+        _output.Write(NumberOf(sprite.Page));
+        _output.Write(sprite.Size.X, sprite.Size.Y, sprite.Anchor.X, sprite.Anchor.Y);
+        _output.Write(sprite.Content);
+        _output.Write(sprite.Uv);
+        _output.Write(sprite.Slices.Left, sprite.Slices.Top, sprite.Slices.Right, sprite.Slices.Bottom);
+    }
+
+    private void WriteManifest(Manifest manifest)
+    {
+        _output.Write(manifest.Bundles.Count());
+        foreach (var bundle in manifest.Bundles)
+        {
+            var needs = manifest.DependenciesOf(bundle);
+            _output.Write(bundle);
+            _output.Write(needs.Count);
+            foreach (var need in needs)
+                _output.Write(need);
+        }
+    }
+
+    private int NumberOf(TexturePage page)
+    {
+        var number = _pages.IndexOf(page);
+        if (number < 0)
+        {
+            number = _pages.Count;
+            _pages.Add(page);
+        }
+        return number;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public sealed class BundleTests : EngineTest, IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tolvan-bundles-").FullName;
+
+    public void Dispose()
+    {
+        Host.Bundles.UnloadAll();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Every_kind_of_asset_comes_back_as_it_was_written()
+    {
+        var pixels = new byte[70 * 300 * 4];
+        new Random(1).NextBytes(pixels);
+        var page = new TexturePage("page", 70, 300, () => pixels) { Levels = 3 };
+        var sprite = new Sprite("Ui-Panel", page)
+        {
+            Size = new Vector2(160, 120),
+            Anchor = new Vector2(80, 20),
+            Content = new Rect(1, 2, 150, 100),
+            Uv = new Rect(0, .5f, .25f, .125f),
+            Slices = new Slices(1, 2, 3, 4),
+        };
+        var letters = new Dictionary<char, Glyph> { ['A'] = new(page, 12, new Rect(1, -2, 9, 11), new Rect(0, 0, .1f, .2f)) };
+        var outline = new Dictionary<char, Glyph> { ['A'] = new(page, 12, new Rect(-3, -6, 17, 19), new Rect(.5f, 0, .1f, .2f)) };
+        FontCut Cut(float size) => new(size, 20, 5, 30,
+            [new FontLayer(outline) { Color = Color.Black, Offset = new Vector2(0, -4) }, new FontLayer(letters) { IsFace = true }],
+            new Dictionary<(char, char), float> { [('A', 'V')] = -1.5f });
+        var file = Write("atlas/main", writer =>
+        {
+            writer.Add(sprite);
+            writer.Add(new Font("font3", [Cut(24), Cut(48)]) { Alias = "title" });
+            writer.Add(new Material("sprite-gray", Shading.Gray));
+            writer.Add(new RawData("lang.ob", [1, 2, 3]));
+            writer.AddTemplate("ShopUI", "<object name=\"ShopUI\"><object name=\"Title\"/></object>");
+            writer.Add(new Manifest("manifest", new Dictionary<string, string[]> { ["ui/shop"] = ["font", "atlas/main"], ["font"] = [] }));
+        });
+
+        var bundle = Host.Bundles.Load(file)!;
+
+        Assert.Equal("atlas/main", bundle.Name);
+        var panel = Assert.Single(bundle.All<Sprite>());
+        Assert.Equal(
+            (sprite.Name, sprite.Size, sprite.Anchor, sprite.Content, sprite.Uv, sprite.Slices),
+            (panel.Name, panel.Size, panel.Anchor, panel.Content, panel.Uv, panel.Slices));
+        Assert.Equal((70, 300, 3), (panel.Page.Width, panel.Page.Height, panel.Page.Levels));
+        Assert.Equal(pixels, panel.Page.ReadPixels());
+        var font = bundle.Find<Font>("title")!;
+        Assert.Equal("font3", font.Name);
+        var cut = font.CutFor(40);
+        Assert.Equal((48, -1.5f, 0), (cut.Size, cut.Kerning('A', 'V'), cut.Kerning('V', 'A')));
+        Assert.Equal(letters['A'] with { Page = panel.Page }, cut.Find('A'));
+        Assert.Equal(outline['A'] with { Page = panel.Page }, cut.Layers[0].Find('A'));
+        Assert.Equal((Color.Black, new Vector2(0, -4), false), (cut.Layers[0].Color, cut.Layers[0].Offset, cut.Layers[0].IsFace));
+        Assert.Equal(Shading.Gray, bundle.Find<Material>("SPRITE-GRAY")!.Shading);
+        Assert.Equal([1, 2, 3], bundle.Find<RawData>("lang.ob")!.Bytes);
+        Assert.Equal("ShopUI(Clone)", bundle.Find<Template>("shopui")!.Create().Name);
+        Assert.Equal(["font", "atlas/main"], bundle.Find<Manifest>("manifest")!.DependenciesOf("ui/shop"));
+        Assert.Same(panel, Host.Assets.Find("ATLAS/main", "ui-panel", typeof(Sprite)));
+    }
+
+    [Fact]
+    public void A_load_at_once_finishes_a_request_under_way()
+    {
+        var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", [1])));
+        var request = Host.Bundles.Request(file);
+        Assert.False(request.IsOver);
+
+        var bundle = Host.Bundles.Load(file);
+
+        Assert.True(request.IsOver);
+        Assert.NotNull(bundle);
+        Assert.Same(bundle, request.Bundle);
+        Assert.Same(bundle, Host.Bundles.Request(file).Bundle);
+    }
+
+    [Fact]
+    public void A_request_is_over_in_the_next_frame()
+    {
+        var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", [1])));
+        var request = Host.Bundles.Request(file);
+        Assert.Same(request, Host.Bundles.Request(file));
+        Assert.False(request.IsOver);
+        Step();
+        Assert.True(request.IsOver);
+        Assert.Equal("data/cfg", request.Bundle?.Name);
+    }
+
+    [Fact]
+    public void What_a_bundle_gives_up_counts_as_destroyed()
+    {
+        var page = new TexturePage("page", 4, 4, () => new byte[64]);
+        var file = Write("atlas/main", writer =>
+        {
+            writer.Add(new Sprite("a", page));
+            writer.Add(new Sprite("b", page));
+        });
+        var bundle = Host.Bundles.Load(file)!;
+        var (a, b) = (bundle.Find<Sprite>("a")!, bundle.Find<Sprite>("b")!);
+
+        bundle.Release(a);
+        Assert.False(a.Exists());
+        Assert.Null(bundle.Find<Sprite>("a"));
+        Assert.True(b.Exists() && b.Page.Exists());
+
+        bundle.Unload();
+        Assert.False(b.Exists() || b.Page.Exists());
+        Assert.Null(Host.Assets.Find("atlas/main", "b", typeof(Sprite)));
+        Assert.NotSame(bundle, Host.Bundles.Load(file));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(60)]
+    public void A_broken_file_gives_no_bundle_and_says_why(int length)
+    {
+        var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", new byte[5000])));
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..Math.Min(length, (int)new FileInfo(file).Length - 1)]);
+        var lines = new List<string>();
+        void Note(string message, string trace, LogKind kind) => lines.Add(message);
+        Log.Subscribe(Note);
+        try
+        {
+            Assert.Null(Host.Bundles.Load(file));
+            Assert.Null(Host.Bundles.Load(Path.Combine(_folder, "missing")));
+            Step();
+        }
+        finally
+        {
+            Log.Unsubscribe(Note);
+        }
+        Assert.StartsWith(file, Assert.Single(lines));
+    }
+
+    private string Write(string name, Action<BundleWriter> fill)
+    {
+        var writer = new BundleWriter(name);
+        fill(writer);
+        var file = Path.Combine(_folder, name);
+        writer.Write(file);
+        return file;
+    }
+}
