@@ -1,3 +1,4 @@
+using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint;
@@ -15,9 +16,27 @@ public static class Linter
                 ? RecordSource.Read(contentFolder, table.Name, report)
                 : TableSource.Read(contentFolder, table.Name, report));
 
-        var check = new SchemaCheck(tables, new References(), report);
+        var references = new References();
+        var check = new SchemaCheck(tables, references, report);
         foreach (var table in schema.Tables)
             check.Check(table);
+
+        RuleSet[] rules = [
+            new TextRules(tables, report, schema.Texts, references),
+            new GuideRules(tables, report),
+            new ProgressRules(tables, report),
+            new ElementRules(tables, report),
+            new ProducerRules(tables, report),
+            new WorkerRules(tables, report),
+            new ArchiveRules(tables, report),
+            new MissionRules(tables, report),
+            new LevelRules(tables, report),
+            new ShopRules(tables, report),
+            new DailyRules(tables, report),
+            new PurchaseRules(tables, report),
+        ];
+        foreach (var rule in rules)
+            rule.Check();
 
         Table[] built = [.. schema.Tables.Where(table => !table.IsRecord).Select(table => tables.Find(table.Name)).OfType<Table>()];
         foreach (var table in built)

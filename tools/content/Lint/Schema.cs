@@ -1,3 +1,4 @@
+using System.Globalization;
 using OrvoFramework.Game;
 using Tolvan.Content.Tables;
 
@@ -9,6 +10,8 @@ internal sealed class Schema
     private readonly Dictionary<string, string> _words = [];
 
     public List<TableSchema> Tables { get; } = [];
+
+    public TextRoom Texts { get; } = new();
 
     public static Schema Read(string contentFolder)
     {
@@ -36,6 +39,12 @@ internal sealed class Schema
                 Tables[^1].FixedRows.Add(new FixedRows(
                     [.. words.Skip(1).Where(word => !word.Contains('=')).Select(Values.Range)],
                     [.. words.Where(word => word.Contains('=')).Select(word => word.Split('=')).Select(pair => (pair[0], ReadValues(pair[1])))]));
+                break;
+            case "arguments" or "letters":
+                var places = words[0] == "letters" ? Texts.Letters : Texts.Arguments;
+                foreach (var (first, last) in words.Skip(2).Select(Values.Range))
+                    for (var id = first; id <= last; id++)
+                        places.Add(id, int.Parse(words[1].TrimEnd(':'), CultureInfo.InvariantCulture));
                 break;
             case "when":
                 var rule = line[(line.IndexOf(':') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);

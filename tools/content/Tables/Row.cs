@@ -25,6 +25,10 @@ public sealed class Row(Table table, Place place, string[] cells)
     public int[] List(string column) =>
         Has(column) ? [.. Text(column).Split(',', '|', '&').Select(Number)] : [];
 
+    /// <summary>The items of a weighted list or of several between &amp;.</summary>
+    public IEnumerable<(int Id, int Count, int Weight)> Weighted(string column) =>
+        List(column).Chunk(3).Where(item => item.Length == 3).Select(item => (item[0], item[1], item[2]));
+
     private static int Number(string text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

@@ -12,4 +12,10 @@ public sealed class TableSet
     }
 
     public Table? Find(string name) => _tables.GetValueOrDefault(name);
+
+    /// <summary>A value every new game starts with.</summary>
+    public int CoreData(string key) => this["core_data"].Rows.FirstOrDefault()?.Int(key) ?? 0;
+
+    /// <summary>The table, without rows when it is missing.</summary>
+    public Table this[string name] => Find(name) ?? new Table(name, default, []);
 }

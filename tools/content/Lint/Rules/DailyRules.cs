@@ -1,0 +1,44 @@
+using Tolvan.Content.Tables;
+
+namespace Tolvan.Content.Lint.Rules;
+
+/// <summary>Daily tasks, sign-in gifts and the season pass.</summary>
+internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(tables, report)
+{
+    private const int TasksPerWeek = 9;
+
+    public override void Check()
+    {
+        foreach (var task in Tables["dailytask"].Rows)
+        {
+            var missions = task.List("mission_id").Select(id => Find("world_mission", id)).ToArray();
+            var weights = task.List("weight");
+            Must(missions.Length == weights.Length, task, "weight", $"{weights.Length} weights for {missions.Length} missions");
+            Must(missions.Zip(weights).Any(pair => pair.First?.Int("mist") == 0 && pair.Second > 0), task, "mission_id", "needs a mission with mist 0, for new players");
+            Must(missions.All(mission => mission is null || Find("world_element", mission.Int("reward")) is not null), task, "mission_id", "the reward of a daily task must be an element");
+        }
+        var rows = World.CampAreas(Tables) / 10 + 1;
+        if (Tables.Find("dailytask_active") is { } stars && stars.Rows.Count < rows)
+            Report.Error(stars.Place, $"id: needs rows 1 to {rows}, one for each ten areas");
+        foreach (var day in new[] { 7, 14 })
+            if (Find("daily_reward", day) is { } gift)
+                Must(World.IsWorker(gift.Int("reward")), gift, "reward", "days 7 and 14 give a worker");
+        foreach (var bank in Tables["piggybank"].Rows)
+            Must(bank.List("score") is not [var first, var second] || first < second, bank, "score", "must rise");
+        foreach (var pass in Tables["honor_pass"].Rows)
+            CheckPass(pass);
+    }
+
+    private void CheckPass(Row pass)
+    {
+        var tiers = pass.List("tier_detail");
+        Must(pass.List("season_task").Length % TasksPerWeek == 0, pass, "season_task", $"{pass.List("season_task").Length} tasks, {TasksPerWeek} open each week");
+        Must(pass.List("skip_tier").All(level => level >= 1 && level < tiers.Length), pass, "skip_tier", $"the pass has levels 1 to {tiers.Length - 1}");
+        foreach (var id in tiers.TakeLast(2))
+            if (Find("honor_pass_tier", id) is { } tier)
+                Must(tier.Has("pass_reward"), tier, "pass_reward", "the last level and the one that repeats need it");
+        foreach (var id in pass.List("season_task").Concat(pass.List("daily_task").Where((_, i) => i % 2 == 0)))
+            if (Find("world_mission", id) is { } task)
+                Must(task.Int("reward") is > 0 and < 10000, task, "reward", "a pass task gives points");
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tolvan.Content.Lint.Rules;
+
+/// <summary>The kinds of elements that rules ask for.</summary>
+internal static class ElementKind
+{
+    public const int Egg = 2;
+    public const int BuildSite = 4;
+    public const int House = 5;
+    public const int WoodStore = 6;
+    public const int CoinStore = 7;
+    public const int Variant = 14;
+    public const int OrbContainer = 15;
+    public const int Box = 16;
+    public const int Upgradable = 18;
+    public const int Jar = 21;
+    public const int BundleBox = 25;
+}

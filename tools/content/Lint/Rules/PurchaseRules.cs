@@ -1,0 +1,39 @@
+using Tolvan.Content.Tables;
+
+namespace Tolvan.Content.Lint.Rules;
+
+/// <summary>Products of the store, their contents, and events.</summary>
+internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(tables, report)
+{
+    public override void Check()
+    {
+        var products = new HashSet<string>();
+        foreach (var charge in Tables["charge"].Rows)
+        {
+            Must(products.Add(charge.Text("bundle_id")), charge, "bundle_id", "stands here twice");
+            if ((Find("charge_reward", charge.Int("reward_id")) ?? Find("bundle", charge.Int("reward_id"))) is { } content)
+                Must(content.Int("charge_id") == charge.Id, charge, "reward_id", $"{content.Table.Name} {content.Id} is sold as product {content.Int("charge_id")}");
+        }
+        foreach (var bundle in Tables["bundle"].Rows)
+        {
+            Must(bundle.List("reward").Length / 2 >= (bundle.Int("gem") > 0 ? 3 : 4), bundle, "reward", "needs 4 gifts, or 3 and gems");
+            Must(Tables["world_npc"].Rows.Any(worker => worker.Text("res") == bundle.Text("res")), bundle, "res", "must be the res of a worker");
+        }
+        foreach (var happening in Tables["active"].Rows)
+            CheckEvent(happening);
+    }
+
+    private void CheckEvent(Row happening)
+    {
+        Must(happening.Int("rank_reward") == happening.Id, happening, "rank_reward", "must be the id");
+        var tiers = happening.List("collect_tier");
+        Must(tiers.Zip(tiers.Skip(1)).All(pair => pair.First < pair.Second), happening, "collect_tier", "must rise");
+        var next = 1;
+        foreach (var ranks in Tables["active_rank_reward"].Rows.Where(ranks => ranks.Int("group") == happening.Id))
+        {
+            Must(ranks.Int("rank_begin") == next && ranks.Int("rank_end") >= next, ranks, "rank_begin", $"rank {next} comes next");
+            next = ranks.Int("rank_end") + 1;
+        }
+        Must(next > 1, happening, "rank_reward", "no row of active_rank_reward has this group");
+    }
+}
