@@ -2,7 +2,7 @@ namespace Tolvan.Engine;
 
 /// <summary>
 /// Draws all widgets below it as one item. A canvas inside another is an item of its own only when it
-/// overrides sorting; its order is absolute.
+/// overrides sorting; its order is absolute. Switched off, it hides its widgets.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -14,8 +14,10 @@ public sealed class Canvas : Component
         get => _overridesSorting;
         set
         {
+            if (_overridesSorting == value)
+                return;
             _overridesSorting = value;
-            Host.Drawing.NoteOrderChange();
+            Host.Drawing.NoteBelow(Object);
         }
     }
 
@@ -27,11 +29,15 @@ public sealed class Canvas : Component
             if (_sortingOrder == value)
                 return;
             _sortingOrder = value;
-            Host.Drawing.NoteOrderChange();
+            Host.Drawing.NoteBelow(Object);
         }
     }
 
-    protected override void OnEnable() => Host.Drawing.NoteOrderChange();
+    protected override void OnCreate() => DrawScope.Of(Object).Canvas = this;
 
-    protected override void OnDisable() => Host.Drawing.NoteOrderChange();
+    protected override void OnEnable() => Host.Drawing.NoteBelow(Object);
+
+    protected override void OnDisable() => Host.Drawing.NoteBelow(Object);
+
+    protected override void OnDestroy() => DrawScope.Of(Object).Canvas = null;
 }

@@ -13,11 +13,15 @@ public sealed class CanvasGroup : Component
             if (_alpha == value)
                 return;
             _alpha = value;
-            Host.Drawing.NoteFade(Object);
+            Host.Drawing.NoteBelow(Object);
         }
     }
 
-    protected override void OnEnable() => Host.Drawing.NoteFade(Object);
+    protected override void OnCreate() => DrawScope.Of(Object).Group = this;
 
-    protected override void OnDisable() => Host.Drawing.NoteFade(Object);
+    protected override void OnEnable() => Host.Drawing.NoteBelow(Object);
+
+    protected override void OnDisable() => Host.Drawing.NoteBelow(Object);
+
+    protected override void OnDestroy() => DrawScope.Of(Object).Group = null;
 }

@@ -3,28 +3,144 @@ namespace Tolvan.Engine;
 /// <summary>Everything drawable in its one order, kept between frames and mended where something changed.</summary>
 public sealed class DrawList
 {
-    private readonly HashSet<Drawable> _drawables = [];
+    private static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
-    internal void Add(Drawable drawable) => _drawables.Add(drawable);
+    private readonly List<DrawItem> _changed = [];
+    private readonly List<DrawItem> _found = [];
+    private readonly DrawOrder _order = new();
+    private readonly DrawGrid _grid = new();
+    private readonly DrawMesh _mesh = new();
+    private Rect _region;
 
-    internal void Remove(Drawable drawable) => _drawables.Remove(drawable);
-
-    /// <summary>Place, turn or scale.</summary>
-    internal void NoteMove(Drawable drawable)
+    /// <summary>What is drawn, the lowest first: all widgets, and what lies in or near the camera's view.</summary>
+    public IReadOnlyList<DrawItem> Items
     {
+        get
+        {
+            Refresh();
+            return _order.Items;
+        }
     }
+
+    /// <summary>Draws the scene as it is now into a picture file.</summary>
+    public void Save(IDrawDevice device, string path) => device.Save(UpdateMesh(), path);
+
+    /// <summary>Without a device only the list is kept up.</summary>
+    internal void Draw(IDrawDevice? device)
+    {
+        if (device is null)
+            Refresh();
+        else
+            device.Draw(UpdateMesh());
+    }
+
+    internal void Add(Drawable drawable)
+    {
+        var item = drawable.Item ??= new DrawItem(drawable);
+        item.IsPresent = true;
+        Note(item, DrawItem.Look | DrawItem.Place);
+    }
+
+    internal void Remove(Drawable drawable)
+    {
+        if (drawable.Item is not { } item)
+            return;
+        item.IsPresent = false;
+        _order.Hide(item);
+        _grid.Remove(item);
+    }
+
+    /// <summary>Place, turn, scale or sorting order.</summary>
+    internal void NoteMove(Drawable drawable) => Note(drawable.Item, DrawItem.Place);
 
     /// <summary>Picture, colour or material.</summary>
-    internal void NoteLook(Drawable drawable)
+    internal void NoteLook(Drawable drawable) => Note(drawable.Item, DrawItem.Look);
+
+    /// <summary>Order, alpha or clipping of everything on and below an object.</summary>
+    internal void NoteBelow(SceneObject? top)
     {
+        if (top is not { IsActive: true })
+            return;
+        foreach (var component in top.Components)
+            if (component is Drawable drawable)
+                NoteMove(drawable);
+        foreach (var child in top)
+            NoteBelow(child);
     }
 
-    /// <summary>Alpha or clipping of everything below.</summary>
-    internal void NoteFade(SceneObject top)
+    private DrawMesh UpdateMesh()
     {
+        Refresh();
+        _mesh.Update(_order);
+        _mesh.Aim();
+        return _mesh;
     }
 
-    internal void NoteOrderChange()
+    private void Note(DrawItem? item, int change)
     {
+        if (item is null)
+            return;
+        if (item.Changes == 0)
+            _changed.Add(item);
+        item.Changes |= change;
+    }
+
+    private void Refresh()
+    {
+        var view = Host.Camera.Exists() ? Host.Camera.VisibleArea : Everywhere;
+        if (!_region.Contains(view) || _region.Width > 2 * view.Width)
+            MoveRegion(view);
+        var count = _changed.Count;
+        for (var i = 0; i < count; i++)
+            if (_changed[i].IsPresent)
+                Refresh(_changed[i]);
+            else
+                _changed[i].Changes = 0;
+        _changed.RemoveRange(0, count);
+        _order.Mend();
+    }
+
+    private void Refresh(DrawItem item)
+    {
+        var moved = (item.Changes & DrawItem.Place) != 0;
+        item.Update();
+        if (item.Frame is null)
+            _grid.Place(item);
+        else
+            _grid.Remove(item);
+        var wasShown = item.Order.IsShown;
+        Show(item);
+        if (!item.Order.IsShown)
+            return;
+        _mesh.NoteChange(item);
+        if (wasShown && moved)
+            _order.NoteChange(item);
+    }
+
+    private void Show(DrawItem item)
+    {
+        if (!item.IsHidden && (item.Frame is not null || item.Bounds.Overlaps(_region)))
+            _order.Show(item);
+        else
+            _order.Hide(item);
+    }
+
+    /// <summary>The region is somewhat larger than the view, so that small moves of the camera change nothing.</summary>
+    private void MoveRegion(Rect view)
+    {
+        var margin = view.Size * 0.1f;
+        _region = Rect.FromCorners(view.Min - margin, view.Max + margin);
+        foreach (var item in _order.Items)
+            Show(item);
+        _grid.Find(_region, _found);
+        foreach (var item in _found)
+        {
+            var wasShown = item.Order.IsShown;
+            Show(item);
+            if (!wasShown && item.Order.IsShown)
+                _mesh.NoteChange(item);
+        }
+
+        _found.Clear();
     }
 }

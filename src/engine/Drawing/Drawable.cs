@@ -34,11 +34,17 @@ public abstract class Drawable : Component, IPlacementListener
     /// <summary>Multiplied with the built colours. A label colours its letters itself.</summary>
     protected internal virtual Color Tint => Color;
 
-    public abstract void OnPlacementChanged();
+    internal DrawItem? Item { get; set; }
+
+    public void OnPlacementChanged() => Host.Drawing.NoteMove(this);
 
     /// <summary>Adds the quads in the object's own space, with colours before <see cref="Tint"/> and fades are applied.</summary>
     protected internal abstract void Build(Geometry geometry);
 
     /// <summary>The look has changed; it is built anew before the next drawing.</summary>
-    protected abstract void MarkChanged();
+    protected void MarkChanged() => Host.Drawing.NoteLook(this);
+
+    protected override void OnEnable() => Host.Drawing.Add(this);
+
+    protected override void OnDisable() => Host.Drawing.Remove(this);
 }

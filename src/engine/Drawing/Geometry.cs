@@ -3,17 +3,38 @@ namespace Tolvan.Engine;
 /// <summary>What one drawable looks like: quads in its own object's space, each on a page. Kept until the drawable changes.</summary>
 public sealed class Geometry
 {
-    private readonly List<Quad> _quads = [];
+    private Quad[] _quads = [];
 
-    public IReadOnlyList<Quad> Quads => _quads;
+    public int Count { get; private set; }
 
-    public void Clear() => _quads.Clear();
+    public ReadOnlySpan<Quad> Quads => _quads.AsSpan(0, Count);
+
+    /// <summary>The upright rectangle around all quads.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            if (Count == 0)
+                return default;
+            var (min, max) = (_quads[0].Min, _quads[0].Max);
+            foreach (ref readonly var quad in Quads)
+                (min, max) = (Vector2.Min(min, quad.Min), Vector2.Max(max, quad.Max));
+            return Rect.FromCorners(min, max);
+        }
+    }
+
+    public void Clear() => Count = 0;
 
     /// <summary>An upright rectangle; <paramref name="uv"/> has y down.</summary>
-    public void Add(TexturePage page, Rect area, Rect uv, Color color) => _quads.Add(new Quad(
+    public void Add(TexturePage page, Rect area, Rect uv, Color color) => Add(new Quad(
         page,
         area.Min, new Vector2(area.X, area.Y + area.Height), area.Max, new Vector2(area.X + area.Width, area.Y),
         uv, color));
 
-    public void Add(in Quad quad) => _quads.Add(quad);
+    public void Add(in Quad quad)
+    {
+        if (Count == _quads.Length)
+            Array.Resize(ref _quads, Math.Max(1, Count * 4));
+        _quads[Count++] = quad;
+    }
 }

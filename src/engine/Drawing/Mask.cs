@@ -1,11 +1,17 @@
 namespace Tolvan.Engine;
 
 /// <summary>Clips everything below its object to its rectangle; masks inside masks intersect.</summary>
-public sealed class Mask : Component, IPlacementListener
+public sealed class Mask : Component
 {
-    public void OnPlacementChanged() => Host.Drawing.NoteFade(Object);
+    protected override void OnCreate()
+    {
+        Object.AddRect();
+        DrawScope.Of(Object).Mask = this;
+    }
 
-    protected override void OnEnable() => Host.Drawing.NoteFade(Object);
+    protected override void OnEnable() => Host.Drawing.NoteBelow(Object);
 
-    protected override void OnDisable() => Host.Drawing.NoteFade(Object);
+    protected override void OnDisable() => Host.Drawing.NoteBelow(Object);
+
+    protected override void OnDestroy() => DrawScope.Of(Object).Mask = null;
 }

@@ -15,4 +15,8 @@ public readonly record struct Quad(TexturePage Page, Corner A, Corner B, Corner 
             color)
     {
     }
+
+    public Vector2 Min => Vector2.Min(Vector2.Min(A.Position, B.Position), Vector2.Min(C.Position, D.Position));
+
+    public Vector2 Max => Vector2.Max(Vector2.Max(A.Position, B.Position), Vector2.Max(C.Position, D.Position));
 }

@@ -13,15 +13,7 @@ public abstract class Renderer : Drawable
             if (_sortingOrder == value)
                 return;
             _sortingOrder = value;
-            Host.Drawing.NoteOrderChange();
+            Host.Drawing.NoteMove(this);
         }
     }
-
-    public override void OnPlacementChanged() => Host.Drawing.NoteMove(this);
-
-    protected override void OnEnable() => Host.Drawing.Add(this);
-
-    protected override void OnDisable() => Host.Drawing.Remove(this);
-
-    protected override void MarkChanged() => Host.Drawing.NoteLook(this);
 }

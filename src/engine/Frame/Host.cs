@@ -71,6 +71,7 @@ public static class Host
         Routines.Tick();
         Scene.Hooks.RunLateFrame();
         Scene.DestroyDoomed();
+        Drawing.Draw(Setup.DrawDevice);
     }
 
     /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>

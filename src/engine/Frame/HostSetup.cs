@@ -7,6 +7,9 @@ public sealed class HostSetup
 
     public IWindow Window { get; init; } = new HeadlessWindow();
 
+    /// <summary>None in a headless run.</summary>
+    public IDrawDevice? DrawDevice { get; init; }
+
     public Folders Folders { get; init; } = Folders.Temporary();
 
     public uint Seed { get; init; } = 1;

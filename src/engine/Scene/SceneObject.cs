@@ -22,6 +22,8 @@ public sealed class SceneObject : PlacedNode
     /// <summary>Waiting for the end of the frame: still found and counted, but left out by layout groups.</summary>
     public bool IsDoomed { get; internal set; }
 
+    internal DrawScope? DrawScope { get; set; }
+
     public T Add<T>()
         where T : Component, new()
     {
@@ -118,6 +120,8 @@ public sealed class SceneObject : PlacedNode
         for (var i = 0; i < ChildCount; i++)
             Child(i).CreateComponents();
     }
+
+    internal int IndexOf(Component component) => _components.IndexOf(component);
 
     internal void Detach(Component component) => _components.Remove(component);
 

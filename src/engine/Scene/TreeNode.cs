@@ -30,6 +30,17 @@ public abstract class TreeNode : EngineObject
 
     internal SceneObject? ParentOrRoot => _parent;
 
+    private int TreeDepth
+    {
+        get
+        {
+            var depth = 0;
+            for (var node = _parent; node is not null; node = node.ParentOrRoot)
+                depth++;
+            return depth;
+        }
+    }
+
     private SceneObject Self => (SceneObject)this;
 
     public int ChildCount => _children.Count;
@@ -55,6 +66,7 @@ public abstract class TreeNode : EngineObject
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), Self);
             _parent._childrenNumbered = false;
             Host.Scene.NoteTreeChange();
+            Host.Drawing.NoteBelow(Self);
         }
     }
 
@@ -88,6 +100,22 @@ public abstract class TreeNode : EngineObject
             if (node == ancestor)
                 return true;
         return false;
+    }
+
+    /// <summary>Negative when this object comes first: parents before children, siblings by index.</summary>
+    internal int CompareInTree(SceneObject other)
+    {
+        var (a, b) = (Self, other);
+        var (depthA, depthB) = (a.TreeDepth, b.TreeDepth);
+        for (var i = depthB; i < depthA; i++)
+            a = a.ParentOrRoot!;
+        for (var i = depthA; i < depthB; i++)
+            b = b.ParentOrRoot!;
+        if (a == b)
+            return depthA.CompareTo(depthB);
+        while (a.ParentOrRoot != b.ParentOrRoot)
+            (a, b) = (a.ParentOrRoot!, b.ParentOrRoot!);
+        return a.SiblingIndex.CompareTo(b.SiblingIndex);
     }
 
     /// <summary>Moves the object below another one, or to the top of the scene, as its last child.</summary>

@@ -1,0 +1,17 @@
+#ifdef GL_ES
+precision mediump float;
+#endif
+
+uniform sampler2D page;
+
+varying vec2 place;
+varying vec4 own;
+varying vec3 grey;
+varying vec3 flat_;
+
+void main()
+{
+    vec4 texel = texture2D(page, place);
+    float light = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
+    gl_FragColor = vec4(texel.rgb * own.rgb + light * grey + texel.a * flat_, texel.a) * own.a;
+}

@@ -1,0 +1,52 @@
+uniform vec4 toScreen[2];
+uniform vec4 posFixup;
+
+attribute vec2 position;
+attribute vec2 uv;
+attribute vec4 color;
+attribute vec4 shading;
+
+varying vec2 place;
+varying vec4 own;
+varying vec3 grey;
+varying vec3 flat_;
+
+// Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
+const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
+const vec3 sleepFlat = vec3(0.186, 0.18, 0.212);
+const vec3 mist = vec3(0.79, 0.75, 0.94);
+
+vec3 sleepTint(float value)
+{
+    vec3 tint = vec3(0.647, 0.584, 0.812) + (value - 0.1765) * vec3(2.17, 2.5, 1.165);
+    vec3 deepest = vec3(0.69, 0.541, 0.91);
+    return min(mix(tint, deepest, clamp((0.1765 - value) * 25.5, 0.0, 1.0)), 1.0);
+}
+
+void shift(vec3 by)
+{
+    float sleep = clamp((0.5 - by.g) * 2.75, 0.0, 1.0);
+    float fog = min(abs(by.r - 0.5) * 2.2, 1.0);
+    vec3 tint = sleepTint(by.b) * (1.0 - fog);
+    own.rgb = tint * (1.0 - 0.9 * sleep);
+    grey = tint * sleepGrey * sleep;
+    flat_ = tint * sleepFlat * sleep + mist * fog;
+}
+
+void main()
+{
+    vec3 corner = vec3(position, 1.0);
+    gl_Position = vec4(dot(toScreen[0].xyz, corner), dot(toScreen[1].xyz, corner) * posFixup.y, 0.0, 1.0);
+    place = uv;
+    own = vec4(0.0, 0.0, 0.0, color.a);
+    grey = vec3(0.0);
+    flat_ = vec3(0.0);
+    if (shading.x < 0.5)
+        own.rgb = color.rgb;
+    else if (shading.x < 1.5)
+        grey = color.rgb;
+    else if (shading.x < 2.5)
+        shift(color.rgb);
+    else
+        flat_ = color.rgb;
+}

@@ -1,0 +1,39 @@
+namespace Tolvan.Engine;
+
+/// <summary>Turns an item's geometry into vertices: placed, coloured, faded and clipped.</summary>
+internal sealed class QuadWriter
+{
+    private readonly MaskClip _clip = new();
+
+    public void Write(DrawItem item, QuadBuffer target)
+    {
+        var tint = item.Drawable.Tint;
+        tint = tint.WithAlpha(tint.A * item.Fade);
+        if (tint.A <= 0)
+            return;
+        if (item.IsMasked)
+            _clip.Begin(item);
+        var matrix = item.ToFrame;
+        var shading = (uint)(item.Material?.Shading ?? Shading.Plain);
+        foreach (ref readonly var quad in item.Geometry.Quads)
+        {
+            var color = (quad.Color * tint).Packed;
+            var a = new Vertex(Vector2.Transform(quad.A.Position, matrix), quad.A.Uv, color, shading);
+            var b = new Vertex(Vector2.Transform(quad.B.Position, matrix), quad.B.Uv, color, shading);
+            var c = new Vertex(Vector2.Transform(quad.C.Position, matrix), quad.C.Uv, color, shading);
+            var d = new Vertex(Vector2.Transform(quad.D.Position, matrix), quad.D.Uv, color, shading);
+            var source = new QuadSource(quad.Page, item.Frame);
+            if (item.IsMasked && !_clip.HoldsAll(a.Position, b.Position, c.Position, d.Position))
+            {
+                _clip.Write([a, b, c, d], source, target);
+                continue;
+            }
+
+            var place = target.Add(source);
+            place[0] = a;
+            place[1] = b;
+            place[2] = c;
+            place[3] = d;
+        }
+    }
+}

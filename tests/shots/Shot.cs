@@ -1,0 +1,13 @@
+namespace Tolvan.Shots;
+
+/// <summary>
+/// Something to look at. Put a subclass into Scenes/, run the tool with its name, and look at the picture.
+/// </summary>
+public abstract class Shot
+{
+    /// <summary>Frames of 1/60 s before the picture is taken.</summary>
+    public virtual int Frames => 2;
+
+    /// <summary>Fills the scene; a camera at the origin is there.</summary>
+    public abstract void Build();
+}
