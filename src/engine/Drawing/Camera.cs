@@ -1,10 +1,22 @@
 namespace Tolvan.Engine;
 
 /// <summary>The one camera, looking along +z; it draws map and windows alike.</summary>
-public sealed class Camera : Component
+public sealed class Camera : Component, IPlacementListener
 {
+    private float _orthographicSize = 6.4f;
+
     /// <summary>Half the visible height in world units.</summary>
-    public float OrthographicSize { get; set; } = 6.4f;
+    public float OrthographicSize
+    {
+        get => _orthographicSize;
+        set
+        {
+            if (_orthographicSize == value)
+                return;
+            _orthographicSize = value;
+            OnPlacementChanged();
+        }
+    }
 
     public Vector2 VisibleSize => new Vector2(Host.Screen.Aspect, 1) * (2 * OrthographicSize);
 
@@ -39,5 +51,22 @@ public sealed class Camera : Component
         return new Vector3(position.X + offset.X, position.Y + offset.Y, position.Z + point.Z);
     }
 
-    protected override void OnCreate() => Host.Camera ??= this;
+    /// <summary>A point of the screen in the space of an object, whatever its canvas, turn and scale.</summary>
+    public Vector2 ScreenToLocal(Vector2 point, SceneObject space)
+    {
+        var local = space.WorldToLocal(ScreenToWorld(new Vector3(point, 0)));
+        return new Vector2(local.X, local.Y);
+    }
+
+    public void OnPlacementChanged()
+    {
+        if (Host.Camera == this)
+            Host.RootCanvas?.Follow();
+    }
+
+    protected override void OnCreate()
+    {
+        Host.Camera ??= this;
+        OnPlacementChanged();
+    }
 }

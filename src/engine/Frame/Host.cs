@@ -30,6 +30,11 @@ public static class Host
     /// <summary>The camera made first.</summary>
     public static Camera? Camera { get; internal set; }
 
+    /// <summary>Made last.</summary>
+    public static CanvasScaler? RootCanvas { get; internal set; }
+
+    public static Layout Layout { get; private set; } = new();
+
     internal static Routines Routines { get; private set; } = new();
 
     public static bool IsPaused { get; private set; }
@@ -50,6 +55,8 @@ public static class Host
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
+        RootCanvas = null;
+        Layout = new Layout();
         Drawing = new DrawList();
         Scene = new Scene();
         Scene.Open();
@@ -71,6 +78,7 @@ public static class Host
         Routines.Tick();
         Scene.Hooks.RunLateFrame();
         Scene.DestroyDoomed();
+        Layout.RunStale();
         Drawing.Draw(Setup.DrawDevice);
     }
 

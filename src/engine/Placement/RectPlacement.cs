@@ -42,7 +42,13 @@ public sealed class RectPlacement
     public Vector2 AnchoredPosition
     {
         get => _anchoredPosition;
-        set => Set(ref _anchoredPosition, value);
+        set
+        {
+            if (_anchoredPosition == value)
+                return;
+            _anchoredPosition = value;
+            _object.InvalidatePlacement();
+        }
     }
 
     /// <summary>How much larger the rectangle is than the area between its anchors.</summary>
@@ -138,5 +144,6 @@ public sealed class RectPlacement
         _object.InvalidatePlacement();
         if (_object.IsMovingFrame)
             _object.InvalidateChildren();
+        _object.ParentOrRoot?.Layout?.MarkStale();
     }
 }

@@ -24,6 +24,9 @@ public sealed class SceneObject : PlacedNode
 
     internal DrawScope? DrawScope { get; set; }
 
+    /// <summary>Set while the object arranges its children or fits its content.</summary>
+    internal LayoutNode? Layout { get; set; }
+
     public T Add<T>()
         where T : Component, new()
     {

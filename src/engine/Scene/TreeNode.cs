@@ -65,6 +65,7 @@ public abstract class TreeNode : EngineObject
             _parent._children.Remove(Self);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), Self);
             _parent._childrenNumbered = false;
+            _parent.Layout?.MarkStale();
             Host.Scene.NoteTreeChange();
             Host.Drawing.NoteBelow(Self);
         }
@@ -76,6 +77,7 @@ public abstract class TreeNode : EngineObject
             return;
         ActiveSelf = value;
         RefreshActive();
+        _parent?.Layout?.MarkStale();
     }
 
     /// <summary>Direct children by exact name, "A/B/C" for deeper ones; inactive ones included.</summary>
@@ -140,6 +142,7 @@ public abstract class TreeNode : EngineObject
         _siblingIndex = parent._children.Count;
         parent._children.Add(Self);
         Self.InvalidatePlacement();
+        parent.Layout?.MarkStale();
         Host.Scene.NoteTreeChange();
     }
 
@@ -156,6 +159,7 @@ public abstract class TreeNode : EngineObject
             _parent._childrenNumbered = false;
         }
 
+        _parent.Layout?.MarkStale();
         _parent = null;
         Host.Scene.NoteTreeChange();
     }

@@ -1,0 +1,36 @@
+namespace Tolvan.Engine;
+
+/// <summary>Calls its listeners at a click. Not interactable or switched off it still takes the press, but nobody is called.</summary>
+public sealed class Button : Component, IPointerClick
+{
+    /// <summary>Listeners added by code.</summary>
+    public event Action? Clicked;
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>The listener of the layout, which always stays: a component and the name of its public method.</summary>
+    public Component? Target { get; set; }
+
+    public string? Call { get; set; }
+
+    public void RemoveListeners() => Clicked = null;
+
+    public void Click()
+    {
+        if (!IsOn || !Interactable)
+            return;
+        if (Target.Exists() && Call is not null)
+            Guard.Run(this, static button => button.CallTarget());
+        foreach (var listener in Delegate.EnumerateInvocationList(Clicked))
+            Guard.Run(listener);
+    }
+
+    public void OnPointerClick(PointerEvent pointer) => Click();
+
+    private void CallTarget()
+    {
+        var method = Target!.GetType().GetMethod(Call!, Type.EmptyTypes)
+            ?? throw new MissingMethodException(Target.GetType().Name, Call);
+        method.CreateDelegate<Action>(Target)();
+    }
+}

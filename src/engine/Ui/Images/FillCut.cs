@@ -1,0 +1,69 @@
+namespace Tolvan.Engine;
+
+/// <summary>Cuts quads down to the filled part of an area.</summary>
+internal readonly struct FillCut(Filling filling, float amount, Rect area)
+{
+    private const int MostCorners = 8;
+
+    public void Build(Geometry geometry, in Quad quad)
+    {
+        switch (filling)
+        {
+            case Filling.Horizontal:
+                Build(geometry, quad, new Edge(-Vector2.UnitX, new Vector2(area.X + area.Width * amount, 0)), default);
+                break;
+            case Filling.Vertical:
+                Build(geometry, quad, new Edge(-Vector2.UnitY, new Vector2(0, area.Y + area.Height * amount)), default);
+                break;
+            case Filling.Round:
+                for (var quarter = 0; quarter < amount * 4; quarter++)
+                {
+                    var to = Math.Min(quarter + 1, amount * 4);
+                    Build(geometry, quad, new Edge(-Inward(to), area.Center), new Edge(Inward(quarter), area.Center));
+                }
+
+                break;
+        }
+    }
+
+    /// <summary>Clockwise from the hand of a clock that has made so many quarters of its round.</summary>
+    private static Vector2 Inward(float quarters)
+    {
+        var (sin, cos) = MathF.SinCos(quarters * (MathF.PI / 2));
+        return new Vector2(cos, -sin);
+    }
+
+    private static void Build(Geometry geometry, in Quad quad, Edge first, Edge second)
+    {
+        Span<Corner> whole = [quad.A, quad.B, quad.C, quad.D];
+        Span<Corner> half = stackalloc Corner[MostCorners];
+        Span<Corner> rest = stackalloc Corner[MostCorners];
+        var corners = half[..first.Cut(whole, half)];
+        if (second != default)
+            corners = rest[..second.Cut(corners, rest)];
+        for (var i = 2; i < corners.Length; i += 2)
+            geometry.Add(quad with { A = corners[0], B = corners[i - 1], C = corners[i], D = corners[Math.Min(i + 1, corners.Length - 1)] });
+    }
+
+    private readonly record struct Edge(Vector2 Inward, Vector2 Point)
+    {
+        public int Cut(ReadOnlySpan<Corner> corners, Span<Corner> result)
+        {
+            var count = 0;
+            for (var i = 0; i < corners.Length; i++)
+            {
+                var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+                var (before, after) = (Vector2.Dot(from.Position - Point, Inward), Vector2.Dot(to.Position - Point, Inward));
+                if (before >= 0)
+                    result[count++] = from;
+                if (before * after < 0)
+                {
+                    var share = before / (before - after);
+                    result[count++] = new Corner(Vector2.Lerp(from.Position, to.Position, share), Vector2.Lerp(from.Uv, to.Uv, share));
+                }
+            }
+
+            return count;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tolvan.Engine;
+
+public sealed class HorizontalGroup : LineGroup
+{
+    private protected override int Axis => 0;
+}

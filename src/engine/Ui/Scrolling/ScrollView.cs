@@ -1,0 +1,190 @@
+namespace Tolvan.Engine;
+
+/// <summary>Content larger than its viewport, moved by drags and by the wheel.</summary>
+public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateFrameHook
+{
+    private const float WheelStep = 120;
+    private const float SlowestCoasting = 1;
+
+    private Vector2 _velocity;
+    private Vector2 _previous;
+    private Vector2 _grip;
+    private Vector2 _positionAtGrip;
+    private bool _isDragging;
+
+    /// <summary>After any move of the content.</summary>
+    public event Action? Moved;
+
+    /// <summary>Unset, the object itself.</summary>
+    public RectPlacement? Viewport { get; set; }
+
+    /// <summary>Unset, the viewport's first child.</summary>
+    public RectPlacement? Content { get; set; }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    public ScrollMovement Movement { get; set; }
+
+    /// <summary>Seconds of the spring back at the edges.</summary>
+    public float Elasticity { get; set; } = 0.1f;
+
+    /// <summary>Goes on moving after the release.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>What is left of the speed after a second of coasting.</summary>
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    public Vector2 ContentPosition
+    {
+        get => Content?.AnchoredPosition ?? Vector2.Zero;
+        set
+        {
+            if (Content is null || Content.AnchoredPosition == value)
+                return;
+            Content.AnchoredPosition = value;
+            OnMoved();
+            if (Moved is not null)
+                Guard.Run(Moved);
+        }
+    }
+
+    /// <summary>0 is left, 1 right; below, 0 is the bottom, 1 the top. Setting it lays the content out first.</summary>
+    public Vector2 NormalisedPosition
+    {
+        get => Content is null ? Vector2.Zero : new Vector2(Measure(0).Normalised, Measure(1).Normalised);
+        set
+        {
+            if (Content is null)
+                return;
+            Host.Layout.Rebuild(Content.Object);
+            StopMotion();
+            var position = ContentPosition;
+            for (var axis = 0; axis < 2; axis++)
+            {
+                var ends = Measure(axis);
+                position[axis] += ends.ViewStart - ends.Start - Math.Max(0, ends.Slack) * value[axis];
+            }
+
+            ContentPosition = position;
+        }
+    }
+
+    public void StopMotion() => _velocity = Vector2.Zero;
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        if (Content is null)
+            return;
+        _grip = PointerPlace(pointer);
+        _positionAtGrip = ContentPosition;
+        _previous = _positionAtGrip;
+        _isDragging = true;
+        StopMotion();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!_isDragging || Content is null)
+            return;
+        var position = ContentPosition;
+        var target = _positionAtGrip + PointerPlace(pointer) - _grip;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (!CanMove(axis))
+                continue;
+            var ends = Measure(axis);
+            var overshoot = ends.Overshoot(target[axis] - position[axis]);
+            position[axis] = target[axis] + overshoot;
+            if (Movement == ScrollMovement.Elastic)
+                position[axis] -= ends.Stretch(overshoot);
+        }
+
+        ContentPosition = position;
+    }
+
+    public void OnEndDrag(PointerEvent pointer) => _isDragging = false;
+
+    public void OnWheel(WheelEvent wheel)
+    {
+        if (Content is null)
+            return;
+        var axis = Vertical ? 1 : 0;
+        var ends = Measure(axis);
+        var move = wheel.Steps * WheelStep * (Vertical ? -1 : 1);
+        var position = ContentPosition;
+        position[axis] += move + ends.Overshoot(move);
+        StopMotion();
+        ContentPosition = position;
+    }
+
+    public virtual void OnLateFrame()
+    {
+        var time = Host.Clock.UnscaledDelta;
+        if (Content is null || time <= 0)
+            return;
+        if (_isDragging)
+            _velocity = Inertia ? Vector2.Lerp(_velocity, (ContentPosition - _previous) / time, Math.Min(1, time * 10)) : Vector2.Zero;
+        else
+            Coast(time);
+        _previous = ContentPosition;
+    }
+
+    protected override void OnCreate()
+    {
+        Viewport ??= Object.AddRect();
+        if (Content is null && Viewport.Object.ChildCount > 0)
+            Content = Viewport.Object.Child(0).AddRect();
+    }
+
+    protected override void OnDisable()
+    {
+        _isDragging = false;
+        StopMotion();
+    }
+
+    /// <summary>The content has another position.</summary>
+    protected virtual void OnMoved()
+    {
+    }
+
+    private void Coast(float time)
+    {
+        var position = ContentPosition;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (!CanMove(axis))
+                continue;
+            var ends = Measure(axis);
+            var overshoot = ends.Overshoot();
+            var velocity = _velocity[axis];
+            if (!Scalar.IsNear(overshoot, 0) && Movement == ScrollMovement.Elastic)
+                position[axis] = Scalar.SmoothDamp(position[axis], position[axis] + overshoot, ref velocity, Elasticity, time);
+            else
+            {
+                velocity *= Inertia ? MathF.Pow(DecelerationRate, time) : 0;
+                position[axis] += velocity * time;
+                if (Movement == ScrollMovement.Clamped)
+                    position[axis] += ends.Overshoot(velocity * time);
+            }
+
+            _velocity[axis] = MathF.Abs(velocity) < SlowestCoasting ? 0 : velocity;
+        }
+
+        ContentPosition = position;
+    }
+
+    private bool CanMove(int axis) => axis == 0 ? Horizontal : Vertical;
+
+    private ScrollAxis Measure(int axis)
+    {
+        var content = Content!.Bounds;
+        var place = Content.Object.LocalPosition;
+        return ScrollAxis.Create(
+            Viewport!.Bounds, content with { X = content.X + place.X, Y = content.Y + place.Y }, Content.Pivot[axis], axis);
+    }
+
+    private Vector2 PointerPlace(PointerEvent pointer) =>
+        pointer.Camera?.ScreenToLocal(pointer.Position, Viewport!.Object) ?? _grip;
+}
