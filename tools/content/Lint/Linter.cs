@@ -27,6 +27,7 @@ public static class Linter
             new ProgressRules(tables, report),
             new ElementRules(tables, report),
             new ProducerRules(tables, report),
+            new GiftRules(tables, report, references),
             new WorkerRules(tables, report),
             new ArchiveRules(tables, report),
             new MissionRules(tables, report),

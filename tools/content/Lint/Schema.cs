@@ -48,11 +48,11 @@ internal sealed class Schema
                 break;
             case "when":
                 var rule = line[(line.IndexOf(':') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                Tables[^1].Rules.Add(new ColumnRule(rule[0], ReadRule(rule[1..]), (words[1], ReadValues(words[2].TrimEnd(':')))));
+                Tables[^1].Rules.Add(new ColumnRule(rule[0], ReadRule(rule[1..]), ReadGives(rule), (words[1], ReadValues(words[2].TrimEnd(':')))));
                 break;
             default:
                 Tables[^1].Columns.Add(new Column(words[0], Enum.Parse<DataType>(words[1])));
-                Tables[^1].Rules.Add(new ColumnRule(words[0], ReadRule(words[2..])));
+                Tables[^1].Rules.Add(new ColumnRule(words[0], ReadRule(words[2..]), ReadGives(words)));
                 break;
         }
     }
@@ -71,13 +71,16 @@ internal sealed class Schema
                 instead = words[++i];
             else if (words[i][0] == 'x')
                 count = Values.Range(words[i][1..]);
-            else if (words[i] != "filled")
+            else if (words[i] is not ("filled" or "gives" or "freely"))
                 values.Add(ReadValues(words[i]));
         }
         if (form == CellForm.Free && values.Count > 0)
             form = CellForm.Number;
         return new CellRule(form, [.. values], words.Contains("filled"), count, instead);
     }
+
+    private static Gives ReadGives(string[] words) =>
+        words.Contains("freely") ? Gives.Freely : words.Contains("gives") ? Gives.AtACost : Gives.Nothing;
 
     private Values ReadValues(string text) =>
         new(string.Join('|', text.Split('|').Select(word => _words.GetValueOrDefault(word, word))));

@@ -42,8 +42,15 @@ internal sealed class SchemaCheck(TableSet tables, References references, Report
     {
         if (row.Table.ColumnIndex(rule.Column) < 0 || (rule.When is { } when && !when.Values.InRange(row.Int(when.Column))))
             return;
-        foreach (var problem in rule.Rule.Check(row.Text(rule.Column), tables, references))
+        foreach (var problem in rule.Rule.Check(row.Text(rule.Column), tables, Name))
             report.Error(row.Place, $"{rule.Column}: {problem}");
+
+        void Name(string table, int id)
+        {
+            references.Add(table, id);
+            if (rule.Gives != Gives.Nothing)
+                references.AddGift((row.Table.Name, row.Id), (table, id), rule.Gives == Gives.Freely);
+        }
     }
 
     private void CheckFixedRows(Table table, FixedRows rows)
@@ -55,7 +62,7 @@ internal sealed class SchemaCheck(TableSet tables, References references, Report
                 report.Error(table.Place, $"id: {id} is missing, the game asks for it");
             else
                 foreach (var (column, values) in rows.Cells)
-                    if (!values.Accepts(row.Int(column), tables, references))
+                    if (!values.Accepts(row.Int(column), tables, references.Add))
                         report.Error(row.Place, $"{column}: {row.Int(column)} is not {values}, which {id} must have");
         }
     }

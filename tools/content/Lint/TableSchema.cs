@@ -2,8 +2,15 @@ using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint;
 
+internal enum Gives
+{
+    Nothing,
+    AtACost,
+    Freely,
+}
+
 /// <summary>A rule for one column; with a condition it binds only the rows where that column holds one of the values.</summary>
-internal sealed record ColumnRule(string Column, CellRule Rule, (string Column, Values Values)? When = null);
+internal sealed record ColumnRule(string Column, CellRule Rule, Gives Gives, (string Column, Values Values)? When = null);
 
 /// <summary>Rows the game asks for by id, and what some of their cells must hold.</summary>
 internal sealed record FixedRows((int First, int Last)[] Ids, (string Column, Values Values)[] Cells);

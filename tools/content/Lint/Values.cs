@@ -18,7 +18,8 @@ internal sealed class Values
                 _ranges.Add(Range(part));
     }
 
-    public bool Accepts(int value, TableSet tables, References references)
+    /// <summary>Whether the number fits. Tells every row that it names.</summary>
+    public bool Accepts(int value, TableSet tables, Action<string, int> named)
     {
         if (InRange(value))
             return true;
@@ -27,7 +28,7 @@ internal sealed class Values
         {
             var table = tables.Find(name);
             if (table?[value] is not null)
-                references.Add(name, value);
+                named(name, value);
             found |= table is null || table[value] is not null;
         }
         return found;

@@ -15,7 +15,7 @@ internal sealed partial class TextRules(TableSet tables, Report report, TextRoom
                 Must(int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) < arguments, text, "en", $"{match.Value}, but it gets {arguments} arguments");
             Must(arguments == 0 || Argument().Replace(text.Text("en"), "").AsSpan().IndexOfAny('{', '}') < 0, text, "en", "a brace that holds no argument");
             CheckRoom(text, room.Letters.GetValueOrDefault(text.Id, int.MaxValue));
-            if (!references.Contains("lang", text.Id))
+            if (!references.IsNamed("lang", text.Id))
                 Report.Warning(text.Place, $"nothing shows text {text.Id}");
         }
         foreach (var (table, column) in new[] { ("world_element", "name"), ("world_npc", "race_name_id"), ("chain", "name"), ("common_level", "name") })
