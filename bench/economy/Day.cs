@@ -1,13 +1,16 @@
 namespace Tolvan.Economy;
 
-/// <summary>Where a player stands in the evening.</summary>
+/// <summary>One day of a player: eggs, coins and wood found, merges made, and where things stand in the evening.</summary>
 public sealed record Day(
-    int Number, long Eggs, int Light, int Areas, int GreenTiles, int FullTiles, double Blessing, double Needed,
-    int Coins, int CoinRoom, int Wood, int WoodRoom, int Gems, int Levels, int Stars, int Missions, string OpenMissions, int Merges, int News)
+    int Number, long Eggs, long Coins, long Wood, long Merges,
+    int Light, int Areas, double Blessing, double Needed, int Levels, int Missions, int QuietDays)
 {
-    public const string Header =
-        "day  eggs  light areas tiles:green full   blessing:made needed    coins  of      wood   of    gems levels stars missions merges news  open missions";
+    public const string Header = "day   eggs  coins   wood merges  light areas  blessing of needed levels missions";
+
+    /// <summary>Nothing left to merge, or day after day no new land, thing, level or mission.</summary>
+    public bool IsStuck => Merges == 0 || QuietDays > 3;
 
     public override string ToString() =>
-        $"{Number,3} {Eggs,5} {Light,6} {Areas,5} {GreenTiles,11} {FullTiles,4} {Blessing,15:0} {Needed,6:0} {Coins,8} {CoinRoom,7} {Wood,7} {WoodRoom,7} {Gems,5} {Levels,6} {Stars,5} {Missions,8} {Merges,6} {News,4}  {OpenMissions}";
+        $"{Number,3} {Eggs,6} {Coins,6} {Wood,6} {Merges,6} {Light,6} {Areas,5} {Blessing,9:0} {Needed,9:0} {Levels,6} {Missions,8}"
+        + (IsStuck ? "  STUCK" : QuietDays > 0 ? "  quiet" : "");
 }

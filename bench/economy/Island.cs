@@ -13,17 +13,16 @@ internal enum Deed
     WakeLand = 16,
     RaiseWorker = 19,
     OpenHamper = 20,
-    MergeWorkers = 25,
     Merge = 24,
+    MergeWorkers = 25,
     WinLevel = 26,
     Gather = 28,
     MergeFive = 30,
-    BuyDailyOffer = 35,
     Spend = 36,
     LiftMist = 37,
 }
 
-/// <summary>What a player has, merged as soon as five are equal, and everything done so far.</summary>
+/// <summary>What a player has, and everything done so far.</summary>
 internal sealed class Island(Rules rules)
 {
     private readonly SortedDictionary<int, int> _things = [];
@@ -69,12 +68,10 @@ internal sealed class Island(Rules rules)
     public void Add(int id, int count = 1)
     {
         var row = rules.Thing(id);
-        if (row.Has("kind") && row.Int("kind") == 16)
-        {
-            for (var i = 0; i < count; i++)
-                OpenBox(row.Int("params"));
+        for (var i = 0; row.Int("kind") == 16 && i < count; i++)
+            OpenBox(row.Int("params"));
+        if (row.Int("kind") == 16)
             return;
-        }
         if (Done(Deed.Get, id) == 0)
             News++;
         Do(Deed.Get, id, count);
@@ -83,27 +80,23 @@ internal sealed class Island(Rules rules)
         _things[id] = this[id] + count;
     }
 
-    /// <summary>Merges by fives; buildings by threes, they are dear.</summary>
-    public int Merge(int group = 5)
+    /// <summary>Merges whatever there are enough of; three will do for buildings, they are dear.</summary>
+    public void Merge(int group)
     {
-        var merges = 0;
-        for (var id = 0; (id = _things.Keys.FirstOrDefault(key => key > id && CanMerge(key, group))) != 0;)
+        while (_things.Keys.FirstOrDefault(id => CanMerge(id, group)) is > 0 and var id)
         {
-            var size = SizeOfGroup(id, group);
+            var size = GroupOf(id, group);
             Take(id, size);
-            merges++;
             Do(Rules.IsWorker(id) ? Deed.MergeWorkers : Deed.Merge);
-            if (size == 5)
+            if (size == 5 && !Rules.IsWorker(id))
                 Do(Deed.MergeFive);
             for (var i = 0; i < size / 2; i++)
                 foreach (var (result, count) in rules.Draw(rules.Thing(id).Text("merge")))
                 {
                     Add(result, count);
-                    Bless(Rules.IsWorker(result) ? 0 : rules.Thing(result).Int("blessing_value"));
+                    Bless(rules.Thing(result).Int("blessing_value"));
                 }
-            id--;
         }
-        return merges;
     }
 
     public void Bless(double amount)
@@ -117,9 +110,9 @@ internal sealed class Island(Rules rules)
         }
     }
 
-    private bool CanMerge(int id, int group) => this[id] >= SizeOfGroup(id, group) && rules.Thing(id).Has("merge");
+    private bool CanMerge(int id, int group) => this[id] >= GroupOf(id, group) && rules.Thing(id).Has("merge");
 
-    private int SizeOfGroup(int id, int group) => !Rules.IsWorker(id) && rules.Thing(id).Int("kind") is 5 or 6 or 7 ? 3 : group;
+    private int GroupOf(int id, int group) => rules.Thing(id).Int("kind") is 5 or 6 or 7 ? 3 : group;
 
     private void OpenBox(int kind)
     {

@@ -1,6 +1,7 @@
 namespace Tolvan.Economy;
 
-/// <summary>The camp's land as it is planned: a start and 36 areas under mist, each wider and drier than the one before.</summary>
+/// <summary>The camp's land: a start and 36 areas under mist, each wider and drier than the one before.</summary>
+// LATER camp map: take the areas, their dry tiles and their finds from it
 internal sealed class Land
 {
     private const int LastArea = 36;
@@ -13,8 +14,6 @@ internal sealed class Land
     public int GreenTiles { get; private set; } = StartTiles;
 
     public double Needed { get; private set; }
-
-    public bool IsDry => _dry.Count > 0;
 
     public bool HasMist => OpenAreas < LastArea;
 

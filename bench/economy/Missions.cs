@@ -11,9 +11,6 @@ internal sealed class Missions(Rules rules, Island island)
 
     public int Finished { get; private set; }
 
-    /// <summary>Those that can't be finished yet, for the curve.</summary>
-    public string Open => string.Join(' ', _slots.Select(task => task?.Row.Id.ToString() ?? "-"));
-
     /// <summary>Some mission waits for a bigger building of this kind.</summary>
     public bool AskFor(int kind) =>
         _slots.Any(task => task?.Row.Int("sort") == (int)MissionSort.Had && rules.Thing(task.Row.Int("param_id")).Int("kind") == kind);

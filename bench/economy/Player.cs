@@ -1,9 +1,7 @@
-using Tolvan.Content.Tables;
-
 namespace Tolvan.Economy;
 
 /// <summary>A player who comes four times a day, an hour in all: ten minutes in the camp and five in the levels each time.</summary>
-internal sealed class Player
+public sealed class Player
 {
     private static readonly int[] HoursAway = [11, 4, 4, 5];
     private readonly Rules _rules;
@@ -12,6 +10,8 @@ internal sealed class Player
     private readonly Shopping _shopping;
     private readonly Levels _levels;
     private readonly Missions _missions;
+    private int _day;
+    private int _quietDays;
     private int _chests;
 
     public Player(string contentFolder, int seed)
@@ -26,56 +26,61 @@ internal sealed class Player
             _island.Add(id, count);
     }
 
-    public Day Play(int day)
+    private long Eggs => Enumerable.Range(1, 8).Sum(family => _island.Done(Deed.Get, 7001000 + 100 * family));
+
+    private long Merges => _island.Done(Deed.Merge) + _island.Done(Deed.MergeWorkers);
+
+    private bool IsCrowded => _island.FullTiles > _island.Land.GreenTiles - 5;
+
+    public Day Play()
     {
-        var eggs = EggsSoFar();
-        var merges = 0;
+        var (eggs, coins, wood, merges) = (Eggs, _island.Done(Deed.Earn, 1), _island.Done(Deed.Earn, 0), Merges);
         _island.News = 0;
-        _missions.NewDay(day);
-        _island.Gift(_rules["daily_reward"][day % 14 + 1]!.Int("reward"));
+        _missions.NewDay(_day);
+        _island.Gift(_rules["daily_reward"][_day++ % 14 + 1]!.Int("reward"));
         foreach (var hours in HoursAway)
-            merges += Visit(hours * 3600);
-        return new Day(day + 1, EggsSoFar() - eggs, _island.Light, _island.Land.OpenAreas, _island.Land.GreenTiles, _island.FullTiles,
-            _island.Blessing, _island.Land.Needed, _island.Purse[1], _work.Room(1), _island.Purse[0], _work.Room(0), _island.Purse[2],
-            _levels.Won, _levels.Stars, _missions.Finished, _missions.Open, merges, _island.News);
+            Visit(hours * 3600);
+        _quietDays = _island.News > 0 ? 0 : _quietDays + 1;
+        return new Day(
+            _day, Eggs - eggs, _island.Done(Deed.Earn, 1) - coins, _island.Done(Deed.Earn, 0) - wood, Merges - merges,
+            _island.Light, _island.Land.OpenAreas, _island.Blessing, _island.Land.Needed, _levels.Won, _missions.Finished, _quietDays);
     }
 
-    private int Visit(int secondsAway)
+    private void Visit(int secondsAway)
     {
         _levels.Away(secondsAway);
         _island.Add(9001001 + _chests++ % 49);
         if (_levels.Won >= 3)
-        {
-            _island.Add(1001101, 6);
-            _island.Do(Deed.CatchDrifting, 1001101, 6);
-        }
+            CatchSeeds();
         _work.TapProducers(secondsAway);
         _work.Gather(secondsAway);
-        var merges = 0;
         for (var round = 0; round < 3; round++)
         {
-            merges += Tidy();
+            Tidy();
             LiftMist();
             _missions.Claim();
             _shopping.Buy(_levels.Stars + _missions.Finished);
         }
-        _levels.Play(5);
-        return merges;
+        _levels.Play(minutes: 5);
+    }
+
+    /// <summary>Two drift by every five minutes.</summary>
+    private void CatchSeeds()
+    {
+        _island.Add(1001101, 6);
+        _island.Do(Deed.CatchDrifting, 1001101, 6);
     }
 
     /// <summary>Merges by fives; while workers are few or the land is full, three will do.</summary>
-    private int Tidy()
+    private void Tidy()
     {
-        var merges = _island.Merge(_island.Workers().Count() < 3 ? 3 : 5);
+        _island.Merge(_island.Workers().Count() < 3 ? 3 : 5);
         _work.PickUp(fromLevel: 3);
         if (IsCrowded)
             _work.PickUp(fromLevel: 1);
         if (IsCrowded)
-            merges += _island.Merge(3);
-        return merges;
+            _island.Merge(3);
     }
-
-    private bool IsCrowded => _island.FullTiles > _island.Land.GreenTiles - 5;
 
     private void LiftMist()
     {
@@ -86,6 +91,4 @@ internal sealed class Player
         }
         _island.Bless(0);
     }
-
-    private long EggsSoFar() => Enumerable.Range(1, 8).Sum(family => _island.Done(Deed.Get, 7001000 + 100 * family));
 }

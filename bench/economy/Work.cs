@@ -11,12 +11,11 @@ internal sealed class Work(Rules rules, Island island)
     private const int CampSeconds = 600;
     private readonly Dictionary<int, int> _uses = [];
 
-    public int Gather(int secondsAway)
+    public void Gather(int secondsAway)
     {
         var errands = Math.Min(MostErrands, RestedErrands(secondsAway));
         for (var errand = 0; errand < errands; errand++)
             GatherOnce((errand % 10) switch { < 5 => 12, < 8 => 14, _ => 15 });
-        return errands;
     }
 
     /// <summary>Taps everything that gives by tapping: finds, nests and stores.</summary>
