@@ -43,7 +43,7 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
             foreach (var store in stores)
                 Must(offer.Int("price_increase") * Math.Pow(3, store.Int("level") - 1) <= store.Int("params"), offer, "price_increase", $"{store.Id} raises the price by more than the room it gives");
         else
-            Must(offer.Int("price_increase") == 0 || (offer.Int("price_cap") > 0 && offer.Int("price_cap") <= room + stores.Select(store => store.Int("params")).DefaultIfEmpty().Min()), offer, "price_cap", "the price must stop at what the first store holds");
+            Must(offer.Int("price_increase") == 0 || (offer.Int("price_cap") > 0 && offer.Int("price_cap") <= room + stores.Select(store => store.Int("params")).DefaultIfEmpty().Max()), offer, "price_cap", "the price must stop at what the largest store holds");
     }
 
     private void CheckChallenge(Row level, Row[] offers)
@@ -52,12 +52,15 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
         Must(offers.Select(offer => offer.Int("type")).Distinct().Count() <= 1, level, "map_id", "the shop offers of this map must have one type, or the free one may be out of sight");
     }
 
-    /// <summary>Land opens with workers, so there must always be an egg that any player can buy.</summary>
+    /// <summary>
+    /// Land opens with workers, so there must always be an egg that any player can buy.
+    /// Its price may outgrow a new camp: the next store never costs more than the others hold.
+    /// </summary>
     private void CheckEggs()
     {
         if (Tables["shop"].Rows.Count > 0 && !Tables["shop"].Rows.Any(offer =>
                 offer.Int("scene") == World.Camp && offer.Bool("is_show") && offer.Int("num") < 0 && offer.Int("unlock_star") < 0
-                && offer.Int("currency") == Coins && offer.Int("price_cap") <= Tables.CoreData("InitCoinLimit")
+                && offer.Int("currency") == Coins && offer.Int("price") <= Tables.CoreData("InitCoinLimit")
                 && Find("world_element", offer.Int("item_put"))?.Int("kind") == ElementKind.Egg))
             Report.Error(Tables["shop"].Place, "item_put: no egg that is always for sale at a price that a new camp can hold");
     }
