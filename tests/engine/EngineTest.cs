@@ -3,9 +3,11 @@ namespace Tolvan.Engine.Tests;
 /// <summary>A fresh headless engine for every test.</summary>
 public abstract class EngineTest
 {
-    protected EngineTest() => Host.Start(new HostSetup { Clock = Clock });
+    protected EngineTest() => Host.Start(new HostSetup { Clock = Clock, Window = Window });
 
     protected HandClock Clock { get; } = new();
+
+    protected HeadlessWindow Window { get; } = new();
 
     protected static void Step(int frames = 1, float time = 1f / 60)
     {

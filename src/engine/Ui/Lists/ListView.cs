@@ -29,6 +29,9 @@ public sealed class ListView : ScrollView
 
     private float Pitch => _rowHeight + Spacing;
 
+    /// <summary>How far the content's upper end lies above the viewport's.</summary>
+    private float Scrolled => Content!.Object.LocalPosition.Y + Content.Bounds.Max.Y - Viewport!.Bounds.Max.Y;
+
     /// <summary>The items have changed: fills all rows in view anew.</summary>
     public void Refresh()
     {
@@ -51,7 +54,8 @@ public sealed class ListView : ScrollView
             return;
         StopMotion();
         var end = Math.Max(0, Content.Size.Y - Viewport.Size.Y);
-        NormalisedPosition = new Vector2(0, end == 0 ? 1 : 1 - Math.Clamp((Margin + index * Pitch - offset) / end, 0, 1));
+        var wanted = Math.Clamp(Margin + index * Pitch - offset, 0, end);
+        ContentPosition += new Vector2(0, wanted - Scrolled);
     }
 
     public override void OnLateFrame()
@@ -66,9 +70,9 @@ public sealed class ListView : ScrollView
     {
         if (_adapter is null || Content is null || Viewport is null || _rowHeight <= 0)
             return;
-        var scrolled = Content.Object.LocalPosition.Y + Content.Bounds.Max.Y - Viewport.Bounds.Max.Y - Margin;
+        var scrolled = Scrolled - Margin;
         var count = _adapter.Count;
-        var first = Math.Clamp((int)MathF.Floor(scrolled / Pitch), 0, count);
+        var first = Math.Clamp((int)MathF.Floor((scrolled + Spacing) / Pitch), 0, count);
         var end = Math.Clamp((int)MathF.Ceiling((scrolled + Viewport.Size.Y) / Pitch), first, count);
         if (first == _first && end == _end)
             return;

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public class LayoutTests : UiTest
+{
+    [Fact]
+    public void A_hidden_window_is_laid_out_at_once_on_request()
+    {
+        var window = Box("Window", 600, 900);
+        window.SetActive(false);
+        var box = Box("Box", 300, 0, window);
+        box.Add<ContentFitter>().FitWidth = false;
+        box.Add<VerticalGroup>().Padding = new Slices(20, 10, 20, 30);
+        box.Get<VerticalGroup>()!.Spacing = 5;
+        var text = Text("one two three four five six seven", parent: box);
+        text.Rect.Stretch();
+        text.Rect.AnchorMin = new Vector2(0, 0.5f);
+        text.Rect.AnchorMax = new Vector2(1, 0.5f);
+        text.Wrap = true;
+        text.Object.Add<ContentFitter>().FitWidth = false;
+        var icon = Box("Icon", 80, 50, box);
+        Box("Hidden", 80, 500, box).SetActive(false);
+        Box("Doomed", 80, 500, box).Destroy();
+
+        Host.Layout.Rebuild(box);
+
+        Assert.Equal(new Vector2(260, 44), text.Rect.Size);
+        Assert.Equal(new Vector2(300, 10 + 44 + 5 + 50 + 30), box.Rect!.Size);
+        Near(new Vector2(0, -139 / 2f + 30 + 25), Place(icon));
+    }
+
+    [Fact]
+    public void Changes_are_laid_out_at_the_end_of_the_frame()
+    {
+        var row = Box("Row", 300, 100);
+        row.Add<HorizontalGroup>().Spacing = 10;
+        var (first, second) = (Box("First", 50, 20, row), Box("Second", 70, 20, row));
+        Step();
+        Assert.Equal((-40, 30), (Place(first).X, Place(second).X));
+
+        second.Rect!.Size = new Vector2(90, 20);
+        Step();
+        Assert.Equal((-50, 30), (Place(first).X, Place(second).X));
+
+        first.SetActive(false);
+        Step();
+        Assert.Equal(0, Place(second).X);
+
+        first.SetActive(true);
+        first.SiblingIndex = 1;
+        Step();
+        Assert.Equal((50, -30), (Place(first).X, Place(second).X));
+
+        first.Destroy();
+        Step();
+        Assert.Equal(0, Place(second).X);
+    }
+
+    [Fact]
+    public void Stretched_children_share_what_the_others_leave()
+    {
+        var row = Box("Row", 300, 100);
+        row.Add<HorizontalGroup>();
+        Box("Icon", 60, 20, row);
+        var tabs = new[] { Box("Tab", 0, 0, row), Box("Tab", 0, 0, row) };
+        foreach (var tab in tabs)
+            tab.Rect!.Stretch();
+        Step();
+        Assert.All(tabs, tab => Assert.Equal(new Vector2(120, 100), tab.Rect!.Size));
+        Assert.Equal(90, Place(tabs[1]).X);
+
+        row.Rect!.Size = new Vector2(360, 100);
+        Step();
+        Assert.Equal(150, tabs[0].Rect!.Size.X);
+    }
+
+    [Theory]
+    [InlineData(Alignment.TopLeft, 0, -100, 95)]
+    [InlineData(Alignment.TopLeft, 4, -100, 35)]
+    [InlineData(Alignment.Center, 0, -90, 30)]
+    [InlineData(Alignment.Center, 4, 0, -30)]
+    public void A_grid_fills_rows_from_the_top(Alignment alignment, int index, float x, float y)
+    {
+        var grid = Box("Grid", 250, 240);
+        var group = grid.Add<GridGroup>();
+        group.Spacing = new Vector2(10);
+        group.Alignment = alignment;
+        var cells = Enumerable.Range(0, 5).Select(_ => Box("Cell", 50, 50, grid)).ToArray();
+        Step();
+        Assert.Equal((x, y), (Place(cells[index]).X, Place(cells[index]).Y));
+    }
+
+    [Fact]
+    public void A_fitter_of_a_group_inside_a_group_moves_its_neighbours()
+    {
+        var column = Box("Column", 300, 400);
+        column.Add<VerticalGroup>().Alignment = Alignment.Top;
+        var price = Box("Price", 0, 0, column);
+        price.Add<HorizontalGroup>();
+        price.Add<ContentFitter>();
+        var text = Text("12", parent: price);
+        text.Object.Add<ContentFitter>();
+        var below = Box("Below", 10, 10, column);
+        Step();
+        Assert.Equal((new Vector2(20, 20), 175f), (price.Rect!.Size, Place(below).Y));
+
+        text.Text = "123\n4";
+        Step();
+        Assert.Equal((new Vector2(30, 44), 151f), (price.Rect!.Size, Place(below).Y));
+    }
+
+    private static Vector2 Place(SceneObject item) => new(item.LocalPosition.X, item.LocalPosition.Y);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public class ScrollTests : UiTest
+{
+    private readonly ScrollView _view;
+    private readonly RectPlacement _content;
+
+    public ScrollTests()
+    {
+        var box = Box("List", 400, 500);
+        _content = Box("Content", 400, 2000, box).Rect!;
+        _content.AnchorMin = _content.AnchorMax = _content.Pivot = new Vector2(0.5f, 1);
+        _view = box.Add<ScrollView>();
+        Step();
+    }
+
+    [Fact]
+    public void The_normalised_position_is_1_at_the_top_and_works_while_switched_off()
+    {
+        var moves = 0;
+        _view.Moved += () => moves++;
+        _view.Enabled = false;
+        Assert.Equal(1, _view.NormalisedPosition.Y);
+        _view.NormalisedPosition = new Vector2(0, 0.5f);
+        Assert.Equal(new Vector2(0, 750), _view.ContentPosition);
+        _view.ContentPosition = new Vector2(0, 1500);
+        Assert.Equal(0, _view.NormalisedPosition.Y, 0.001f);
+        Assert.Equal(2, moves);
+    }
+
+    [Fact]
+    public void Content_follows_the_finger_coasts_and_stops()
+    {
+        Drag(new Vector2(30, 60), steps: 5);
+        Assert.Equal(new Vector2(0, 300), _view.ContentPosition);
+        Step(2);
+        Assert.InRange(_view.ContentPosition.Y, 320, 420);
+        Step(600);
+        var rest = _view.ContentPosition.Y;
+        Assert.InRange(rest, 600, 1500);
+        Step();
+        Assert.Equal(rest, _view.ContentPosition.Y);
+    }
+
+    [Fact]
+    public void Pulled_beyond_an_edge_it_follows_less_and_springs_back()
+    {
+        Drag(new Vector2(0, -100), steps: 3);
+        Assert.InRange(_view.ContentPosition.Y, -150, -100);
+        Step(90);
+        Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
+
+        _view.Movement = ScrollMovement.Clamped;
+        Drag(new Vector2(0, -100), steps: 3);
+        Assert.Equal(0, _view.ContentPosition.Y);
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_content_up_to_its_ends()
+    {
+        _view.OnWheel(new WheelEvent(default, -2));
+        Step(60);
+        Assert.InRange(_view.ContentPosition.Y, 100, 400);
+        _view.OnWheel(new WheelEvent(default, 20));
+        Step(60);
+        Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
+    }
+
+    private void Drag(Vector2 step, int steps)
+    {
+        var place = new Vector2(360, 640);
+        _view.OnBeginDrag(At(place));
+        for (var i = 0; i < steps; i++)
+        {
+            place += step;
+            _view.OnDrag(At(place));
+            Step();
+        }
+
+        _view.OnEndDrag(At(place));
+    }
+
+    private PointerEvent At(Vector2 place) => new() { Position = place, Camera = Camera };
+}
