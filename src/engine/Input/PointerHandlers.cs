@@ -27,6 +27,12 @@ public interface IPointerExit
     void OnPointerExit(PointerEvent pointer);
 }
 
+/// <summary>A press that may become a drag, told at once to the object that would get it: a coasting list stops.</summary>
+public interface IDragHold
+{
+    void OnDragHold(PointerEvent pointer);
+}
+
 /// <summary>The drag kinds go together to the nearest object with a handler for one of them.</summary>
 public interface IDragBegin
 {

@@ -71,6 +71,7 @@ public class ScrollTests : UiTest
     private void Drag(Vector2 step, int steps)
     {
         var place = new Vector2(360, 640);
+        _view.OnDragHold(At(place));
         _view.OnBeginDrag(At(place));
         for (var i = 0; i < steps; i++)
         {

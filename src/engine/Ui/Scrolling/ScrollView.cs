@@ -1,12 +1,14 @@
 namespace Tolvan.Engine;
 
 /// <summary>Content larger than its viewport, moved by drags and by the wheel.</summary>
-public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateFrameHook
+public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWheel, ILateFrameHook
 {
     private const float WheelStep = 120;
+    private const float WheelSpeed = 16;
     private const float SlowestCoasting = 1;
 
     private Vector2 _velocity;
+    private float _wheelWay;
     private Vector2 _previous;
     private Vector2 _grip;
     private Vector2 _positionAtGrip;
@@ -71,17 +73,23 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
         }
     }
 
-    public void StopMotion() => _velocity = Vector2.Zero;
+    public void StopMotion()
+    {
+        _velocity = Vector2.Zero;
+        _wheelWay = 0;
+    }
+
+    public void OnDragHold(PointerEvent pointer)
+    {
+        StopMotion();
+        _grip = PointerPlace(pointer);
+    }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (Content is null)
-            return;
-        _grip = PointerPlace(pointer);
-        _positionAtGrip = ContentPosition;
-        _previous = _positionAtGrip;
-        _isDragging = true;
         StopMotion();
+        _previous = _positionAtGrip = ContentPosition;
+        _isDragging = true;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -110,13 +118,9 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
     {
         if (Content is null)
             return;
-        var axis = Vertical ? 1 : 0;
-        var ends = Measure(axis);
-        var move = wheel.Steps * WheelStep * (Vertical ? -1 : 1);
-        var position = ContentPosition;
-        position[axis] += move + ends.Overshoot(move);
-        StopMotion();
-        ContentPosition = position;
+        _velocity = Vector2.Zero;
+        _wheelWay += wheel.Steps * WheelStep * (Vertical ? -1 : 1);
+        _wheelWay += Measure(WheelAxis).Overshoot(_wheelWay);
     }
 
     public virtual void OnLateFrame()
@@ -126,6 +130,8 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
             return;
         if (_isDragging)
             _velocity = Inertia ? Vector2.Lerp(_velocity, (ContentPosition - _previous) / time, Math.Min(1, time * 10)) : Vector2.Zero;
+        else if (_wheelWay != 0)
+            FollowWheel(time);
         else
             Coast(time);
         _previous = ContentPosition;
@@ -147,6 +153,15 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
     /// <summary>The content has another position.</summary>
     protected virtual void OnMoved()
     {
+    }
+
+    private void FollowWheel(float time)
+    {
+        var step = MathF.Abs(_wheelWay) < 0.5f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-WheelSpeed * time));
+        _wheelWay -= step;
+        var position = ContentPosition;
+        position[WheelAxis] += step;
+        ContentPosition = position;
     }
 
     private void Coast(float time)
@@ -175,6 +190,8 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
         ContentPosition = position;
     }
 
+    private int WheelAxis => Vertical ? 1 : 0;
+
     private bool CanMove(int axis) => axis == 0 ? Horizontal : Vertical;
 
     private ScrollAxis Measure(int axis)
@@ -186,5 +203,5 @@ public class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IWheel, ILateF
     }
 
     private Vector2 PointerPlace(PointerEvent pointer) =>
-        pointer.Camera?.ScreenToLocal(pointer.Position, Viewport!.Object) ?? _grip;
+        (pointer.Camera ?? Host.Camera!).ScreenToLocal(pointer.Position, Viewport!.Object);
 }
