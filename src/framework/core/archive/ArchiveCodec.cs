@@ -1,0 +1,119 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Security;
+
+namespace OrvoFramework.Core.Archive;
+
+/// <summary>
+/// One save file, for one save (<see cref="Encode"/>, then <see cref="Save"/>) or one load
+/// (<see cref="Load"/>, then <see cref="Decode"/>). A failure is logged, reported and returned as false.
+/// </summary>
+public sealed class ArchiveCodec
+{
+    public const string Header = "orvo";
+    public const int ForceVersionCode = 1;
+    public const int CurrentVersionCode = 1;
+
+    private const int LengthOffset = 8;
+    private const int BodyOffset = 16;
+
+    private readonly string _archivePath;
+    private readonly ArchiveReadStream _readStream = new();
+    private readonly ArchiveDecoder _decoder;
+    private readonly ArchiveWriteStream _writeStream = new();
+    private readonly ArchiveEncoder _encoder;
+    private bool _isUnusable;
+
+    public ArchiveCodec(string archivePath)
+    {
+        _archivePath = archivePath;
+        _decoder = new ArchiveDecoder(_readStream);
+        _encoder = new ArchiveEncoder(_writeStream);
+        foreach (var letter in Header)
+            _writeStream.WriteInt8((byte)letter);
+        _writeStream.WriteInt32(CurrentVersionCode);
+        _writeStream.WriteInt32(0);
+        _writeStream.WriteUInt32(0);
+    }
+
+    public bool Encode(IArchiveInfo root) => Try("ArchiveEncodeException:", () =>
+    {
+        root.Encode(_encoder);
+        _encoder.Flush();
+    });
+
+    public bool Save() => Try("ArchiveSaveException:", () =>
+    {
+        var checksum = Crc32.Calculate(_writeStream.Bytes[BodyOffset..]);
+        _writeStream.Seek(LengthOffset, SeekOrigin.Begin);
+        _writeStream.WriteInt32((int)_writeStream.Length);
+        _writeStream.WriteUInt32(checksum);
+    }) && _writeStream.Save(_archivePath);
+
+    public bool Load()
+    {
+        if (!_readStream.Load(_archivePath))
+            return false;
+        var isValid = false;
+        var hasEnded = Try("ArchiveLoadException:", () =>
+        {
+            isValid = CheckHeader();
+            if (isValid)
+                _decoder.Flush();
+        });
+        _isUnusable = !isValid || !hasEnded;
+        return !_isUnusable;
+    }
+
+    public bool Decode(IArchiveInfo root)
+    {
+        _isUnusable = !Try("ArchiveDecodeException:", () => root.Decode(_decoder));
+        return !_isUnusable;
+    }
+
+    /// <summary>
+    /// After a failed load: moves a file of no use out of the way, so that nothing overwrites it. One that only
+    /// could not be read stays where it is.
+    /// </summary>
+    public void SetAside()
+    {
+        if (_isUnusable)
+            UnusableFile.SetAside(_archivePath);
+    }
+
+    private static bool Try(string failure, Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            OLogger.OError(exception.ToString());
+            CrashReport.LogException(new OrvoException(failure + exception, exception));
+            return false;
+        }
+    }
+
+    private bool CheckHeader()
+    {
+        foreach (var letter in Header)
+            if (!_readStream.CanRead() || _readStream.ReadInt8() != letter)
+                return Refuse("is invalid orvo archive file");
+        var version = _readStream.ReadInt32();
+        if (version < ForceVersionCode)
+            return Refuse($"force require version {ForceVersionCode}, current is {version}");
+        var length = _readStream.ReadInt32();
+        if (length != _readStream.Length)
+            return Refuse($"error archive file length, expect : {length}, but now : {_readStream.Length}");
+        return _readStream.ReadUInt32() == Crc32.Calculate(_readStream.Bytes[BodyOffset..])
+            || Refuse("archive data is broken");
+    }
+
+    private static bool Refuse(string message)
+    {
+        OLogger.OError(message);
+        CrashReport.LogException(new OrvoException(message));
+        return false;
+    }
+}

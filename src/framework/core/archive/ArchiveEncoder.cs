@@ -1,0 +1,124 @@
+using OrvoFramework.Core.Log;
+
+namespace OrvoFramework.Core.Archive;
+
+/// <summary>
+/// Collects a record's fields under their keys and writes them on <see cref="Flush"/>, in the order in which
+/// each key first came. Null writes nothing: the reader then takes its default.
+/// </summary>
+public sealed class ArchiveEncoder(ArchiveWriteStream stream)
+{
+    private readonly ArchiveWriteStream _stream = stream;
+    private readonly OrderedDictionary<string, (ArchiveValue? Kind, object Value)> _cacheList = [];
+
+    /// <summary>Writes the records of this record, one after another.</summary>
+    private ArchiveEncoder? _inner;
+
+    public void Write<T>(string key, T value) => Cache(key, value);
+
+    public void WriteArray<T>(string key, T[]? value) => Cache(key, value);
+
+    public void WriteArray2<T>(string key, T[,]? value) => Cache(key, value);
+
+    /// <summary>As two arrays: the keys and, in the same order, the values.</summary>
+    public void WriteDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value)
+    {
+        if (value is null || string.IsNullOrEmpty(key))
+            return;
+        Cache(key + "_key", value.Keys.ToArray());
+        Cache(key + "_value", value.Values.ToArray());
+    }
+
+    public void WriteSub<T>(string key, T? value)
+        where T : class, IArchiveInfo => Cache(key, value);
+
+    public void WriteSubArray<T>(string key, T[]? value)
+        where T : class?, IArchiveInfo? => Cache(key, value);
+
+    public void WriteSubArray2<T>(string key, T[,]? value)
+        where T : class?, IArchiveInfo? => Cache(key, value);
+
+    public void WriteSubDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value)
+        where V : class?, IArchiveInfo? => WriteDictionary(key, value);
+
+    public void Flush()
+    {
+        foreach (var (key, (kind, value)) in _cacheList)
+        {
+            _stream.WriteString(key);
+            if (kind != null)
+            {
+                _stream.WriteInt8((byte)kind.Type);
+                kind.Write(_stream, value);
+            }
+            else
+            {
+                WriteRecords(value);
+            }
+        }
+    }
+
+    private void Cache(string key, object? value)
+    {
+        if (value is null)
+            return;
+        var kind = ArchiveValue.Find(value.GetType());
+        if (kind is null && value is not (IArchiveInfo or IArchiveInfo?[] or IArchiveInfo?[,]))
+            throw new OrvoException($"{key} is a {value.GetType()}, which can't be archived");
+        if (_cacheList.TryAdd(key, (kind, value)))
+            return;
+        var message = "archive repeat key : " + key;
+        CrashReport.LogException(new OrvoException(message));
+        OLogger.OWarning(message);
+        _cacheList[key] = (kind, value);
+    }
+
+    private void WriteRecords(object value)
+    {
+        switch (value)
+        {
+            case IArchiveInfo record:
+                _stream.WriteInt8((byte)ArchiveDataType.Sub);
+                _stream.WriteString(ArchiveRegister.NameOf(record.GetType()));
+                WriteRecord(record);
+                break;
+            case IArchiveInfo?[] records:
+                _stream.WriteInt8((byte)ArchiveDataType.Array);
+                _stream.WriteCount(records.Length);
+                WriteCells(records);
+                break;
+            case IArchiveInfo?[,] grid:
+                _stream.WriteInt8((byte)ArchiveDataType.Array2);
+                _stream.WriteCount(grid.GetLength(0));
+                _stream.WriteCount(grid.GetLength(1));
+                WriteCells(grid);
+                break;
+        }
+    }
+
+    private void WriteCells(Array records)
+    {
+        _stream.WriteString(ArchiveRegister.NameOf(records.GetType().GetElementType()!));
+        foreach (IArchiveInfo? record in records)
+        {
+            _stream.WriteBool(record != null);
+            if (record != null)
+                WriteRecord(record);
+        }
+    }
+
+    private void WriteRecord(IArchiveInfo record)
+    {
+        _inner ??= new ArchiveEncoder(new ArchiveWriteStream());
+        _inner.Encode(record);
+        _stream.WriteStream(_inner._stream);
+    }
+
+    private void Encode(IArchiveInfo record)
+    {
+        _cacheList.Clear();
+        _stream.Clear();
+        record.Encode(this);
+        Flush();
+    }
+}

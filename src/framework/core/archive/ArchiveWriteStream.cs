@@ -1,0 +1,145 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Text;
+using OrvoFramework.Core.Log;
+
+namespace OrvoFramework.Core.Archive;
+
+/// <summary>Little-endian values in memory, written at a cursor that usually stands at the end.</summary>
+public sealed class ArchiveWriteStream
+{
+    private byte[] _buffer = new byte[256];
+    private int _position;
+    private int _length;
+
+    public long Length => _length;
+
+    internal ReadOnlySpan<byte> Bytes => _buffer.AsSpan(0, _length);
+
+    public void WriteBool(bool value) => WriteInt8(value ? (byte)1 : (byte)0);
+
+    public void WriteInt8(byte value) => Next(1)[0] = value;
+
+    public void WriteInt16(short value) => BinaryPrimitives.WriteInt16LittleEndian(Next(2), value);
+
+    public void WriteInt32(int value) => BinaryPrimitives.WriteInt32LittleEndian(Next(4), value);
+
+    public void WriteUInt32(uint value) => BinaryPrimitives.WriteUInt32LittleEndian(Next(4), value);
+
+    public void WriteInt64(long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(8), value);
+
+    public void WriteFloat(float value) => BinaryPrimitives.WriteSingleLittleEndian(Next(4), value);
+
+    public void WriteDouble(double value) => BinaryPrimitives.WriteDoubleLittleEndian(Next(8), value);
+
+    public void WriteString(string value)
+    {
+        var count = Encoding.UTF8.GetByteCount(value);
+        WriteCount(count);
+        Encoding.UTF8.GetBytes(value, Next(count));
+    }
+
+    public void WriteBigInteger(BigInteger value) => WriteString(value.ToString(CultureInfo.InvariantCulture));
+
+    public void WriteVector2(Vector2 value)
+    {
+        WriteFloat(value.X);
+        WriteFloat(value.Y);
+    }
+
+    public void WriteVector3(Vector3 value)
+    {
+        WriteFloat(value.X);
+        WriteFloat(value.Y);
+        WriteFloat(value.Z);
+    }
+
+    public void WriteVector2Int(Vector2Int value)
+    {
+        WriteInt32(value.X);
+        WriteInt32(value.Y);
+    }
+
+    public void WriteVector3Int(Vector3Int value)
+    {
+        WriteInt32(value.X);
+        WriteInt32(value.Y);
+        WriteInt32(value.Z);
+    }
+
+    public void WriteArrayBool(bool[]? values) => WriteArray(values, static (stream, value) => stream.WriteBool(value));
+
+    public void WriteArrayInt32(int[]? values) => WriteArray(values, static (stream, value) => stream.WriteInt32(value));
+
+    public void WriteArray2Int32(int[,]? values) => WriteArray2(values, static (stream, value) => stream.WriteInt32(value));
+
+    public void WriteArrayBigInteger(BigInteger[]? values) =>
+        WriteArray(values, static (stream, value) => stream.WriteBigInteger(value));
+
+    public void WriteArray2BigInteger(BigInteger[,]? values) =>
+        WriteArray2(values, static (stream, value) => stream.WriteBigInteger(value));
+
+    public void WriteArrayString(string[]? values) =>
+        WriteArray(values, static (stream, value) => stream.WriteString(value));
+
+    public void WriteStream(ArchiveWriteStream inner)
+    {
+        WriteInt32(inner._length);
+        inner.Bytes.CopyTo(Next(inner._length));
+    }
+
+    public void Seek(long offset, SeekOrigin origin) =>
+        _position = ArchiveCursor.Seek(_position, _length, offset, origin);
+
+    public byte[] GetRawBuffer() => Bytes.ToArray();
+
+    public bool Save(string filePath)
+    {
+        try
+        {
+            AtomicFile.Write(filePath, Bytes);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            OLogger.OError(exception.Message);
+            return false;
+        }
+    }
+
+    internal void Clear()
+    {
+        _position = 0;
+        _length = 0;
+    }
+
+    /// <summary>Counts are 16 bits wide; a longer value fails the save instead of breaking the file.</summary>
+    internal void WriteCount(int count) => WriteInt16(checked((short)count));
+
+    private void WriteArray<T>(T[]? values, Action<ArchiveWriteStream, T> write)
+    {
+        WriteCount(values?.Length ?? -1);
+        foreach (var value in values ?? [])
+            write(this, value);
+    }
+
+    private void WriteArray2<T>(T[,]? values, Action<ArchiveWriteStream, T> write)
+    {
+        WriteCount(values?.GetLength(0) ?? -1);
+        if (values is null)
+            return;
+        WriteCount(values.GetLength(1));
+        foreach (var value in values)
+            write(this, value);
+    }
+
+    private Span<byte> Next(int count)
+    {
+        var start = _position;
+        _position += count;
+        if (_position > _buffer.Length)
+            Array.Resize(ref _buffer, Math.Max(_position, _buffer.Length * 2));
+        _length = Math.Max(_length, _position);
+        return _buffer.AsSpan(start, count);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+using OrvoFramework.Core.Log;
+
+namespace OrvoFramework.Core.Archive;
+
+internal static class UnusableFile
+{
+    private const int KeptCount = 3;
+
+    /// <summary>Renames the file to a dated name beside its old one; the oldest of too many are deleted.</summary>
+    public static void SetAside(string path)
+    {
+        try
+        {
+            var prefix = Path.GetFullPath(path) + ".unusable-";
+            File.Move(path, prefix + Host.Clock.Now.ToString("yyyyMMdd-HHmmssfff", CultureInfo.InvariantCulture), true);
+            var kept = Directory.GetFiles(Path.GetDirectoryName(prefix)!, Path.GetFileName(prefix) + "*");
+            foreach (var old in kept.OrderDescending(StringComparer.Ordinal).Skip(KeptCount))
+                File.Delete(old);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            OLogger.OError(exception.Message);
+        }
+    }
+}

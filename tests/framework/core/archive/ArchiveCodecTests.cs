@@ -1,0 +1,129 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Security;
+
+namespace OrvoFramework.Tests.Core.Archive;
+
+public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
+{
+    private const string Sample = "6F72766F0100000023000000D0DAEE85080047616D6554696D65080000000000002940";
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+    private readonly LogLines _lines = [];
+    private readonly List<string> _reports = [];
+
+    public ArchiveCodecTests() => CrashReport.Listener = exception => _reports.Add(exception.Message);
+
+    private string SavePath => Path.Combine(_folder.FullName, "arc.ob");
+
+    public void Dispose()
+    {
+        CrashReport.Listener = null;
+        _lines.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_save_has_fixed_bytes_and_reads_back()
+    {
+        var codec = new ArchiveCodec(SavePath);
+        Assert.True(codec.Encode(new Record(e => e.Write("GameTime", 12.5))));
+        Assert.True(codec.Save());
+        Assert.Equal(Sample, Convert.ToHexString(File.ReadAllBytes(SavePath)));
+        Assert.Equal([SavePath], Directory.GetFiles(_folder.FullName));
+        Assert.Equal(12.5, Load()!.Fields.Read("GameTime", 0.0));
+        Assert.Empty(_lines);
+    }
+
+    [Theory]
+    [InlineData("", "is invalid orvo archive file")]
+    [InlineData("6F7276", "is invalid orvo archive file")]
+    [InlineData("6F7276000100000010000000", "is invalid orvo archive file")]
+    [InlineData("6F72766F0000000010000000", "force require version 1, current is 0")]
+    [InlineData(Sample + "00", "error archive file length, expect : 35, but now : 36")]
+    [InlineData("6F72766F0100000022000000D0DAEE85080047616D6554696D650800000000000029", "archive data is broken")]
+    [InlineData("6F72766F0100000023000000D0DAEE85080047616D6554696D65080000000000002941", "archive data is broken")]
+    public void A_broken_file_is_refused_with_its_reason_and_set_aside(string bytes, string reason)
+    {
+        File.WriteAllBytes(SavePath, Convert.FromHexString(bytes));
+        Assert.Null(Load());
+        Assert.Equal([$"Error: [Error] {reason}"], _lines);
+        Assert.Equal([reason], _reports);
+        Assert.Equal(bytes, Convert.ToHexString(File.ReadAllBytes(Assert.Single(SetAside()))));
+        Assert.False(File.Exists(SavePath));
+    }
+
+    [Fact]
+    public void A_newer_format_is_read()
+    {
+        File.WriteAllBytes(SavePath, Convert.FromHexString("6F72766F02" + Sample[10..]));
+        Assert.NotNull(Load());
+    }
+
+    [Fact]
+    public void Entries_that_make_no_sense_fail_the_load()
+    {
+        WriteFile("0100610101" + "0100610101");
+        Assert.Null(Load());
+        Assert.StartsWith("ArchiveLoadException:", Assert.Single(_reports));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_left_alone()
+    {
+        Directory.CreateDirectory(SavePath);
+        Assert.Null(Load());
+        Assert.True(Directory.Exists(SavePath));
+        Assert.Single(_lines);
+        Assert.Empty(_reports);
+    }
+
+    [Fact]
+    public void Only_the_last_files_set_aside_are_kept()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            File.WriteAllBytes(SavePath, [(byte)i]);
+            Load();
+            Clock.Advance(1);
+        }
+        Assert.Equal([2, 3, 4], SetAside().Order().Select(file => (int)File.ReadAllBytes(file)[0]));
+    }
+
+    [Fact]
+    public void A_failed_save_leaves_the_old_file()
+    {
+        File.WriteAllText(SavePath, "old");
+        var codec = new ArchiveCodec(SavePath);
+        Assert.False(codec.Encode(new Record(e => e.Write("Day", DayOfWeek.Friday))));
+        Assert.StartsWith("ArchiveEncodeException:", _reports[0]);
+        Assert.False(new ArchiveCodec(SavePath).Save());
+        Assert.StartsWith("ArchiveSaveException:", _reports[1]);
+        Assert.Equal("old", File.ReadAllText(SavePath));
+
+        codec = new ArchiveCodec(Path.Combine(_folder.FullName, "missing", "arc.ob"));
+        codec.Encode(new Record(e => e.Write("GameTime", 12.5)));
+        Assert.False(codec.Save());
+        Assert.Equal(2, _reports.Count);
+    }
+
+    private Record? Load()
+    {
+        var codec = new ArchiveCodec(SavePath);
+        var record = new Record();
+        if (codec.Load() && codec.Decode(record))
+            return record;
+        codec.SetAside();
+        return null;
+    }
+
+    private string[] SetAside() => Directory.GetFiles(_folder.FullName, "arc.ob.*");
+
+    private void WriteFile(string entries)
+    {
+        var body = Convert.FromHexString(entries);
+        File.WriteAllBytes(
+            SavePath,
+            [.. "orvo"u8, .. BitConverter.GetBytes(1), .. BitConverter.GetBytes(16 + body.Length), .. BitConverter.GetBytes(Crc32.Calculate(body)), .. body]);
+    }
+}
