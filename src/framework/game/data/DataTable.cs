@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
+using System.Numerics;
 using System.Text;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Helper;
 
 namespace OrvoFramework.Game;
@@ -36,7 +38,7 @@ public sealed class DataTable(string name)
         }
         catch (Exception exception)
         {
-            Log.Error(exception.Message);
+            OLogger.OError(exception.Message);
         }
         return IsLoaded;
     }
@@ -76,7 +78,7 @@ public sealed class DataTable(string name)
         DataType.Byte => new DataEntity<byte>(ReadByte()),
         DataType.Bool => new DataEntity<bool>(ReadBool()),
         DataType.String => new DataEntity<string>(ReadString2()),
-        DataType.BigInt => new DataEntity<System.Numerics.BigInteger>(BigNumHelper.ToBigInt(ReadString())),
+        DataType.BigInt => new DataEntity<BigInteger>(BigNumHelper.ToBigInt(ReadString())),
         DataType.IntArray => new DataEntity<int[]?>(ReadArray(ReadInt32)),
         DataType.ShortArray => new DataEntity<short[]?>(ReadArray(ReadInt16)),
         DataType.ByteArray => new DataEntity<byte[]?>(ReadArray(ReadByte)),

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Text;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
-using Tolvan.Engine;
 
 namespace OrvoFramework.Tests;
 
@@ -58,11 +58,9 @@ public class DataTableTests
     [MemberData(nameof(Broken))]
     public void RefusesABrokenFile(byte[] data, string message)
     {
-        var logged = new List<string>();
-        void Listen(string text, string stack, LogKind kind) => logged.Add(text);
-        Log.Subscribe(Listen);
+        OLogger.Enabled = true;
+        using var logged = new LogLines();
         var table = Parse(data);
-        Log.Unsubscribe(Listen);
         Assert.False(table.IsLoaded);
         Assert.Equal(0, table.LineCount);
         Assert.Contains(message, Assert.Single(logged));
