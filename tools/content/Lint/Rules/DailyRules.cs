@@ -15,7 +15,7 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
             var weights = task.List("weight");
             Must(missions.Length == weights.Length, task, "weight", $"{weights.Length} weights for {missions.Length} missions");
             Must(missions.Zip(weights).Any(pair => pair.First?.Int("mist") == 0 && pair.Second > 0), task, "mission_id", "needs a mission with mist 0, for new players");
-            Must(missions.All(mission => mission is null || Find("world_element", mission.Int("reward")) is not null), task, "mission_id", "the reward of a daily task must be an element");
+            Must(missions.All(mission => mission is null || (IsTask(mission) && Find("world_element", mission.Int("reward")) is not null)), task, "mission_id", "a daily task has an id from 40001 to 49999 and an element as reward");
         }
         var rows = World.CampAreas(Tables) / 10 + 1;
         if (Tables.Find("dailytask_active") is { } stars && stars.Rows.Count < rows)
@@ -39,6 +39,8 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
                 Must(tier.Has("pass_reward"), tier, "pass_reward", "the last level and the one that repeats need it");
         foreach (var id in pass.List("season_task").Concat(pass.List("daily_task").Where((_, i) => i % 2 == 0)))
             if (Find("world_mission", id) is { } task)
-                Must(task.Int("reward") is > 0 and < 10000, task, "reward", "a pass task gives points");
+                Must(IsTask(task) && task.Int("reward") is > 0 and < 10000, task, "reward", "a pass task has an id from 40001 to 49999 and gives points");
     }
+
+    private static bool IsTask(Row mission) => mission.Id is > 40000 and < 50000;
 }

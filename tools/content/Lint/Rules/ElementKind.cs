@@ -14,4 +14,10 @@ internal static class ElementKind
     public const int Upgradable = 18;
     public const int Jar = 21;
     public const int BundleBox = 25;
+
+    private const int Blessing = 19;
+    private const int LandHealer = 20;
+    private const int Portal = 23;
+
+    public static bool ActsAtOnce(int kind) => kind is Blessing or LandHealer or Portal;
 }

@@ -5,7 +5,7 @@ namespace Tolvan.Content.Lint.Rules;
 internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
     private const int Merge = 1;
-    private const int Collect = 4;
+    internal const int Collect = 4;
     private const int Attacked = 8 + 16;
 
     public override void Check()
@@ -25,12 +25,15 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
 
     private void CheckBody(Row element)
     {
-        var (width, height) = (element.Int("width"), element.Int("height"));
+        var (kind, width, height) = (element.Int("kind"), element.Int("width"), element.Int("height"));
         Must(element.Int("type_id") == element.Id, element, "type_id", "must be the id");
         Must(width == 0 == (height == 0), element, "height", $"{width} x {height} is no size");
+        Must(width > 0 || ElementKind.ActsAtOnce(kind), element, "width", "0 x 0 never lies on the map, so it must act at once");
         Must(element.Has("res") || element.Has("model"), element, "res", "needs a picture here or a model");
-        if (element.Int("kind") == ElementKind.BundleBox)
+        if (kind == ElementKind.BundleBox)
             Must(Find("world_fission", element.Id)?.Has("click_limit") == true, element, "kind", "needs a row of world_fission with its own id, click_limit holds its seconds");
+        if (kind == ElementKind.Variant)
+            Must(Find("world_fission", element.Int("fission_id"))?.List("click_limit").FirstOrDefault() is > 0 and <= 20, element, "fission_id", "shows one picture per tap, so it needs 1 to 20 taps");
     }
 
     private void CheckState(Row element)

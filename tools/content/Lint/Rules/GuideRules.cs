@@ -17,6 +17,9 @@ internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(table
             Must(step.Int("title_aim") == 0 || (step.Int("title_name") > 0 && step.Int("title_praise") > 0), step, "title_aim", "the banner needs title_name and title_praise");
         }
         foreach (var hint in Tables["tap_guide"].Rows)
+        {
             Must(hint.Int("appear") <= hint.Int("disappear_power"), hint, "disappear_power", "must not lie below appear");
+            Must(hint.Int("type") == 1 || (Find("world_element", hint.Id)?.Int("state") & ElementRules.Collect) != 0, hint, "type", "2 is for what workers collect from");
+        }
     }
 }

@@ -38,7 +38,7 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
     {
         var count = producer.Int("count");
         var comesBack = producer.List("click_interval").FirstOrDefault() > 0;
-        Must(count > 0 || (producer.Int("fission_type") == Tap && !comesBack), producer, "count", "-1 is for taps that don't come back");
+        Must(count > 0 || producer.Int("fission_type") == Tap, producer, "count", "-1 counts taps, so it needs fission_type 1");
         if (producer.Int("fission_type") == Tap && !comesBack && count > 0)
             Must(producer.List("click_limit").DefaultIfEmpty().Min() >= count, producer, "click_limit", $"fewer taps than the {count} that use it up, and none come back");
     }

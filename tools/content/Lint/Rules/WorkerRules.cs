@@ -12,6 +12,7 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
         {
             Must(worker.Text("res") == $"npc_{worker.Id}", worker, "res", $"must be npc_{worker.Id}");
             Must(worker.Int("race") <= LastWorkerRace || !worker.Has("merge"), worker, "merge", "enemies don't merge");
+            Must(worker.Has("merge") || worker.Int("chain_id") == 0 || Find("chain", worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id, worker, "merge", "only the last of a chain is blank");
             foreach (var item in worker.Weighted("merge"))
                 if (Find("world_npc", item.Id) is { } next)
                     CheckNext(worker, next);
