@@ -8,6 +8,6 @@ public abstract class Shot
     /// <summary>Frames of 1/60 s before the picture is taken.</summary>
     public virtual int Frames => 2;
 
-    /// <summary>Fills the scene; a camera at the origin is there.</summary>
+    /// <summary>Fills the scene; the start scene is there, with camera and root canvas.</summary>
     public abstract void Build();
 }

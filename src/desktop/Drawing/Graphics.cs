@@ -6,10 +6,17 @@ namespace Tolvan.Desktop;
 /// <summary>MonoGame's graphics alone, without its game loop. Its own window stays hidden.</summary>
 public sealed class Graphics : IDisposable
 {
-    private readonly Game _game = new();
+    private readonly Game _game;
 
-    public Graphics()
+    /// <param name="offscreen">For pictures only: Linux then needs no display.</param>
+    public Graphics(bool offscreen = false)
     {
+        if (offscreen && OperatingSystem.IsLinux())
+            Sdl.SetHint("SDL_VIDEODRIVER", "offscreen");
+        Sdl.SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
+        Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+        _game = new Game();
         var manager = new GraphicsDeviceManager(_game)
         {
             GraphicsProfile = GraphicsProfile.HiDef,

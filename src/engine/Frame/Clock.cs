@@ -15,6 +15,9 @@ public sealed class Clock
     /// <summary>0 stands still; frames go on.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>What the window aims at, also on faster displays.</summary>
+    public int FramesPerSecond { get; set; } = 60;
+
     /// <summary>Seconds of this frame, scaled.</summary>
     public float Delta => UnscaledDelta * Scale;
 

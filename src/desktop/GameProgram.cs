@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using Tolvan.Engine;
+
+namespace Tolvan.Desktop;
+
+/// <summary>Runs the engine in a window, one frame after the other, until the player leaves.</summary>
+public sealed class GameProgram : IDisposable
+{
+    private const int PauseNap = 50;
+
+    private readonly Graphics _graphics;
+    private readonly DrawDevice _device;
+    private readonly GameWindow _window;
+
+    public GameProgram()
+    {
+        _graphics = new Graphics();
+        _window = new GameWindow("Tolvan", _graphics.Device);
+        _device = new DrawDevice(_graphics.Device);
+    }
+
+    /// <param name="fillScene">Called once, when the start scene is there.</param>
+    public void Run(Action fillScene)
+    {
+        Host.Start(new HostSetup
+        {
+            Clock = new SystemClock(),
+            Window = _window,
+            DrawDevice = _device,
+            Folders = Folders.Temporary(),
+            Seed = (uint)DateTime.Now.Ticks,
+        });
+        StartScene.Open();
+        fillScene();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, HandleSignal);
+        var pacer = new FramePacer();
+        while (!_window.IsClosing && !Host.HasQuit)
+        {
+            pacer.Wait(Host.Clock.FramesPerSecond);
+            _window.HandleEvents();
+            Host.Step();
+            if (Host.IsPaused)
+                Thread.Sleep(PauseNap);
+            else
+                _window.Present();
+        }
+
+        Host.Quit();
+    }
+
+    public void Dispose()
+    {
+        _device.Dispose();
+        _window.Dispose();
+        _graphics.Dispose();
+    }
+
+    /// <summary>The first signal ends the program in good order, a second one at once.</summary>
+    private void HandleSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = !_window.IsClosing;
+        _window.Close();
+    }
+}

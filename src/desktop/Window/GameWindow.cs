@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using Tolvan.Engine;
+
+namespace Tolvan.Desktop;
+
+/// <summary>The player's window: portrait, as high as the desktop allows, in the display's own pixels.</summary>
+internal sealed class GameWindow : IWindow, IDisposable
+{
+    private const float FirstRatio = 16f / 9;
+    private const float PartOfDesktop = 0.92f;
+
+    private readonly GraphicsDevice _device;
+    private readonly nint _handle;
+    private readonly uint _id;
+
+    /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
+    public GameWindow(string title, GraphicsDevice device)
+    {
+        _device = device;
+        var (width, height) = FirstSize();
+        _handle = Sdl.CreateWindow(
+            title, Sdl.Centered, Sdl.Centered, width, height, Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi);
+        if (_handle == 0 || Sdl.MakeCurrent(_handle, Sdl.GetCurrentContext()) != 0)
+            throw new InvalidOperationException($"The window could not be opened: {Sdl.GetError()}");
+        _id = Sdl.GetWindowId(_handle);
+        Sdl.SetMinimumSize(_handle, 240, 320);
+        Sdl.SetSwapInterval(1);
+        Refresh();
+    }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>The player or the system wants the program to end.</summary>
+    public bool IsClosing { get; private set; }
+
+    public InputForwarder? Input { get; set; }
+
+    public void Minimise() => Sdl.MinimizeWindow(_handle);
+
+    public void Close() => IsClosing = true;
+
+    public void HandleEvents()
+    {
+        while (Sdl.PollEvent(out var happened) != 0)
+            switch (happened.Type)
+            {
+                case SdlEventType.Quit:
+                    IsClosing = true;
+                    break;
+                case SdlEventType.Window when happened.WindowId == _id:
+                    Handle(happened.WindowEvent);
+                    break;
+                default:
+                    Input?.Forward(happened);
+                    break;
+            }
+
+        Refresh();
+    }
+
+    public void Present()
+    {
+        Sdl.SwapWindow(_handle);
+        _device.Present(); // swaps nothing here, but frees what was disposed
+    }
+
+    public void Dispose() => Sdl.DestroyWindow(_handle);
+
+    private static (int Width, int Height) FirstSize()
+    {
+        if (Sdl.GetUsableBounds(0, out var desktop) != 0)
+            return (720, 1280);
+        var height = Math.Min(desktop.Height * PartOfDesktop, desktop.Width * PartOfDesktop * FirstRatio);
+        return ((int)MathF.Round(height / FirstRatio), (int)height);
+    }
+
+    private void Handle(SdlWindowEvent happened)
+    {
+        switch (happened)
+        {
+            case SdlWindowEvent.Minimized or SdlWindowEvent.Hidden:
+                Host.SetPaused(true);
+                break;
+            case SdlWindowEvent.Restored or SdlWindowEvent.Shown:
+                Host.SetPaused(false);
+                break;
+            case SdlWindowEvent.Close:
+                IsClosing = true;
+                break;
+        }
+    }
+
+    private void Refresh()
+    {
+        Sdl.GetWindowSize(_handle, out var width, out _);
+        Sdl.GetPixelSize(_handle, out var pixelWidth, out var pixelHeight);
+        if (Input is not null)
+            Input.MouseScale = new Vector2((float)pixelWidth / Math.Max(1, width));
+        if (pixelWidth == Width && pixelHeight == Height)
+            return;
+        (Width, Height) = (pixelWidth, pixelHeight);
+        _device.PresentationParameters.BackBufferWidth = pixelWidth;
+        _device.PresentationParameters.BackBufferHeight = pixelHeight;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using System.Text;
+using Tolvan.Engine;
+
+namespace Tolvan.Desktop;
+
+/// <summary>Turns the window's events into the engine's terms.</summary>
+internal sealed class InputForwarder(IWindow window, IInputListener listener)
+{
+    private static readonly Dictionary<int, Key> Keys = new()
+    {
+        [27] = Key.Escape,
+        [13] = Key.Enter,
+        [9] = Key.Tab,
+        [8] = Key.Backspace,
+        [127] = Key.Delete,
+        [0x4000004F] = Key.Right,
+        [0x40000050] = Key.Left,
+        [0x40000051] = Key.Down,
+        [0x40000052] = Key.Up,
+        [0x4000004A] = Key.Home,
+        [0x4000004D] = Key.End,
+        [0x400000E0] = Key.Control,
+        [0x400000E4] = Key.Control,
+        [0x400000E1] = Key.Shift,
+        [0x400000E5] = Key.Shift,
+        [0x40000043] = Key.F10,
+        [0x40000044] = Key.F11,
+        ['a'] = Key.A,
+        ['c'] = Key.C,
+        ['d'] = Key.D,
+        ['m'] = Key.M,
+        ['v'] = Key.V,
+        ['x'] = Key.X,
+        ['z'] = Key.Z,
+    };
+
+    private readonly List<long?> _fingers = [];
+
+    /// <summary>Pixels of a unit in which the mouse is reported.</summary>
+    public Vector2 MouseScale { get; set; } = Vector2.One;
+
+    public unsafe void Forward(in SdlEvent happened)
+    {
+        switch (happened.Type)
+        {
+            case SdlEventType.MouseMove:
+                listener.OnMove(0, FromMouse(happened.MouseX, happened.MouseY));
+                break;
+            case SdlEventType.MouseDown when ButtonOf(happened.MouseButton) is { } button:
+                listener.OnPress(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                break;
+            case SdlEventType.MouseUp when ButtonOf(happened.MouseButton) is { } button:
+                listener.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                break;
+            case SdlEventType.Wheel when happened.WheelSteps != 0:
+                var steps = happened.WheelIsFlipped != 0 ? -happened.WheelSteps : happened.WheelSteps;
+                listener.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), steps);
+                break;
+            case SdlEventType.FingerDown:
+                listener.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));
+                break;
+            case SdlEventType.FingerMove:
+                listener.OnMove(PointerOf(happened.Finger), FromFinger(happened));
+                break;
+            case SdlEventType.FingerUp:
+                var pointer = PointerOf(happened.Finger);
+                _fingers[pointer - 1] = null;
+                listener.OnRelease(pointer, PointerButton.Left, FromFinger(happened));
+                break;
+            case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 && Keys.TryGetValue(happened.KeyCode, out var key):
+                listener.OnKey(key, happened.Type == SdlEventType.KeyDown);
+                break;
+            case SdlEventType.Text:
+                fixed (byte* text = happened.Text)
+                {
+                    var bytes = new ReadOnlySpan<byte>(text, 32);
+                    listener.OnText(Encoding.UTF8.GetString(bytes[..bytes.IndexOf((byte)0)]));
+                }
+
+                break;
+        }
+    }
+
+    private static PointerButton? ButtonOf(byte button) => button switch
+    {
+        1 => PointerButton.Left,
+        2 => PointerButton.Middle,
+        3 => PointerButton.Right,
+        _ => null,
+    };
+
+    private static Vector2 ToScreen(Vector2 pixels, IWindow window) =>
+        new(pixels.X - Host.Screen.Left, window.Height - pixels.Y - Host.Screen.Bottom);
+
+    private Vector2 FromMouse(int x, int y) => ToScreen(new Vector2(x, y) * MouseScale, window);
+
+    private Vector2 FromFinger(in SdlEvent happened) =>
+        ToScreen(new Vector2(happened.FingerX * window.Width, happened.FingerY * window.Height), window);
+
+    /// <summary>The lowest free number from 1, kept until the finger is lifted.</summary>
+    private int PointerOf(long finger)
+    {
+        var index = _fingers.IndexOf(finger);
+        if (index < 0)
+            index = _fingers.IndexOf(null);
+        if (index < 0)
+        {
+            index = _fingers.Count;
+            _fingers.Add(null);
+        }
+
+        _fingers[index] = finger;
+        return index + 1;
+    }
+}

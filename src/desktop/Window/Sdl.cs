@@ -1,0 +1,90 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Tolvan.Desktop;
+
+/// <summary>What we use of SDL beside MonoGame, which brings the library.</summary>
+internal static class Sdl
+{
+    public const uint WindowOpenGl = 0x2;
+    public const uint WindowResizable = 0x20;
+    public const uint WindowHighDpi = 0x2000;
+    public const int Centered = 0x2FFF0000;
+    public const uint ErrorBox = 0x10;
+
+    private const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
+
+    [DllImport(Library, EntryPoint = "SDL_SetHint")]
+    public static extern int SetHint(string name, string value);
+
+    [DllImport(Library, EntryPoint = "SDL_PollEvent")]
+    public static extern int PollEvent(out SdlEvent happened);
+
+    [DllImport(Library, EntryPoint = "SDL_CreateWindow")]
+    public static extern nint CreateWindow(
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string title, int x, int y, int width, int height, uint flags);
+
+    [DllImport(Library, EntryPoint = "SDL_DestroyWindow")]
+    public static extern void DestroyWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowID")]
+    public static extern uint GetWindowId(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_MinimizeWindow")]
+    public static extern void MinimizeWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
+    public static extern void SetMinimumSize(nint window, int width, int height);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowSize")]
+    public static extern void GetWindowSize(nint window, out int width, out int height);
+
+    [DllImport(Library, EntryPoint = "SDL_GL_GetDrawableSize")]
+    public static extern void GetPixelSize(nint window, out int width, out int height);
+
+    [DllImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    public static extern int GetUsableBounds(int display, out SdlRectangle bounds);
+
+    [DllImport(Library, EntryPoint = "SDL_GL_GetCurrentContext")]
+    public static extern nint GetCurrentContext();
+
+    [DllImport(Library, EntryPoint = "SDL_GL_MakeCurrent")]
+    public static extern int MakeCurrent(nint window, nint context);
+
+    [DllImport(Library, EntryPoint = "SDL_GL_SetSwapInterval")]
+    public static extern int SetSwapInterval(int interval);
+
+    [DllImport(Library, EntryPoint = "SDL_GL_SwapWindow")]
+    public static extern void SwapWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox")]
+    public static extern int ShowMessageBox(
+        uint flags,
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string title,
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string message,
+        nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_GetError")]
+    private static extern nint GetErrorText();
+
+    public static string GetError() => Marshal.PtrToStringUTF8(GetErrorText()) ?? "";
+
+    private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library)
+            return 0;
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    }
+}
+
+[StructLayout(LayoutKind.Sequential)]
+internal struct SdlRectangle
+{
+    public int X;
+    public int Y;
+    public int Width;
+    public int Height;
+}

@@ -1,0 +1,28 @@
+namespace Tolvan.Engine;
+
+/// <summary>The keys that the game or its developer tools use.</summary>
+public enum Key
+{
+    Escape,
+    Enter,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Shift,
+    Control,
+    F10,
+    F11,
+    A,
+    C,
+    D,
+    M,
+    V,
+    X,
+    Z,
+}
