@@ -1,7 +1,10 @@
 using Tolvan.Content;
+using Tolvan.Content.Building;
 
 return args switch
 {
+    ["build", var content, var output] => BuildCommands.Build(content, output),
+    ["pages", var bundle, var folder] => BuildCommands.SavePages(bundle, folder),
     ["lint", ..] => DataCommands.Lint(),
     ["tables", var folder] => DataCommands.WriteTables(folder),
     _ => DataCommands.Usage(),

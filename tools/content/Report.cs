@@ -18,6 +18,12 @@ public sealed class Report
 
     public void Warning(Place place, string message) => _warnings.Add((place, message));
 
+    public void Add(Report other)
+    {
+        _errors.AddRange(other._errors);
+        _warnings.AddRange(other._warnings);
+    }
+
     public void Print(TextWriter output)
     {
         foreach (var warning in Warnings)

@@ -35,6 +35,8 @@ public sealed class Bundle
 
     public IReadOnlyList<Asset> Assets => _assets;
 
+    public IReadOnlyList<TexturePage> Pages => _pages;
+
     public IEnumerable<T> All<T>()
         where T : Asset => _assets.OfType<T>();
 

@@ -2,14 +2,11 @@ namespace Tolvan.Engine;
 
 /// <summary>
 /// A bundle file: mark, packed and full size of the head, the head, then the pixels of its pages.
-/// The head names the bundle, its pages with the sizes of their strips, and its assets with all but pixels.
+/// The head names the bundle, its pages, and its assets with all but pixels.
 /// </summary>
 internal static class BundleFormat
 {
     public const int Mark = 0x314E4254;
-
-    /// <summary>Rows of a page that are packed together; strips unpack side by side.</summary>
-    public const int StripRows = 128;
 
     public enum Kind : byte
     {

@@ -45,7 +45,7 @@ internal sealed class BundleReader
 
     private static byte[] Unpack(byte[] packed, int size)
     {
-        var bytes = new byte[size];
+        var bytes = GC.AllocateUninitializedArray<byte>(size);
         using var inflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
         inflate.ReadExactly(bytes);
         return bytes;
@@ -68,30 +68,19 @@ internal sealed class BundleReader
         var pages = new TexturePage[_head.ReadInt32()];
         for (var i = 0; i < pages.Length; i++)
         {
-            var (width, height, levels) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
-            var strips = new (long Position, int Size)[(height + BundleFormat.StripRows - 1) / BundleFormat.StripRows];
-            for (var strip = 0; strip < strips.Length; strip++)
-            {
-                strips[strip] = (position, _head.ReadInt32());
-                position += strips[strip].Size;
-            }
-            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => ReadPixels(width, height, strips)) { Levels = levels };
+            var (width, height, levels, packed) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
+            var start = position;
+            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => ReadPixels(start, packed, width * height * 4)) { Levels = levels };
+            position += packed;
         }
         return pages;
     }
 
-    private byte[] ReadPixels(int width, int height, (long Position, int Size)[] strips)
+    private byte[] ReadPixels(long position, int packed, int size)
     {
-        var pixels = new byte[width * height * 4];
-        Parallel.For(0, strips.Length, i =>
-        {
-            var packed = new byte[strips[i].Size];
-            ReadExactly(_file, packed, strips[i].Position);
-            var start = i * BundleFormat.StripRows * width * 4;
-            var size = Math.Min(BundleFormat.StripRows * width * 4, pixels.Length - start);
-            PixelPacking.Unpack(packed, pixels.AsSpan(start, size), width);
-        });
-        return pixels;
+        var bytes = new byte[packed];
+        ReadExactly(_file, bytes, position);
+        return Unpack(bytes, size);
     }
 
     private List<Asset> ReadAssets()

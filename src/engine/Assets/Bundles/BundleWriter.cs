@@ -61,8 +61,8 @@ public sealed class BundleWriter
     /// <summary>A reader finds the old file or the new one, whole.</summary>
     public void Write(string path)
     {
-        var strips = _pages.ConvertAll(PackPixels);
-        var head = WriteHead(strips);
+        var pixels = _pages.AsParallel().AsOrdered().Select(page => Pack(page.ReadPixels())).ToArray();
+        var head = WriteHead(pixels);
         var packed = Pack(head);
         if (packed.Length > head.Length * 0.9)
             packed = head;
@@ -74,8 +74,8 @@ public sealed class BundleWriter
             file.Write(packed.Length);
             file.Write(head.Length);
             file.Write(packed);
-            foreach (var strip in strips.SelectMany(strip => strip))
-                file.Write(strip);
+            foreach (var page in pixels)
+                file.Write(page);
         }
         File.Move(draft, path, overwrite: true);
     }
@@ -83,31 +83,23 @@ public sealed class BundleWriter
     private static byte[] Pack(byte[] bytes)
     {
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+        using (var deflate = new DeflateStream(packed, CompressionLevel.SmallestSize))
             deflate.Write(bytes);
         return packed.ToArray();
     }
 
-    private static byte[][] PackPixels(TexturePage page)
-    {
-        var pixels = page.ReadPixels();
-        var strip = BundleFormat.StripRows * page.Width * 4;
-        return [.. pixels.Chunk(strip).AsParallel().AsOrdered().Select(rows => PixelPacking.Pack(rows, page.Width))];
-    }
-
-    private byte[] WriteHead(List<byte[][]> strips)
+    private byte[] WriteHead(byte[][] pixels)
     {
         using var head = new MemoryStream();
         using var output = new BinaryWriter(head, Encoding.UTF8);
         output.Write(_name);
         output.Write(_pages.Count);
-        foreach (var (page, packed) in _pages.Zip(strips))
+        foreach (var (page, packed) in _pages.Zip(pixels))
         {
             output.Write(page.Width);
             output.Write(page.Height);
             output.Write(page.Levels);
-            foreach (var strip in packed)
-                output.Write(strip.Length);
+            output.Write(packed.Length);
         }
         output.Write(_count);
         output.Write(_assets.GetBuffer(), 0, (int)_assets.Length);

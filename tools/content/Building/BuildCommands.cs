@@ -1,0 +1,37 @@
+using SkiaSharp;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Building;
+
+/// <summary>The commands that make bundles and look into them. Each returns the exit code.</summary>
+public static class BuildCommands
+{
+    public static int Build(string contentFolder, string outputFolder)
+    {
+        var report = new Report();
+        var bundles = new Builder(contentFolder, outputFolder, report).Build();
+        foreach (var line in report.Errors.Concat(report.Warnings.Select(warning => $"warning: {warning}")))
+            Console.WriteLine(line);
+        return bundles is null ? 1 : 0;
+    }
+
+    /// <summary>Writes the pages of a bundle as PNG files, to look at them.</summary>
+    public static int SavePages(string bundleFile, string targetFolder)
+    {
+        Host.Start(new HostSetup());
+        if (Host.Bundles.Load(bundleFile) is not { } bundle)
+        {
+            Console.Error.WriteLine($"{bundleFile} is no bundle.");
+            return 1;
+        }
+        Directory.CreateDirectory(targetFolder);
+        foreach (var page in bundle.Pages)
+        {
+            var info = new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var image = SKImage.FromPixelCopy(info, page.ReadPixels());
+            using var file = File.Create(Path.Combine(targetFolder, page.Name.Replace('/', '-') + ".png"));
+            image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+        }
+        return 0;
+    }
+}

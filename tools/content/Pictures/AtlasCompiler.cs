@@ -1,0 +1,42 @@
+using Tolvan.Content.Building;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Pictures;
+
+internal sealed class AtlasCompiler : ICompiler
+{
+    /// <summary>Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.</summary>
+    private const int Levels = 3;
+
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) =>
+        PictureList.Read(contentFolder, folder, new Report()).Lenders;
+
+    public void Compile(Job job)
+    {
+        var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
+        var files = list.Entries.Select(entry => entry.File).Distinct().ToArray();
+        var sources = files.Select(file => SvgFile.Read(Path.Combine(job.ContentFolder, file), $"content/{file}", job.Report)).ToArray();
+        if (job.Report.HasErrors)
+            return;
+        var pictures = sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)).ToArray();
+        var spots = new PageSet(job.Folder, Levels).Place([.. pictures.Select(picture => picture.Bitmap)]);
+        var bundle = job.AddBundle(job.Folder);
+        foreach (var entry in list.Entries)
+        {
+            var index = Array.IndexOf(files, entry.File);
+            if (spots[index] is { } spot)
+                bundle.Add(ToSprite(entry.Name, pictures[index], spot), isBorrowed: !entry.IsOwn);
+            else
+                job.Report.Error(new Place($"content/{entry.File}", 1), "the picture is larger than a page");
+        }
+    }
+
+    private static Sprite ToSprite(string name, Picture picture, Spot spot) => new(name, spot.Page.Texture)
+    {
+        Size = picture.Size,
+        Anchor = picture.Anchor,
+        Content = picture.Content,
+        Uv = spot.Uv,
+        Slices = picture.Slices,
+    };
+}

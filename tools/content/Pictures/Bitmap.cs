@@ -1,0 +1,4 @@
+namespace Tolvan.Content.Pictures;
+
+/// <param name="Pixels">RGBA, alpha premultiplied, top row first.</param>
+internal sealed record Bitmap(int Width, int Height, byte[] Pixels);

@@ -1,0 +1,61 @@
+using SkiaSharp;
+using Svg.Skia;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Pictures;
+
+internal static class PicturePainter
+{
+    /// <summary>Units drawn beyond the viewBox, since leaves and shadows may stick out of it.</summary>
+    private const int Overhang = 24;
+
+    /// <param name="scale">Pixels per unit.</param>
+    public static Picture Paint(SvgFile file, float scale)
+    {
+        var width = Math.Max(1, (int)MathF.Round(file.Size.X * scale));
+        var height = Math.Max(1, (int)MathF.Round(file.Size.Y * scale));
+        var margin = file.Slices.IsEmpty ? (int)(Overhang * scale) : 0;
+        var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        using (var canvas = new SKCanvas(bitmap))
+        using (var svg = new SKSvg())
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(margin, margin);
+            canvas.Scale(width / file.Size.X, height / file.Size.Y);
+            canvas.DrawPicture(svg.FromSvg(file.Text));
+        }
+        var full = SKRectI.Create(margin, margin, width, height);
+        var kept = file.Slices.IsEmpty ? Visible(bitmap.GetPixelSpan(), info, full) : full;
+        var (unitX, unitY) = (file.Size.X / width, file.Size.Y / height);
+        var content = new Rect(
+            (kept.Left - margin) * unitX, (full.Bottom - kept.Bottom) * unitY, kept.Width * unitX, kept.Height * unitY);
+        return new Picture(file.Size, file.Anchor, file.Slices, content, Cut(bitmap.GetPixelSpan(), info, kept));
+    }
+
+    /// <summary>
+    /// What holds any colour, with one clear pixel around it so that its edge stays smooth. A picture that fills its
+    /// viewBox to the edges is meant to meet others there and gets none.
+    /// </summary>
+    private static SKRectI Visible(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI full)
+    {
+        var (left, top, right, bottom) = (info.Width, info.Height, 0, 0);
+        for (var y = 0; y < info.Height; y++)
+            for (var x = 0; x < info.Width; x++)
+                if (pixels[(y * info.Width + x) * 4 + 3] != 0)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
+        var found = new SKRectI(left, top, right, bottom);
+        if (right == 0 || found == full)
+            return right == 0 ? SKRectI.Create(1, 1) : full;
+        found.Inflate(1, 1);
+        return SKRectI.Intersect(found, info.Rect);
+    }
+
+    private static Bitmap Cut(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI kept)
+    {
+        var cut = new byte[kept.Width * kept.Height * 4];
+        for (var y = 0; y < kept.Height; y++)
+            pixels.Slice(((kept.Top + y) * info.Width + kept.Left) * 4, kept.Width * 4).CopyTo(cut.AsSpan(y * kept.Width * 4));
+        return new Bitmap(kept.Width, kept.Height, cut);
+    }
+}
