@@ -3,7 +3,7 @@ using Tolvan.Content.Building;
 
 return args switch
 {
-    ["build", var content, var output] => BuildCommands.Build(content, output),
+    ["build", var content, var output, var catalogue] => BuildCommands.Build(content, output, catalogue),
     ["pages", var bundle, var folder] => BuildCommands.SavePages(bundle, folder),
     ["lint", ..] => DataCommands.Lint(),
     ["tables", var folder] => DataCommands.WriteTables(folder),

@@ -18,21 +18,6 @@ public sealed class TexturePage(string name, int width, int height, Func<byte[]>
     /// <summary>RGBA, alpha premultiplied, top row first. May run on any thread.</summary>
     public byte[] ReadPixels() => readPixels();
 
-    /// <summary>The next smaller level of a page's pixels.</summary>
-    public static byte[] Halve(byte[] pixels, int width, int height)
-    {
-        var half = new byte[width / 2 * (height / 2) * 4];
-        for (int y = 0, to = 0; y < height / 2; y++)
-            for (var x = 0; x < width / 2; x++)
-            {
-                var from = (y * 2 * width + x * 2) * 4;
-                for (var channel = 0; channel < 4; channel++, to++)
-                    half[to] = (byte)((pixels[from + channel] + pixels[from + 4 + channel]
-                        + pixels[from + width * 4 + channel] + pixels[from + width * 4 + 4 + channel] + 2) / 4);
-            }
-        return half;
-    }
-
     internal void Destroy()
     {
         IsDestroyed = true;

@@ -33,4 +33,9 @@ public readonly record struct SourceLine(string File, int Line)
 }
 
 /// <summary>A fault in a template's text; the message begins with file and line.</summary>
-public sealed class TemplateException(SourceLine source, string message) : Exception($"{source}: {message}");
+public sealed class TemplateException(SourceLine source, string fault) : Exception($"{source}: {fault}")
+{
+    public SourceLine Place { get; } = source;
+
+    public string Fault { get; } = fault;
+}

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Tolvan.Content.Catalogue;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Building;
@@ -6,13 +7,18 @@ namespace Tolvan.Content.Building;
 /// <summary>The commands that make bundles and look into them. Each returns the exit code.</summary>
 public static class BuildCommands
 {
-    public static int Build(string contentFolder, string outputFolder)
+    /// <param name="catalogueFile">The source file that names all assets.</param>
+    public static int Build(string contentFolder, string outputFolder, string catalogueFile)
     {
+        using var turn = BuildLock.Wait(outputFolder);
         var report = new Report();
         var bundles = new Builder(contentFolder, outputFolder, report).Build();
-        foreach (var line in report.Errors.Concat(report.Warnings.Select(warning => $"warning: {warning}")))
-            Console.WriteLine(line);
-        return bundles is null ? 1 : 0;
+        foreach (var error in report.Errors)
+            Console.WriteLine(error);
+        if (report.HasErrors)
+            return 1;
+        CatalogueWriter.Write(catalogueFile, bundles);
+        return 0;
     }
 
     /// <summary>Writes the pages of a bundle as PNG files, to look at them.</summary>

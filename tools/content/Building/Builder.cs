@@ -7,60 +7,66 @@ namespace Tolvan.Content.Building;
 /// <summary>Builds the bundles of all folders that changed since the last time, then the manifest.</summary>
 internal sealed class Builder(string contentFolder, string outputFolder, Report report)
 {
-    private static readonly string ToolStamp = typeof(Builder).Module.ModuleVersionId.ToString("N");
+    private static readonly string ToolStamp =
+        $"{typeof(Builder).Module.ModuleVersionId} {BundleWriter.Format}";
 
-    /// <summary>All bundles, or null when something is broken: then the good ones are built all the same.</summary>
-    public IReadOnlyList<BundleRecord>? Build()
+    private readonly Dictionary<string, FolderRecord> _known = BuildRecord.Read(outputFolder);
+    private bool _hasChanged;
+
+    /// <summary>All bundles by name. With an error in the report some are missing; the others are built all the same.</summary>
+    public IReadOnlyList<BundleRecord> Build()
     {
-        Directory.CreateDirectory(outputFolder);
-        using var turn = WaitForTurn();
-        var known = BuildRecord.Read(outputFolder);
-        var folders = FindFolders("").Select(item => (item.Folder, item.Compiler, Stamp: StampOf(item.Folder, item.Compiler))).ToArray();
-        var changed = folders.Where(item => known.GetValueOrDefault(item.Folder)?.Stamp != item.Stamp).ToArray();
-        if (changed.Length == 0 && known.Count == folders.Length)
-            return Bundles(known);
+        var before = Bundles();
+        var folders = FindFolders("").ToLookup(item => item.Compiler is Templates.TemplateFolderCompiler);
+        foreach (var gone in _known.Keys.Except(folders.SelectMany(group => group).Select(item => item.Folder)).ToArray())
+            _hasChanged |= _known.Remove(gone);
 
-        var jobs = changed.AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(item =>
-        {
-            var job = new Job(contentFolder, item.Folder);
-            item.Compiler.Compile(job);
-            return (Job: job, Record: new FolderRecord(item.Folder, item.Stamp, job.Report.HasErrors ? [] : [.. job.Bundles.Select(bundle => bundle.Write(outputFolder))]));
-        }).ToArray();
+        var none = new AssetIndex([]);
+        Update(folders[false], none, jobs => jobs.AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).ForAll(job => job()));
+        var names = new AssetIndex(Bundles().Where(bundle => folders[false].Any(item => item.Folder == bundle.Name)));
+        Update(folders[true], names, jobs => jobs.ForEach(job => job()));
 
-        var before = Bundles(known);
-        foreach (var gone in known.Keys.Except(folders.Select(item => item.Folder)).ToArray())
-            known.Remove(gone);
-        foreach (var (job, record) in jobs)
-        {
-            report.Add(job.Report);
-            if (job.Report.HasErrors)
-                known.Remove(record.Folder);
-            else
-                known[record.Folder] = record;
-        }
-        var bundles = Bundles(known);
+        var bundles = Bundles();
+        if (!_hasChanged)
+            return bundles;
         foreach (var gone in before.ExceptBy(bundles.Select(bundle => bundle.Name), bundle => bundle.Name))
             File.Delete(Path.Combine(outputFolder, gone.Name));
-        WriteManifest(bundles);
-        BuildRecord.Write(outputFolder, known.Values);
-        return report.HasErrors ? null : bundles;
+        ManifestWriter.Write(outputFolder, bundles);
+        BuildRecord.Write(outputFolder, _known.Values);
+        return bundles;
     }
 
-    private static BundleRecord[] Bundles(Dictionary<string, FolderRecord> folders) =>
-        [.. folders.Values.SelectMany(folder => folder.Bundles).OrderBy(bundle => bundle.Name, StringComparer.Ordinal)];
+    private BundleRecord[] Bundles() =>
+        [.. _known.Values.SelectMany(folder => folder.Bundles).OrderBy(bundle => bundle.Name, StringComparer.Ordinal)];
 
-    /// <summary>Two builds at once would write the same files.</summary>
-    private FileStream WaitForTurn()
+    private void Update(IEnumerable<(string Folder, ICompiler Compiler)> folders, AssetIndex assets, Action<List<Action>> run)
     {
-        while (true)
-            try
+        var results = new List<(Job Job, FolderRecord Record)>();
+        var jobs = new List<Action>();
+        foreach (var (folder, compiler) in folders)
+        {
+            var stamp = StampOf(folder, compiler, assets);
+            if (_known.GetValueOrDefault(folder)?.Stamp == stamp)
+                continue;
+            jobs.Add(() =>
             {
-                return new FileStream(Path.Combine(outputFolder, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException)
-            {
-                Thread.Sleep(50);
-            }
+                var job = new Job(contentFolder, folder, assets);
+                compiler.Compile(job);
+                BundleRecord[] bundles = job.Report.HasErrors ? [] : [.. job.Bundles.Select(bundle => bundle.Write(outputFolder))];
+                lock (results)
+                    results.Add((job, new FolderRecord(folder, stamp, bundles)));
+            });
+        }
+
+        run(jobs);
+        foreach (var (job, record) in results)
+        {
+            _hasChanged = true;
+            report.Add(job.Report);
+            _known.Remove(record.Folder);
+            if (!job.Report.HasErrors)
+                _known.Add(record.Folder, record);
+        }
     }
 
     private IEnumerable<(string Folder, ICompiler Compiler)> FindFolders(string folder)
@@ -73,36 +79,12 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
             .SelectMany(child => FindFolders(Path.GetRelativePath(contentFolder, child).Replace('\\', '/')));
     }
 
-    private string StampOf(string folder, ICompiler compiler)
+    private string StampOf(string folder, ICompiler compiler, AssetIndex assets)
     {
-        var inputs = new StringBuilder(ToolStamp);
+        var inputs = new StringBuilder(ToolStamp).Append(assets.Stamp);
         foreach (var source in compiler.OtherInputs(contentFolder, folder).Prepend(folder))
-            foreach (var file in new DirectoryInfo(Path.Combine(contentFolder, source)).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
+            foreach (var file in SourceFile.All(contentFolder, source, "*").Select(file => new FileInfo(file.Path)))
                 inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
         return Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(inputs.ToString())));
-    }
-
-    private void WriteManifest(IReadOnlyList<BundleRecord> bundles)
-    {
-        var needs = bundles.ToDictionary(bundle => bundle.Name, bundle => bundle.Needs);
-        var all = bundles.ToDictionary(bundle => bundle.Name, bundle =>
-        {
-            var found = new List<string>();
-            Collect(bundle.Name, needs, found);
-            found.Remove(bundle.Name);
-            return found.ToArray();
-        });
-        var writer = new BundleWriter(Manifest.FileName);
-        writer.Add(new Manifest(Manifest.FileName, all));
-        writer.Write(Path.Combine(outputFolder, Manifest.FileName));
-    }
-
-    private static void Collect(string bundle, Dictionary<string, IReadOnlyList<string>> needs, List<string> found)
-    {
-        foreach (var need in needs[bundle])
-            if (!found.Contains(need))
-                Collect(need, needs, found);
-        if (!found.Contains(bundle))
-            found.Add(bundle);
     }
 }

@@ -1,4 +1,6 @@
+using Tolvan.Content.Data;
 using Tolvan.Content.Pictures;
+using Tolvan.Content.Templates;
 
 namespace Tolvan.Content.Building;
 
@@ -6,11 +8,17 @@ namespace Tolvan.Content.Building;
 internal static class Compilers
 {
     private static readonly AtlasCompiler Atlas = new();
+    private static readonly TemplateFolderCompiler Templates = new();
 
     /// <summary>A folder without a compiler is looked through for more folders.</summary>
     public static ICompiler? For(string folder, bool hasFiles) => folder.Split('/') switch
     {
+        ["material"] => new MaterialCompiler(),
+        ["data", "cfg"] => new TableCompiler(),
+        ["data", "data"] => new RecordCompiler(),
+        ["npc"] => Templates,
         ["atlas", ..] when hasFiles => Atlas,
+        ["map" or "sfx" or "ui", ..] when hasFiles => Templates,
         _ => null,
     };
 }

@@ -1,14 +1,17 @@
 namespace Tolvan.Content.Building;
 
 /// <summary>One folder of the content on its way into bundles.</summary>
-internal sealed class Job(string contentFolder, string folder)
+/// <param name="folder">Below the content folder, like "atlas/main".</param>
+/// <param name="assets">What earlier jobs have built; only for templates.</param>
+internal sealed class Job(string contentFolder, string folder, AssetIndex assets)
 {
     private readonly List<BundleDraft> _bundles = [];
 
     public string ContentFolder => contentFolder;
 
-    /// <summary>Below the content folder, like "atlas/main".</summary>
     public string Folder => folder;
+
+    public AssetIndex Assets => assets;
 
     public Report Report { get; } = new();
 
@@ -21,9 +24,6 @@ internal sealed class Job(string contentFolder, string folder)
         return bundle;
     }
 
-    /// <summary>The folder's files of one kind, with the name under which messages speak of them.</summary>
-    public IEnumerable<(string Path, string Shown)> Files(string pattern) =>
-        Directory.GetFiles(Path.Combine(contentFolder, folder), pattern, SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal)
-            .Select(path => (path, $"content/{Path.GetRelativePath(contentFolder, path).Replace('\\', '/')}"));
+    /// <summary>The folder's files of one kind, also those of its subfolders.</summary>
+    public IEnumerable<SourceFile> Files(string pattern) => SourceFile.All(contentFolder, folder, pattern);
 }

@@ -15,7 +15,7 @@ internal sealed class AtlasCompiler : ICompiler
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
         var files = list.Entries.Select(entry => entry.File).Distinct().ToArray();
-        var sources = files.Select(file => SvgFile.Read(Path.Combine(job.ContentFolder, file), $"content/{file}", job.Report)).ToArray();
+        var sources = files.Select(file => SvgFile.Read(SourceFile.In(job.ContentFolder, file), job.Report)).ToArray();
         if (job.Report.HasErrors)
             return;
         var pictures = sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)).ToArray();

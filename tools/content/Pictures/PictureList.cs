@@ -1,11 +1,12 @@
 using System.Globalization;
+using Tolvan.Content.Building;
 
 namespace Tolvan.Content.Pictures;
 
 /// <param name="Name">The sprite's name.</param>
 /// <param name="File">Below the content folder.</param>
 /// <param name="IsOwn">Drawn for this atlas, and not borrowed or a second name.</param>
-internal sealed record PictureEntry(string Name, string File, bool IsOwn, Place Place);
+internal sealed record PictureEntry(string Name, string File, bool IsOwn);
 
 /// <summary>
 /// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
@@ -31,54 +32,49 @@ internal sealed class PictureList
     public static PictureList Read(string contentFolder, string atlas, Report report)
     {
         var list = new PictureList();
-        list.Take(contentFolder, atlas, isOwn: true, default);
-        var path = Path.Combine(contentFolder, atlas, FileName);
-        if (!File.Exists(path))
-            return list;
-        var lines = File.ReadAllLines(path);
-        for (var i = 0; i < lines.Length; i++)
-        {
-            var place = new Place($"content/{atlas}/{FileName}", i + 1);
-            if (lines[i].Split('#')[0].Trim() is { Length: > 0 } line && list.ReadLine(contentFolder, atlas, line, place) is { } fault)
-                report.Error(place, fault);
-        }
+        list.Take(contentFolder, atlas, isOwn: true);
+        var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
+        if (File.Exists(file.Path))
+            foreach (var line in TextLine.Read(file))
+                if (list.ReadLine(contentFolder, atlas, line) is { } fault)
+                    report.Error(line.Place, fault);
         return list;
     }
 
-    private string? ReadLine(string contentFolder, string atlas, string line, Place place)
+    private string? ReadLine(string contentFolder, string atlas, TextLine line)
     {
-        switch (line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        switch (line.Words)
         {
             case ["scale", var number] when float.TryParse(number, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 4:
                 Scale = scale;
                 return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
-                Take(contentFolder, folder, isOwn: false, place);
+                Take(contentFolder, folder, isOwn: false);
                 return null;
             case ["take", var folder]:
                 return $"there is no folder content/{folder}";
             case [var name, "=", var picture]:
-                return Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", place);
+                return Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}");
             default:
                 return "`take FOLDER`, `NAME = PICTURE` or `scale NUMBER` wanted";
         }
     }
 
-    private void Take(string contentFolder, string folder, bool isOwn, Place place)
+    private void Take(string contentFolder, string folder, bool isOwn)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg").Order(StringComparer.Ordinal))
-            _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn, place));
+            _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn));
         if (!isOwn)
             Lenders.Add(folder);
     }
 
-    private string? Add(string contentFolder, string name, string picture, Place place)
+    private string? Add(string contentFolder, string name, string picture)
     {
         if (!File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
             return $"there is no picture content/{picture}.svg";
         if (_entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             return $"{name} is here already";
-        _entries.Add(new PictureEntry(name, $"{picture}.svg", IsOwn: false, place));
+        _entries.Add(new PictureEntry(name, $"{picture}.svg", IsOwn: false));
         Lenders.Add(picture[..picture.LastIndexOf('/')]);
         return null;
     }

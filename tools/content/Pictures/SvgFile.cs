@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
+using Tolvan.Content.Building;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Pictures;
@@ -28,9 +29,9 @@ internal sealed partial class SvgFile
     public Slices Slices { get; }
 
     /// <summary>Null when something is wrong with it.</summary>
-    public static SvgFile? Read(string path, string shownPath, Report report)
+    public static SvgFile? Read(SourceFile file, Report report)
     {
-        var text = File.ReadAllText(path);
+        var text = File.ReadAllText(file.Path);
         XElement root;
         try
         {
@@ -38,12 +39,12 @@ internal sealed partial class SvgFile
         }
         catch (XmlException fault)
         {
-            report.Error(new Place(shownPath, fault.LineNumber), fault.Message);
+            report.Error(new Place(file.Shown, fault.LineNumber), fault.Message);
             return null;
         }
         var faults = Check(root).ToArray();
         foreach (var (element, message) in faults)
-            report.Error(new Place(shownPath, ((IXmlLineInfo)element).LineNumber), message);
+            report.Error(new Place(file.Shown, ((IXmlLineInfo)element).LineNumber), message);
         return faults.Length == 0
             ? new SvgFile(text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
             : null;

@@ -7,6 +7,9 @@ namespace Tolvan.Engine;
 /// <summary>Writes a bundle file. What it is given need not come from a bundle itself.</summary>
 public sealed class BundleWriter
 {
+    /// <summary>Another number means another format.</summary>
+    public const int Format = BundleFormat.Mark;
+
     private readonly string _name;
     private readonly List<TexturePage> _pages = [];
     private readonly MemoryStream _assets = new();

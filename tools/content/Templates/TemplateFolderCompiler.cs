@@ -1,0 +1,54 @@
+using Tolvan.Content.Building;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Templates;
+
+/// <summary>Every XML file is a template, every TSV file a family of them. Workers have a bundle each.</summary>
+internal sealed class TemplateFolderCompiler : ICompiler
+{
+    private const string Pieces = "pieces";
+    private const string Workers = "npc";
+
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => [Pieces];
+
+    public void Compile(Job job)
+    {
+        Host.Start(new HostSetup());
+        var library = new PieceLibrary();
+        foreach (var file in SourceFile.All(job.ContentFolder, Pieces, "*.xml"))
+            Guarded(job, () => library.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
+
+        var compiler = new TemplateCompiler(library, job.Assets.Find);
+        var shared = job.Folder == Workers ? null : job.AddBundle(job.Folder);
+        foreach (var source in ReadAll(job))
+            Guarded(job, () =>
+            {
+                var template = compiler.Compile(source);
+                var bundle = shared ?? job.AddBundle($"{Workers}/{template.Name}");
+                bundle.AddTemplate(template.Name, template.Xml);
+                bundle.Needs.UnionWith(template.Dependencies);
+            });
+    }
+
+    private static List<TemplateNode> ReadAll(Job job)
+    {
+        var sources = new List<TemplateNode>();
+        foreach (var file in job.Files("*.xml"))
+            Guarded(job, () => sources.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
+        foreach (var file in job.Files("*.tsv"))
+            Guarded(job, () => sources.AddRange(TemplateFamily.Read(file.Path)));
+        return sources;
+    }
+
+    private static void Guarded(Job job, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (TemplateException fault)
+        {
+            job.Report.Error(new Place(fault.Place.File, fault.Place.Line), fault.Fault);
+        }
+    }
+}
