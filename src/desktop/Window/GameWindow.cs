@@ -88,6 +88,9 @@ internal sealed class GameWindow : IWindow, IDisposable
             case SdlWindowEvent.Restored or SdlWindowEvent.Shown:
                 Host.SetPaused(false);
                 break;
+            case SdlWindowEvent.FocusLost:
+                Host.Input.ReleaseAll();
+                break;
             case SdlWindowEvent.Close:
                 IsClosing = true;
                 break;

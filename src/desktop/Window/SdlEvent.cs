@@ -24,6 +24,7 @@ internal enum SdlWindowEvent : byte
     Hidden = 2,
     Minimized = 7,
     Restored = 9,
+    FocusLost = 13,
     Close = 14,
 }
 

@@ -17,6 +17,8 @@ public static class Host
 
     public static Screen Screen { get; private set; } = new(new HeadlessWindow());
 
+    public static Input Input { get; private set; } = new();
+
     /// <summary>The text table, for texts that templates name by id.</summary>
     public static Func<int, string> Texts { get; set; } = static id => $"<{id}>";
 
@@ -35,6 +37,8 @@ public static class Host
 
     public static Layout Layout { get; private set; } = new();
 
+    internal static Colliders Colliders { get; private set; } = new();
+
     internal static Routines Routines { get; private set; } = new();
 
     public static bool IsPaused { get; private set; }
@@ -52,6 +56,8 @@ public static class Host
         MainThread = new MainThread();
         Screen = new Screen(setup.Window);
         Routines = new Routines();
+        Input = new Input();
+        Colliders = new Colliders();
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -74,12 +80,14 @@ public static class Host
         Clock.BeginFrame(frameTime, LongestFrame);
         Screen.Refresh();
         MainThread.Drain();
+        Input.TickPointers();
         Scene.Hooks.RunFrame();
         Routines.Tick();
         Scene.Hooks.RunLateFrame();
         Scene.DestroyDoomed();
         Layout.RunStale();
         Drawing.Draw(Setup.DrawDevice);
+        Input.EndFrame();
     }
 
     /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>
@@ -87,6 +95,8 @@ public static class Host
     {
         if (IsPaused == paused || HasQuit)
             return;
+        if (paused)
+            Input.ReleaseAll();
         IsPaused = paused;
         Clock.Forget();
         Scene.Hooks.RunPause(paused);

@@ -26,3 +26,8 @@ public enum Key
     X,
     Z,
 }
+
+public static class KeyExtensions
+{
+    public static bool IsLetter(this Key key) => key >= Key.A;
+}

@@ -1,0 +1,12 @@
+namespace Tolvan.Engine;
+
+/// <summary>A shape in the world that takes presses; it counts as order 0 at its object's depth.</summary>
+public abstract class Collider : Component
+{
+    /// <summary>The point is in the object's own space.</summary>
+    public abstract bool Contains(Vector2 point);
+
+    protected override void OnEnable() => Host.Colliders.Add(this);
+
+    protected override void OnDisable() => Host.Colliders.Remove(this);
+}

@@ -1,0 +1,93 @@
+namespace Tolvan.Engine;
+
+/// <summary>Where mouse, touches, wheel and keys arrive, from the window or from a test; they take effect in the next frame.</summary>
+public sealed class Input : IInputListener
+{
+    private readonly Queue<RawPointer> _pointers = new();
+    private readonly HashSet<Key> _pressed = [];
+    private readonly HashSet<Key> _wentDown = [];
+    private readonly PointerDispatcher _dispatcher = new();
+
+    /// <summary>In whole pixels; a drag starts beyond it.</summary>
+    public int DragThreshold { get; set; } = 10;
+
+    /// <summary>Off: further fingers are ignored while one is down.</summary>
+    public bool IsMultiTouch { get; set; } = true;
+
+    /// <summary>The developer GUI has the pointer: nothing reaches the game.</summary>
+    public bool IsPointerTaken { get; set; }
+
+    /// <summary>A text field has the focus: letters are text, not keys.</summary>
+    public bool IsTyping { get; set; }
+
+    /// <summary>Switching it off first ends all presses, without a click.</summary>
+    public bool IsEnabled
+    {
+        get => _dispatcher.IsEnabled;
+        set => _dispatcher.IsEnabled = value;
+    }
+
+    /// <summary>What the keys have written, for a text field of the developer GUI.</summary>
+    public event Action<string>? Typed;
+
+    public void OnPress(int pointer, PointerButton button, Vector2 position)
+    {
+        if (button == PointerButton.Left)
+            _pointers.Enqueue(new RawPointer(PointerStep.Down, pointer, position));
+    }
+
+    public void OnMove(int pointer, Vector2 position) => _pointers.Enqueue(new RawPointer(PointerStep.Move, pointer, position));
+
+    public void OnRelease(int pointer, PointerButton button, Vector2 position)
+    {
+        if (button == PointerButton.Left)
+            _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position));
+    }
+
+    public void OnWheel(Vector2 position, float steps) =>
+        _pointers.Enqueue(new RawPointer(PointerStep.Wheel, 0, position, steps));
+
+    public void OnKey(Key key, bool isDown)
+    {
+        if (!isDown)
+            _pressed.Remove(key);
+        else if (_pressed.Add(key) && !(IsTyping && key.IsLetter()))
+            _wentDown.Add(key);
+    }
+
+    public void OnText(string text) => Typed?.Invoke(text);
+
+    /// <summary>In this frame.</summary>
+    public bool WentDown(Key key) => _wentDown.Contains(key);
+
+    /// <summary>What lies on top under a screen point and takes presses.</summary>
+    public SceneObject? Hit(Vector2 position) => HitTest.Find(position);
+
+    /// <summary>The window was lost or hidden.</summary>
+    public void ReleaseAll()
+    {
+        _pointers.Clear();
+        _pressed.Clear();
+        _dispatcher.ReleaseAll();
+    }
+
+    internal void TickPointers()
+    {
+        while (_pointers.TryDequeue(out var pointer))
+            if (!IsPointerTaken || pointer.Step == PointerStep.Up)
+                _dispatcher.Take(pointer, this);
+        _dispatcher.EndFrame();
+    }
+
+    internal void EndFrame() => _wentDown.Clear();
+}
+
+internal enum PointerStep
+{
+    Down,
+    Move,
+    Up,
+    Wheel,
+}
+
+internal readonly record struct RawPointer(PointerStep Step, int Id, Vector2 Position, float Steps = 0);

@@ -1,0 +1,90 @@
+namespace Tolvan.Engine;
+
+/// <summary>Follows every pointer from press to release and tells the objects under it.</summary>
+internal sealed class PointerDispatcher
+{
+    private readonly List<Press> _presses = [];
+    private SceneObject? _hovered;
+    private bool _isEnabled = true;
+
+    public bool IsEnabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (!value)
+                ReleaseAll();
+            _isEnabled = value;
+        }
+    }
+
+    public void Take(in RawPointer pointer, Input input)
+    {
+        if (!_isEnabled)
+            return;
+        switch (pointer.Step)
+        {
+            case PointerStep.Down when input.IsMultiTouch || _presses.Count == 0:
+                if (Find(pointer.Id) is null)
+                    _presses.Add(Press.Begin(pointer));
+                break;
+            case PointerStep.Move when Find(pointer.Id) is { } press:
+                press.Position = pointer.Position;
+                break;
+            case PointerStep.Move when _presses.Count == 0:
+                Hover(pointer);
+                break;
+            case PointerStep.Up when Find(pointer.Id) is { } press:
+                press.Position = pointer.Position;
+                _presses.Remove(press);
+                press.Drag(input.DragThreshold);
+                press.End(isClick: true);
+                break;
+            case PointerStep.Wheel:
+                Turn(pointer);
+                break;
+        }
+    }
+
+    /// <summary>Moves of one frame make one drag step.</summary>
+    public void EndFrame()
+    {
+        for (var i = 0; i < _presses.Count; i++)
+            _presses[i].Drag(Host.Input.DragThreshold);
+    }
+
+    public void ReleaseAll()
+    {
+        while (_presses.Count > 0)
+        {
+            var press = _presses[^1];
+            _presses.Remove(press);
+            press.End(isClick: false);
+        }
+    }
+
+    private static void Turn(in RawPointer pointer)
+    {
+        var wheel = new WheelEvent(pointer.Position, pointer.Steps);
+        PointerPath.Send<IWheel, WheelEvent>(PointerPath.FindUpward<IWheel>(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
+    }
+
+    private void Hover(in RawPointer pointer)
+    {
+        var target = PointerPath.FindUpward<IPointerEnter, IPointerExit>(HitTest.Find(pointer.Position));
+        if (target == _hovered)
+            return;
+        var data = new PointerEvent { Id = pointer.Id, Position = pointer.Position, Camera = Host.Camera };
+        PointerPath.Send<IPointerExit, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerExit(p));
+        _hovered = target;
+        PointerPath.Send<IPointerEnter, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerEnter(p));
+    }
+
+    private Press? Find(int id)
+    {
+        foreach (var press in _presses)
+            if (press.Id == id)
+                return press;
+        return null;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tolvan.Engine;
+
+/// <summary>The way of an event from the object that was hit up to the nearest one that answers it.</summary>
+internal static class PointerPath
+{
+    /// <summary>A switched-off handler still swallows the press, as a disabled button does.</summary>
+    public static SceneObject? FindPressed(SceneObject? hit) =>
+        FindUpward(hit, static component => component is IPointerDown or IPointerUp or IPointerClick);
+
+    public static SceneObject? FindDragged(SceneObject? hit) =>
+        FindUpward(hit, static component => component is IDragBegin or IDrag or IDragEnd);
+
+    public static SceneObject? FindUpward<T>(SceneObject? hit) => FindUpward(hit, static component => component is T);
+
+    public static SceneObject? FindUpward<T1, T2>(SceneObject? hit) => FindUpward(hit, static component => component is T1 or T2);
+
+    /// <summary>Every handler of the kind on the object, in the order they were added.</summary>
+    public static void Send<THandler, TEvent>(SceneObject? target, TEvent data, Action<THandler, TEvent> call)
+        where THandler : class
+    {
+        if (!target.Exists())
+            return;
+        for (var i = 0; i < target.Components.Count; i++)
+            if (target.Components[i] is { IsOn: true } and THandler handler)
+                Guard.Run((handler, data, call), static item => item.call(item.handler, item.data));
+    }
+
+    /// <summary>From a widget the way ends at its outermost canvas: an overlay never hands a press to the thing it hangs on.</summary>
+    private static SceneObject? FindUpward(SceneObject? hit, Func<Component, bool> answers)
+    {
+        var last = OutermostCanvas(hit);
+        for (var node = hit; node is not null; node = node == last ? null : node.Parent)
+            foreach (var component in node.Components)
+                if (answers(component))
+                    return node;
+        return null;
+    }
+
+    private static SceneObject? OutermostCanvas(SceneObject? hit)
+    {
+        if (hit?.Get<Graphic>() is null)
+            return null;
+        SceneObject? last = null;
+        for (var node = hit; node is not null; node = node.Parent)
+            if (node.Get<Canvas>() is not null)
+                last = node;
+        return last;
+    }
+}

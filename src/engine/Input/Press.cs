@@ -1,0 +1,83 @@
+namespace Tolvan.Engine;
+
+/// <summary>
+/// One gesture of one pointer. Who gets it is settled at the press: the nearest object for Down, Up and Click,
+/// and the nearest for the drag kinds, perhaps higher up.
+/// </summary>
+internal sealed class Press
+{
+    private readonly Camera? _camera = Host.Camera;
+    private readonly Vector2 _start;
+    private readonly SceneObject? _pressed;
+    private readonly SceneObject? _dragged;
+    private Vector2 _told;
+    private bool _isDragging;
+    private bool _isUp;
+
+    private Press(in RawPointer pointer)
+    {
+        Id = pointer.Id;
+        Position = _start = _told = pointer.Position;
+        var hit = HitTest.Find(pointer.Position);
+        _pressed = PointerPath.FindPressed(hit);
+        _dragged = PointerPath.FindDragged(hit);
+    }
+
+    public int Id { get; }
+
+    public Vector2 Position { get; set; }
+
+    public static Press Begin(in RawPointer pointer)
+    {
+        var press = new Press(pointer);
+        PointerPath.Send<IPointerDown, PointerEvent>(press._pressed, press.Tell(), static (item, p) => item.OnPointerDown(p));
+        return press;
+    }
+
+    /// <summary>The first step carries the whole way since the press.</summary>
+    public void Drag(int threshold)
+    {
+        if (Position == _told || _dragged is null)
+            return;
+        if (!_isDragging)
+        {
+            if (Vector2.DistanceSquared(Position, _start) <= threshold * threshold)
+                return;
+            _isDragging = true;
+            PointerPath.Send<IDragBegin, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnBeginDrag(p));
+            if (_dragged != _pressed)
+                Up();
+        }
+
+        var step = Tell();
+        _told = Position;
+        PointerPath.Send<IDrag, PointerEvent>(_dragged, step, static (item, p) => item.OnDrag(p));
+    }
+
+    public void End(bool isClick)
+    {
+        var wasUp = _isUp;
+        Up();
+        if (isClick && !wasUp && _pressed is not null && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
+            PointerPath.Send<IPointerClick, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerClick(p));
+        if (_isDragging)
+            PointerPath.Send<IDragEnd, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnEndDrag(p));
+    }
+
+    private void Up()
+    {
+        if (_isUp)
+            return;
+        _isUp = true;
+        PointerPath.Send<IPointerUp, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerUp(p));
+    }
+
+    private PointerEvent Tell() => new()
+    {
+        Id = Id,
+        Pressed = _pressed,
+        Position = Position,
+        Delta = Position - _told,
+        Camera = _camera,
+    };
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+/// <summary>Pixels are canvas units here: the screen is 720 x 1280 with its origin at the lower left.</summary>
+public class PointerTests : EngineTest
+{
+    private readonly List<string> _calls = [];
+
+    public PointerTests()
+    {
+        StartScene.Open();
+        Host.Input.DragThreshold = 7;
+    }
+
+    [Fact]
+    public void A_press_and_release_in_one_frame_give_down_up_and_click()
+    {
+        Widget("Button", Layer("Canvas-Normal"), 0, 100).Add<Taps>().Calls = _calls;
+        Host.Input.OnPress(1, PointerButton.Left, new Vector2(360, 640));
+        Host.Input.OnRelease(1, PointerButton.Left, new Vector2(361, 640));
+        Step();
+        Assert.Equal(["Button down", "Button up", "Button click"], _calls);
+    }
+
+    [Fact]
+    public void A_drag_starts_beyond_the_threshold_with_the_whole_way_and_takes_the_press_from_the_button()
+    {
+        var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
+        list.Add<Drags>().Calls = _calls;
+        Widget("Row", list, 0, 100).Add<Taps>().Calls = _calls;
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Host.Input.OnMove(0, new Vector2(360, 647));
+        Step();
+        Host.Input.OnMove(0, new Vector2(360, 648));
+        Host.Input.OnMove(0, new Vector2(360, 650));
+        Step();
+        Host.Input.OnMove(0, new Vector2(360, 655));
+        Step(2);
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360, 655));
+        Step();
+        Assert.Equal(["Row down", "List begin 10", "Row up", "List drag 10", "List drag 5", "List end"], _calls);
+    }
+
+    [Fact]
+    public void What_lies_on_top_is_hit_and_swallows_the_press()
+    {
+        var low = Widget("Low", Layer("Canvas-Bottom"), 0, 200);
+        low.Add<Taps>().Calls = _calls;
+        var high = Widget("High", Layer("Canvas-Top"), 60, 100);
+        Tap(360 + 60, 640);
+        Assert.Empty(_calls);
+        high.Get<HitArea>()!.IsHitTarget = false;
+        Tap(360 + 60, 640);
+        Assert.Equal(["Low down", "Low up", "Low click"], _calls);
+    }
+
+    [Fact]
+    public void Colliders_are_hit_by_depth_below_the_windows()
+    {
+        var map = new SceneObject("Map") { LocalPosition = new Vector3(0, 0, 5) };
+        map.Add<BoxCollider>().Size = new Vector2(600, 600);
+        map.Add<Taps>().Calls = _calls;
+        var element = new SceneObject("Element", map) { LocalPosition = new Vector3(1, 0, -1) };
+        element.Add<PolygonCollider>().Points = [-0.5f, 0, 0, 0.5f, 0.5f, 0, 0, -0.5f];
+        element.Add<Taps>().Calls = _calls;
+        Tap(360 + 100, 640);
+        Tap(360 + 145, 640 + 20);
+        Assert.Equal(["Element", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
+
+        Widget("Window", Layer("Canvas-Normal"), 100, 50);
+        _calls.Clear();
+        Tap(360 + 100, 640);
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
+    public void Switching_input_off_ends_the_press_without_a_click()
+    {
+        Widget("Button", Layer("Canvas-Normal"), 0, 100).Add<Taps>().Calls = _calls;
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Step();
+        Host.Input.IsEnabled = false;
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360, 640));
+        Step();
+        Tap(360, 640);
+        Assert.Equal(["Button down", "Button up"], _calls);
+    }
+
+    [Fact]
+    public void Keys_count_in_the_frame_they_went_down()
+    {
+        Host.Input.OnKey(Key.Escape, true);
+        Assert.True(Host.Input.WentDown(Key.Escape));
+        Step();
+        Host.Input.OnKey(Key.Escape, true);
+        Assert.False(Host.Input.WentDown(Key.Escape));
+    }
+
+    private static void Tap(float x, float y)
+    {
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(x, y));
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(x, y));
+        Step();
+    }
+
+    private static SceneObject Layer(string name) => Host.Scene.FindActive(name)!;
+
+    private static SceneObject Widget(string name, SceneObject parent, float x, float size)
+    {
+        var widget = new SceneObject(name, parent);
+        var rect = widget.AddRect();
+        rect.AnchoredPosition = new Vector2(x, 0);
+        rect.SizeDelta = new Vector2(size);
+        widget.Add<HitArea>();
+        return widget;
+    }
+
+    private sealed class Taps : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public List<string> Calls { get; set; } = [];
+
+        public void OnPointerDown(PointerEvent pointer) => Calls.Add($"{Object.Name} down");
+
+        public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Object.Name} up");
+
+        public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Object.Name} click");
+    }
+
+    private sealed class Drags : Component, IDragBegin, IDrag, IDragEnd
+    {
+        public List<string> Calls { get; set; } = [];
+
+        public void OnBeginDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} begin {pointer.Delta.Y}");
+
+        public void OnDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} drag {pointer.Delta.Y}");
+
+        public void OnEndDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} end");
+    }
+}
