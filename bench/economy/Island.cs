@@ -1,3 +1,4 @@
+using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Economy;
@@ -56,6 +57,8 @@ internal sealed class Island(Rules rules)
 
     public void Do(Deed deed, int of = 0, long times = 1) => _deeds[(deed, of)] = Done(deed, of) + times;
 
+    public static bool IsBuilding(Row row) => row.Int("kind") is ElementKind.House or ElementKind.WoodStore or ElementKind.CoinStore;
+
     /// <summary>Adds what comes in a bubble.</summary>
     public void Gift(int id, int count = 1)
     {
@@ -68,10 +71,12 @@ internal sealed class Island(Rules rules)
     public void Add(int id, int count = 1)
     {
         var row = rules.Thing(id);
-        for (var i = 0; row.Int("kind") == 16 && i < count; i++)
-            OpenBox(row.Int("params"));
-        if (row.Int("kind") == 16)
+        if (row.Int("kind") == ElementKind.Box)
+        {
+            for (var i = 0; i < count; i++)
+                OpenBox(row.Int("params"));
             return;
+        }
         if (Done(Deed.Get, id) == 0)
             News++;
         Do(Deed.Get, id, count);
@@ -112,7 +117,7 @@ internal sealed class Island(Rules rules)
 
     private bool CanMerge(int id, int group) => this[id] >= GroupOf(id, group) && rules.Thing(id).Has("merge");
 
-    private int GroupOf(int id, int group) => rules.Thing(id).Int("kind") is 5 or 6 or 7 ? 3 : group;
+    private int GroupOf(int id, int group) => IsBuilding(rules.Thing(id)) ? 3 : group;
 
     private void OpenBox(int kind)
     {

@@ -1,3 +1,4 @@
+using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Economy;
@@ -8,45 +9,52 @@ internal sealed class Shopping(Rules rules, Island island, Work work, Missions m
     private const int Wood = 0;
     private const int Coin = 1;
     private const int Gem = 2;
+    private const int FirstEgg = 101;
+    private const int FirstPlant = 201;
+    private const int Hamper = 205;
+    private const int House = 301;
+    private const int WoodStore = 302;
+    private const int CoinStore = 303;
     private readonly Dictionary<int, int> _bought = [];
+    private int _rounds;
 
     public void Buy(int stars)
     {
-        if (IsFull(Coin) || missions.AskFor(7))
-            TryBuy(303);
+        if (IsFull(Coin) || missions.AskFor(ElementKind.CoinStore))
+            TryBuy(CoinStore);
         if (IsFull(Wood))
-            TryBuy(302);
+            TryBuy(WoodStore);
         Repair();
-        if (missions.AskFor(5) || island.Purse[Wood] > 2 * Price(Row(301)))
-            TryBuy(301);
-        TryBuy(201 + _bought.Count % 3);
-        while (island.Purse[Coin] > 0 && TryBuy(BestEgg(stars)))
+        if (missions.AskFor(ElementKind.House) || island.Purse[Wood] > 2 * Price(House))
+            TryBuy(House);
+        TryBuy(FirstPlant + _rounds++ % 3);
+        while (TryBuy(BestEgg(stars)))
         {
         }
-        if (island.Purse[Gem] >= 2 * Price(Row(205)))
-            TryBuy(205);
+        if (island.Purse[Gem] >= 2 * Price(Hamper))
+            TryBuy(Hamper);
     }
 
     /// <summary>Something to pick up still lies about because the store can't take it.</summary>
     private bool IsFull(int currency) =>
-        island.Things(row => row.Int("kind") == (currency == Coin ? 8 : 10) && row.Int("params") + island.Purse[currency] > work.Room(currency)).Any();
+        island.Things(row => row.Int("kind") == (currency == Coin ? ElementKind.Coin : ElementKind.Wood) && row.Int("params") + island.Purse[currency] > work.Room(currency)).Any();
 
     /// <summary>Eggs that make a five soonest, the cheapest of them.</summary>
     private int BestEgg(int stars) =>
-        Enumerable.Range(101, 8).Where(id => Row(id).Int("unlock_star") <= stars)
-            .MinBy(id => (5 - island[Row(id).Int("item_put")]) * Price(Row(id)));
+        Enumerable.Range(FirstEgg, 8).Where(id => Row(id).Int("unlock_star") <= stars)
+            .MinBy(id => (5 - island[Row(id).Int("item_put")]) * Price(id));
 
     private bool TryBuy(int id)
     {
         var row = Row(id);
-        var price = Price(row);
+        var price = Price(id);
         var currency = row.Int("currency") - 1;
         if (island.Purse[currency] < price)
             return false;
         Pay(currency, price);
         _bought[id] = _bought.GetValueOrDefault(id) + 1;
         var thing = row.Int("item_put");
-        if (rules.Thing(thing).Int("kind") == 4)
+        if (rules.Thing(thing).Int("kind") == ElementKind.BuildSite)
         {
             island.Do(Deed.Build, thing);
             thing = rules.Draw(rules.Thing(thing).Text("merge")).First().Id;
@@ -55,19 +63,20 @@ internal sealed class Shopping(Rules rules, Island island, Work work, Missions m
         return true;
     }
 
-    private int Price(Row row)
+    private int Price(int id)
     {
-        var kind = rules.Thing(row.Int("item")).Int("kind");
-        var steps = kind is 5 or 6 or 7
-            ? island.Things(thing => thing.Int("kind") == kind).Sum(thing => thing.Count * (int)Math.Pow(3, thing.Row.Int("level") - 1))
-            : _bought.GetValueOrDefault(row.Id);
+        var row = Row(id);
+        var item = rules.Thing(row.Int("item"));
+        var steps = Island.IsBuilding(item)
+            ? island.Things(thing => thing.Int("kind") == item.Int("kind")).Sum(thing => thing.Count * (int)Math.Pow(3, thing.Row.Int("level") - 1))
+            : _bought.GetValueOrDefault(id);
         var price = row.Int("price") + steps * row.Int("price_increase");
         return row.Int("price_cap") > 0 ? Math.Min(price, row.Int("price_cap")) : price;
     }
 
     private void Repair()
     {
-        foreach (var (id, _, row) in island.Things(row => row.Int("kind") == 18))
+        foreach (var (id, _, row) in island.Things(row => row.Int("kind") == ElementKind.Upgradable))
         {
             var repair = rules["world_elementup"][row.Int("params")]!;
             var parts = repair.List("element_cost").Chunk(3).ToArray();

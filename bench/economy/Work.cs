@@ -1,3 +1,4 @@
+using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Economy;
@@ -9,13 +10,17 @@ internal sealed class Work(Rules rules, Island island)
     private const int MostErrands = 70;
 
     private const int CampSeconds = 600;
+
+    /// <summary>Half of the errands go to the Dawnbells, the rest to Hearthberries and Willows.</summary>
+    private static readonly int[] Chains = [12, 14, 12, 15, 12, 14, 12, 15, 12, 14];
+
     private readonly Dictionary<int, int> _uses = [];
 
     public void Gather(int secondsAway)
     {
         var errands = Math.Min(MostErrands, RestedErrands(secondsAway));
         for (var errand = 0; errand < errands; errand++)
-            GatherOnce((errand % 10) switch { < 5 => 12, < 8 => 14, _ => 15 });
+            GatherOnce(Chains[errand % Chains.Length]);
     }
 
     /// <summary>Taps everything that gives by tapping: finds, nests and stores.</summary>
@@ -40,7 +45,7 @@ internal sealed class Work(Rules rules, Island island)
     /// <summary>Taps dew, coins, wood and gems; the smallest wait to be merged.</summary>
     public void PickUp(int fromLevel)
     {
-        foreach (var (id, count, row) in island.Things(row => row.Int("kind") is 3 or 8 or 9 or 10 && row.Int("level") >= fromLevel).OrderByDescending(thing => thing.Id))
+        foreach (var (id, count, row) in island.Things(row => row.Int("kind") is ElementKind.Blessing or ElementKind.Coin or ElementKind.Gem or ElementKind.Wood && row.Int("level") >= fromLevel).OrderByDescending(thing => thing.Id))
             for (var i = 0; i < count && Tap(row); i++)
                 island.Take(id);
     }
@@ -48,17 +53,17 @@ internal sealed class Work(Rules rules, Island island)
     public int Room(int currency) => currency == 2
         ? int.MaxValue
         : rules.Core(currency == 0 ? "InitWoodLimit" : "InitCoinLimit")
-            + island.Things(row => row.Int("kind") == 6 + currency).Sum(store => store.Count * store.Row.Int("params"));
+            + island.Things(row => row.Int("kind") == (currency == 0 ? ElementKind.WoodStore : ElementKind.CoinStore)).Sum(store => store.Count * store.Row.Int("params"));
 
     private bool Tap(Row row)
     {
         var amount = row.Int("params");
-        if (row.Int("kind") == 3)
+        if (row.Int("kind") == ElementKind.Blessing)
         {
             island.Bless(amount);
             return true;
         }
-        var currency = row.Int("kind") switch { 8 => 1, 9 => 2, _ => 0 };
+        var currency = row.Int("kind") switch { ElementKind.Coin => 1, ElementKind.Gem => 2, _ => 0 };
         if (island.Purse[currency] + amount > Room(currency))
             return false;
         island.Purse[currency] += amount;
@@ -66,14 +71,16 @@ internal sealed class Work(Rules rules, Island island)
         return true;
     }
 
-    /// <summary>The twelve best workers come out of their houses one after another, as fast as the houses let them.</summary>
+    /// <summary>Those who slept while the player was away, and those who nap in between.</summary>
     private int RestedErrands(int secondsAway)
     {
-        var houses = island.Things(row => row.Int("kind") == 5);
-        var naps = houses.Sum(house => house.Count * (secondsAway + CampSeconds) / house.Row.Int("params"));
         var workers = island.Workers().Select(worker => worker.Int("endurance")).OrderDescending().Take(rules.Core("MaxNpcCountInCamp")).ToArray();
-        return workers.Length == 0 ? 0 : (int)(workers.Average() * Math.Max(naps, 2));
+        return workers.Length == 0 ? 0 : (int)(workers.Average() * (Math.Min(workers.Length, Naps(secondsAway)) + Naps(CampSeconds)));
     }
+
+    /// <summary>The sleepers of a house wake one after another.</summary>
+    private int Naps(int seconds) =>
+        island.Things(row => row.Int("kind") == ElementKind.House).Sum(house => house.Count * (seconds / house.Row.Int("params")));
 
     private void GatherOnce(int chain)
     {
