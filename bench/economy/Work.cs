@@ -45,7 +45,7 @@ internal sealed class Work(Rules rules, Island island)
     /// <summary>Taps dew, coins, wood and gems; the smallest wait to be merged.</summary>
     public void PickUp(int fromLevel)
     {
-        foreach (var (id, count, row) in island.Things(row => row.Int("kind") is ElementKind.Blessing or ElementKind.Coin or ElementKind.Gem or ElementKind.Wood && row.Int("level") >= fromLevel).OrderByDescending(thing => thing.Id))
+        foreach (var (id, count, row) in island.Things(row => row.Int("kind") is ElementKind.BlessingOrb or ElementKind.Coin or ElementKind.Gem or ElementKind.Wood && row.Int("level") >= fromLevel).OrderByDescending(thing => thing.Id))
             for (var i = 0; i < count && Tap(row); i++)
                 island.Take(id);
     }
@@ -58,7 +58,7 @@ internal sealed class Work(Rules rules, Island island)
     private bool Tap(Row row)
     {
         var amount = row.Int("params");
-        if (row.Int("kind") == ElementKind.Blessing)
+        if (row.Int("kind") == ElementKind.BlessingOrb)
         {
             island.Bless(amount);
             return true;

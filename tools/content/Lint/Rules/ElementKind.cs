@@ -4,7 +4,7 @@ namespace Tolvan.Content.Lint.Rules;
 public static class ElementKind
 {
     public const int Egg = 2;
-    public const int Blessing = 3;
+    public const int BlessingOrb = 3;
     public const int BuildSite = 4;
     public const int House = 5;
     public const int WoodStore = 6;
