@@ -37,6 +37,8 @@ public static class Host
 
     public static Layout Layout { get; private set; } = new();
 
+    internal static Tweens Tweens { get; private set; } = new();
+
     internal static Colliders Colliders { get; private set; } = new();
 
     internal static Routines Routines { get; private set; } = new();
@@ -58,6 +60,7 @@ public static class Host
         Routines = new Routines();
         Input = new Input();
         Colliders = new Colliders();
+        Tweens = new Tweens();
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -81,6 +84,7 @@ public static class Host
         Screen.Refresh();
         MainThread.Drain();
         Input.TickPointers();
+        Tweens.Tick(Clock.Delta);
         Scene.Hooks.RunFrame();
         Routines.Tick();
         Scene.Hooks.RunLateFrame();

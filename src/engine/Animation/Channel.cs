@@ -1,0 +1,81 @@
+namespace Tolvan.Engine;
+
+/// <summary>
+/// One thing about a scene object that can change over time. Tweens, motions, clips and skeletons all read, blend
+/// and write through channels.
+/// </summary>
+public abstract class Channel
+{
+    public static readonly Channel Position = new PositionChannel();
+    public static readonly Channel WorldPosition = new WorldPositionChannel();
+    public static readonly Channel Scale = new ScaleChannel();
+    public static readonly Channel Angle = new AngleChannel();
+    public static readonly Channel Size = new SizeChannel();
+    public static readonly Channel Alpha = new AlphaChannel();
+
+    public abstract Vector4 Read(SceneObject item);
+
+    public abstract void Write(SceneObject item, Vector4 value);
+
+    public virtual Vector4 Blend(Vector4 from, Vector4 to, float t) => from + (to - from) * t;
+
+    private sealed class PositionChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) => new(item.LocalPosition, 0);
+
+        public override void Write(SceneObject item, Vector4 value) => item.LocalPosition = value.AsVector3();
+    }
+
+    private sealed class WorldPositionChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) => new(item.Position, 0);
+
+        public override void Write(SceneObject item, Vector4 value) => item.Position = value.AsVector3();
+    }
+
+    private sealed class ScaleChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) => new(item.LocalScale, 0);
+
+        public override void Write(SceneObject item, Vector4 value) => item.LocalScale = value.AsVector3();
+    }
+
+    /// <summary>Turns the shorter way, as the straight line between two directions does.</summary>
+    private sealed class AngleChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) => new(item.LocalAngle, 0, 0, 0);
+
+        public override void Write(SceneObject item, Vector4 value) => item.LocalAngle = value.X;
+
+        public override Vector4 Blend(Vector4 from, Vector4 to, float t)
+        {
+            if (t >= 1)
+                return to;
+            var half = MathF.IEEERemainder(to.X - from.X, 360) * (MathF.PI / 360);
+            var turned = MathF.Atan2(t * MathF.Sin(half), 1 - t + t * MathF.Cos(half));
+            return new Vector4(from.X + turned * (360 / MathF.PI), 0, 0, 0);
+        }
+    }
+
+    private sealed class SizeChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) => new(item.AddRect().SizeDelta, 0, 0);
+
+        public override void Write(SceneObject item, Vector4 value) => item.AddRect().SizeDelta = new Vector2(value.X, value.Y);
+    }
+
+    /// <summary>Of the object's group, else of its own picture.</summary>
+    private sealed class AlphaChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) =>
+            new(item.Get<CanvasGroup>()?.Alpha ?? item.Get<Drawable>()?.Color.A ?? 1, 0, 0, 0);
+
+        public override void Write(SceneObject item, Vector4 value)
+        {
+            if (item.Get<CanvasGroup>() is { } group)
+                group.Alpha = value.X;
+            else if (item.Get<Drawable>() is { } drawable)
+                drawable.Color = drawable.Color.WithAlpha(value.X);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public class TweenTests : EngineTest
+{
+    private readonly SceneObject _item = new("item");
+
+    [Fact]
+    public void Steps_follow_each_other_without_losing_time()
+    {
+        var done = 0;
+        var tween = Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Wait(0.05f).Move(new Vector3(1, 0, 0), 0.1f, Ease.Linear).Call(() => done++);
+        Step(1, 0.05f);
+        Assert.Equal(2, _item.LocalScale.X, 3);
+        Step(1, 0.15f);
+        Assert.Equal(3, _item.LocalScale.X);
+        Assert.Equal(0.5f, _item.LocalPosition.X, 3);
+        Step(1, 0.05f);
+        Assert.Equal((1f, 1, true), (_item.LocalPosition.X, done, tween.IsOver));
+    }
+
+    [Fact]
+    public void Stopping_leaves_things_where_they_are_and_calls_nobody()
+    {
+        var done = false;
+        Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Call(() => done = true);
+        Step(1, 0.05f);
+        Tween.StopAll(_item);
+        Step(3, 0.05f);
+        Assert.Equal((2, false), (_item.LocalScale.X, done));
+    }
+
+    [Fact]
+    public void A_loop_starts_again_and_one_without_time_ends()
+    {
+        var rounds = 0;
+        var loop = Tween.On(_item).Wait(0.1f).Call(() => rounds++).Loop();
+        var empty = Tween.On(_item).Call(() => rounds += 100).Loop();
+        Step(1, 0.35f);
+        Assert.Equal((103, false, true), (rounds, loop.IsOver, empty.IsOver));
+        _item.DestroyNow();
+        Step(1, 0.35f);
+        Assert.Equal((103, true), (rounds, loop.IsOver));
+    }
+
+    [Fact]
+    public void Angles_turn_the_shorter_way_and_fades_reach_groups()
+    {
+        _item.LocalAngle = 350;
+        var group = _item.Add<CanvasGroup>();
+        Tween.On(_item).To(Channel.Angle, new Vector4(10, 0, 0, 0), 1, Ease.Linear);
+        Tween.On(_item).Fade(0, 1, Ease.Linear);
+        Step(1, 0.5f);
+        Assert.Equal(360, _item.LocalAngle, 3);
+        Assert.Equal(0.5f, group.Alpha, 3);
+    }
+}
