@@ -46,10 +46,12 @@ internal sealed record CellRule(CellForm Form, Values[] Values, bool Filled, (in
     {
         var items = list.Split('|');
         var problems = items.SelectMany(item => CheckItem(item, [.. Values, Weight], tables, named)).ToList();
-        if (problems.Count == 0 && items.Sum(item => long.Parse(item[(item.LastIndexOf(',') + 1)..], CultureInfo.InvariantCulture)) is < 1 or > int.MaxValue)
+        if (problems.Count == 0 && items.Sum(WeightOf) is < 1 or > int.MaxValue)
             problems.Add($"the weights of '{list}' must add up to 1 or more");
         return problems;
     }
+
+    private static long WeightOf(string item) => long.Parse(item.AsSpan(item.LastIndexOf(',') + 1), CultureInfo.InvariantCulture);
 
     private static IEnumerable<string> CheckItem(string item, Values[] values, TableSet tables, Action<string, int> named)
     {
@@ -61,7 +63,7 @@ internal sealed record CellRule(CellForm Form, Values[] Values, bool Filled, (in
 
     private IEnumerable<string> CheckCount(int count) =>
         Count is { } wanted && (count < wanted.First || count > wanted.Last)
-            ? [wanted.First == wanted.Last ? $"{count} entries, not {wanted.First}" : $"{count} entries, not {wanted.First} to {wanted.Last}"]
+            ? [$"{count} entries, not {Lint.Values.Describe(wanted)}"]
             : [];
 
     private static IEnumerable<string> CheckNumbers(string[] parts, Values[] values, TableSet tables, Action<string, int> named)

@@ -17,12 +17,10 @@ public static class Linter
                 : TableSource.Read(contentFolder, table.Name, report));
 
         var references = new References();
-        var check = new SchemaCheck(tables, references, report);
-        foreach (var table in schema.Tables)
-            check.Check(table);
+        new SchemaCheck(tables, references, report).Check(schema.Tables);
 
         RuleSet[] rules = [
-            new TextRules(tables, report, schema.Texts, references),
+            new TextRules(tables, report, schema.Texts),
             new GuideRules(tables, report),
             new ProgressRules(tables, report),
             new ElementRules(tables, report),
@@ -35,6 +33,7 @@ public static class Linter
             new ShopRules(tables, report),
             new DailyRules(tables, report),
             new PurchaseRules(tables, report),
+            // LATER maps: MapRules: missions, elements on ground, areas with one record each, goals within reach, things from nowhere
         ];
         foreach (var rule in rules)
             rule.Check();

@@ -33,12 +33,19 @@ internal sealed class Schema
                 _words.Add(words[1], words[3]);
                 break;
             case "table" or "record":
-                Tables.Add(new TableSchema(words[1], words[0] == "record", words.Contains("gapless"), words.Contains("needed")));
+                Tables.Add(new TableSchema(words[1])
+                {
+                    IsRecord = words[0] == "record",
+                    IsGapless = words.Contains("gapless"),
+                    IsNeeded = words.Contains("needed"),
+                    IsUsed = words.Contains("used"),
+                });
                 break;
             case "has":
+                var cells = words.Where(word => word.Contains('=')).Select(word => word.Split('='));
                 Tables[^1].FixedRows.Add(new FixedRows(
                     [.. words.Skip(1).Where(word => !word.Contains('=')).Select(Values.Range)],
-                    [.. words.Where(word => word.Contains('=')).Select(word => word.Split('=')).Select(pair => (pair[0], ReadValues(pair[1])))]));
+                    [.. cells.Select(cell => (cell[0], ReadValues(cell[1])))]));
                 break;
             case "arguments" or "letters":
                 var places = words[0] == "letters" ? Texts.Letters : Texts.Arguments;

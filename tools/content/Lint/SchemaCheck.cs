@@ -5,7 +5,16 @@ namespace Tolvan.Content.Lint;
 /// <summary>Checks the tables against the schema: columns, cells, ids and fixed rows.</summary>
 internal sealed class SchemaCheck(TableSet tables, References references, Report report)
 {
-    public void Check(TableSchema schema)
+    public void Check(IReadOnlyList<TableSchema> schemas)
+    {
+        foreach (var schema in schemas)
+            Check(schema);
+        foreach (var schema in schemas.Where(schema => schema.IsUsed))
+            foreach (var row in tables[schema.Name].Rows.Where(row => !references.IsNamed(schema.Name, row.Id)))
+                report.Warning(row.Place, $"id: nothing uses {row.Id}");
+    }
+
+    private void Check(TableSchema schema)
     {
         if (tables.Find(schema.Name) is not { } table)
             return;

@@ -16,18 +16,21 @@ internal sealed record ColumnRule(string Column, CellRule Rule, Gives Gives, (st
 internal sealed record FixedRows((int First, int Last)[] Ids, (string Column, Values Values)[] Cells);
 
 /// <summary>What a table holds.</summary>
-internal sealed class TableSchema(string name, bool isRecord, bool isGapless, bool isNeeded)
+internal sealed class TableSchema(string name)
 {
     public string Name { get; } = name;
 
     /// <summary>One set of values in a JSON file, not a table of the game.</summary>
-    public bool IsRecord { get; } = isRecord;
+    public bool IsRecord { get; init; }
 
     /// <summary>The ids run 1, 2, 3 and so on.</summary>
-    public bool IsGapless { get; } = isGapless;
+    public bool IsGapless { get; init; }
 
     /// <summary>The game can't start without rows.</summary>
-    public bool IsNeeded { get; } = isNeeded;
+    public bool IsNeeded { get; init; }
+
+    /// <summary>A row that no other row names is a leftover.</summary>
+    public bool IsUsed { get; init; }
 
     public List<Column> Columns { get; } = [];
 

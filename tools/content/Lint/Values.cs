@@ -47,7 +47,7 @@ internal sealed class Values
         return (Number(text[..dots]), dots + 2 < text.Length ? Number(text[(dots + 2)..]) : int.MaxValue);
     }
 
-    private static string Describe((int First, int Last) range) =>
+    public static string Describe((int First, int Last) range) =>
         range.First == range.Last ? $"{range.First}"
         : range.Last == int.MaxValue ? $"{range.First} or more"
         : $"{range.First} to {range.Last}";

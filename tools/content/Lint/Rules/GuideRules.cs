@@ -12,14 +12,17 @@ internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(table
         MustEnd("talk", "next_id", talk => talk.Int("next_id"));
         foreach (var step in Tables["guide"].Rows)
         {
-            Must(step.Int("group") == step.Id / 10, step, "group", $"must be {step.Id / 10}");
-            Must(!StepsWithTip.Contains(step.Id) || (step.Int("des") > 0 && step.Has("position")), step, "des", "this step shows a tip: text and position");
-            Must(step.Int("title_aim") == 0 || (step.Int("title_name") > 0 && step.Int("title_praise") > 0), step, "title_aim", "the banner needs title_name and title_praise");
+            Must(step, "group", $"must be {step.Id / 10}", step.Int("group") == step.Id / 10);
+            Must(step, "des", "this step shows a tip: text and position",
+                !StepsWithTip.Contains(step.Id) || (step.Int("des") > 0 && step.Has("position")));
+            Must(step, "title_aim", "the banner needs title_name and title_praise",
+                step.Int("title_aim") == 0 || (step.Int("title_name") > 0 && step.Int("title_praise") > 0));
         }
         foreach (var hint in Tables["tap_guide"].Rows)
         {
-            Must(hint.Int("appear") <= hint.Int("disappear_power"), hint, "disappear_power", "must not lie below appear");
-            Must(hint.Int("type") == 1 || (Find("world_element", hint.Id)?.Int("state") & ElementRules.Collect) != 0, hint, "type", "2 is for what workers collect from");
+            Must(hint, "disappear_power", "must not lie below appear", hint.Int("appear") <= hint.Int("disappear_power"));
+            Must(hint, "type", "2 is for what workers collect from",
+                hint.Int("type") == 1 || (Element(hint.Id)?.Int("state") & ElementRules.Collect) != 0);
         }
     }
 }

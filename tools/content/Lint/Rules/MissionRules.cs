@@ -19,7 +19,7 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     {
         var missions = Tables["world_mission"].Rows;
         foreach (var (mission, next) in missions.Zip(missions.Skip(1)))
-            Must(mission.Id < next.Id, next, "id", "the rows must be sorted by id");
+            Must(next, "id", "the rows must be sorted by id", mission.Id < next.Id);
         foreach (var mission in missions)
             CheckMission(mission);
         MustEnd("world_mission", "next_id", mission => mission.Int("next_id"));
@@ -31,31 +31,36 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     {
         var (sort, target) = (mission.Int("sort"), mission.Int("param_id"));
         if (CountsThings.Contains(sort))
-            Must(mission.Bool("is_chainid") == Find("chain", target) is not null, mission, "is_chainid", "true goes with a chain in param_id, false with a single thing");
+            Must(mission, "is_chainid", "true goes with a chain in param_id, false with a single thing",
+                mission.Bool("is_chainid") == Chain(target) is not null);
         if (StartsFromState.Contains(sort) && mission.Id < FirstAlwaysOn)
-            Must(mission.Int("mist") == 0, mission, "mist", $"sort {sort} counts what the player has only with 0 here");
-        Must(mission.Id >= FirstAlwaysOn || mission.Int("mist") <= World.CampAreas(Tables), mission, "mist", $"the camp has {World.CampAreas(Tables)} areas");
+            Must(mission, "mist", $"sort {sort} counts what the player has only with 0 here", mission.Int("mist") == 0);
+        Must(mission, "mist", $"the camp has {World.CampAreas(Tables)} areas",
+            mission.Id >= FirstAlwaysOn || mission.Int("mist") <= World.CampAreas(Tables));
     }
 
     private void CheckSlot(int start)
     {
         var chain = new HashSet<int>();
-        for (var mission = Find("world_mission", start); mission is not null && chain.Add(mission.Id); mission = Find("world_mission", mission.Int("next_id")))
+        for (var mission = Mission(start); mission is not null && chain.Add(mission.Id); mission = Mission(mission.Int("next_id")))
             CheckSlotMission(mission, start);
         foreach (var mission in Tables["world_mission"].Rows.Where(mission => mission.Id >= start && mission.Id < start + 5000))
-            Must(chain.Contains(mission.Id), mission, "id", $"no mission from {start} on leads here");
+            Must(mission, "id", $"no mission from {start} on leads here", chain.Contains(mission.Id));
     }
 
     private void CheckSlotMission(Row mission, int start)
     {
         var sort = mission.Int("sort");
-        Must(mission.Int("next_id") == 0 || mission.Int("next_id") == mission.Id + 1, mission, "next_id", "must be the next id, or 0 at the end");
-        Must(Find("world_element", mission.Int("reward")) is not null, mission, "reward", "must be an element");
-        Must(mission.Id != start || !StartsFromState.Contains(sort), mission, "sort", $"{sort} can't be first in a slot that is still shut");
-        Must(sort != WinLevel, mission, "sort", "levels are won while the camp is not there to count them");
-        Must(sort != HaveElement || !IsUnique(mission.Int("param_id")), mission, "sort", "there is only one of it, and it may be past that: use 32");
+        Must(mission, "next_id", "must be the next id, or 0 at the end",
+            mission.Int("next_id") == 0 || mission.Int("next_id") == mission.Id + 1);
+        Must(mission, "reward", "must be an element", Element(mission.Int("reward")) is not null);
+        Must(mission, "sort", $"{sort} can't be first in a slot that is still shut",
+            mission.Id != start || !StartsFromState.Contains(sort));
+        Must(mission, "sort", "levels are won while the camp is not there to count them", sort != WinLevel);
+        Must(mission, "sort", "there is only one of it, and it may be past that: use 32",
+            sort != HaveElement || !IsUnique(mission.Int("param_id")));
     }
 
     private bool IsUnique(int element) =>
-        Find("world_element", element)?.Int("kind") == ElementKind.Upgradable || Tables["world_elementup"].Rows.Any(step => step.Int("next_id") == element);
+        Element(element)?.Int("kind") == ElementKind.Upgradable || Tables["world_elementup"].Rows.Any(step => step.Int("next_id") == element);
 }

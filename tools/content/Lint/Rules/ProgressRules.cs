@@ -10,16 +10,19 @@ internal sealed class ProgressRules(TableSet tables, Report report) : RuleSet(ta
         foreach (var start in Tables["core_data"].Rows)
         {
             if (Find("shop", 101) is { } egg)
-                Must(start.Int("InitCoin") >= egg.Int("price"), start, "InitCoin", $"the tutorial buys shop row 101 for {egg.Int("price")}");
+                Must(start, "InitCoin", $"the tutorial buys shop row 101 for {egg.Int("price")}",
+                    start.Int("InitCoin") >= egg.Int("price"));
             if (Find("shop", 303) is { } store)
-                Must(start.Int("InitCoinLimit") >= store.Int("price"), start, "InitCoinLimit", $"the tutorial buys shop row 303 for {store.Int("price")}");
+                Must(start, "InitCoinLimit", $"the tutorial buys shop row 303 for {store.Int("price")}",
+                    start.Int("InitCoinLimit") >= store.Int("price"));
             var energy = Enumerable.Range(1, 3).Sum(level => Find("common_level", level)?.Int("action_point") ?? 0);
-            Must(start.Int("UserPowerFirst") >= energy, start, "UserPowerFirst", $"levels 1 to 3 cost {energy}");
+            Must(start, "UserPowerFirst", $"levels 1 to 3 cost {energy}", start.Int("UserPowerFirst") >= energy);
         }
         var areas = Tables["exp"].Rows;
         foreach (var (area, next) in areas.Zip(areas.Skip(1)))
-            Must(area.Int("magic_power") < next.Int("magic_power"), next, "magic_power", "must rise from area to area");
-        if (Find("exp", 1) is { } first && Find("world_element", 7001100) is { } firstEgg && Find("world_npc", firstEgg.Weighted("merge").FirstOrDefault().Id) is { } worker)
-            Must(first.Int("magic_power") <= worker.Int("dragonpower"), first, "magic_power", $"the first worker has only {worker.Int("dragonpower")}");
+            Must(next, "magic_power", "must rise from area to area", area.Int("magic_power") < next.Int("magic_power"));
+        if (Find("exp", 1) is { } first && Element(7001100) is { } firstEgg && Worker(firstEgg.Weighted("merge").FirstOrDefault().Id) is { } worker)
+            Must(first, "magic_power", $"the first worker has only {worker.Int("dragonpower")}",
+                first.Int("magic_power") <= worker.Int("dragonpower"));
     }
 }

@@ -10,14 +10,17 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
         var products = new HashSet<string>();
         foreach (var charge in Tables["charge"].Rows)
         {
-            Must(products.Add(charge.Text("bundle_id")), charge, "bundle_id", "stands here twice");
+            Must(charge, "bundle_id", "stands here twice", products.Add(charge.Text("bundle_id")));
             if ((Find("charge_reward", charge.Int("reward_id")) ?? Find("bundle", charge.Int("reward_id"))) is { } content)
-                Must(content.Int("charge_id") == charge.Id, charge, "reward_id", $"{content.Table.Name} {content.Id} is sold as product {content.Int("charge_id")}");
+                Must(charge, "reward_id", $"{content.Table.Name} {content.Id} is sold as product {content.Int("charge_id")}",
+                    content.Int("charge_id") == charge.Id);
         }
         foreach (var bundle in Tables["bundle"].Rows)
         {
-            Must(bundle.List("reward").Length / 2 >= (bundle.Int("gem") > 0 ? 3 : 4), bundle, "reward", "needs 4 gifts, or 3 and gems");
-            Must(Tables["world_npc"].Rows.Any(worker => worker.Text("res") == bundle.Text("res")), bundle, "res", "must be the res of a worker");
+            Must(bundle, "reward", "needs 4 gifts, or 3 and gems",
+                bundle.List("reward").Length / 2 >= (bundle.Int("gem") > 0 ? 3 : 4));
+            Must(bundle, "res", "must be the res of a worker",
+                Tables["world_npc"].Rows.Any(worker => worker.Text("res") == bundle.Text("res")));
         }
         foreach (var happening in Tables["active"].Rows)
             CheckEvent(happening);
@@ -25,15 +28,16 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
 
     private void CheckEvent(Row happening)
     {
-        Must(happening.Int("rank_reward") == happening.Id, happening, "rank_reward", "must be the id");
+        Must(happening, "rank_reward", "must be the id", happening.Int("rank_reward") == happening.Id);
         var tiers = happening.List("collect_tier");
-        Must(tiers.Zip(tiers.Skip(1)).All(pair => pair.First < pair.Second), happening, "collect_tier", "must rise");
+        Must(happening, "collect_tier", "must rise", tiers.Zip(tiers.Skip(1)).All(pair => pair.First < pair.Second));
         var next = 1;
         foreach (var ranks in Tables["active_rank_reward"].Rows.Where(ranks => ranks.Int("group") == happening.Id))
         {
-            Must(ranks.Int("rank_begin") == next && ranks.Int("rank_end") >= next, ranks, "rank_begin", $"rank {next} comes next");
+            Must(ranks, "rank_begin", $"rank {next} comes next",
+                ranks.Int("rank_begin") == next && ranks.Int("rank_end") >= next);
             next = ranks.Int("rank_end") + 1;
         }
-        Must(next > 1, happening, "rank_reward", "no row of active_rank_reward has this group");
+        Must(happening, "rank_reward", "no row of active_rank_reward has this group", next > 1);
     }
 }

@@ -13,8 +13,18 @@ internal abstract class RuleSet(TableSet tables, Report report)
 
     protected Row? Find(string table, int id) => Tables[table][id];
 
+    protected Row? Element(int id) => Find("world_element", id);
+
+    protected Row? Worker(int id) => Find("world_npc", id);
+
+    protected Row? Producer(int id) => Find("world_fission", id);
+
+    protected Row? Chain(int id) => Find("chain", id);
+
+    protected Row? Mission(int id) => Find("world_mission", id);
+
     /// <summary>Reports the cell unless the rule holds.</summary>
-    protected void Must(bool holds, Row row, string column, string rule)
+    protected void Must(Row row, string column, string rule, bool holds)
     {
         if (!holds)
             Report.Error(row.Place, $"{column}: {rule}{Name(row)}");
@@ -27,7 +37,7 @@ internal abstract class RuleSet(TableSet tables, Report report)
         {
             var seen = new HashSet<int>();
             for (var row = first; row is not null && seen.Add(row.Id); row = Tables[table][next(row)])
-                Must(next(row) != first.Id, row, column, $"leads back to {first.Id}");
+                Must(row, column, $"leads back to {first.Id}", next(row) != first.Id);
         }
     }
 

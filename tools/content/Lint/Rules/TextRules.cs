@@ -4,7 +4,7 @@ using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint.Rules;
 
-internal sealed partial class TextRules(TableSet tables, Report report, TextRoom room, References references) : RuleSet(tables, report)
+internal sealed partial class TextRules(TableSet tables, Report report, TextRoom room) : RuleSet(tables, report)
 {
     public override void Check()
     {
@@ -12,11 +12,11 @@ internal sealed partial class TextRules(TableSet tables, Report report, TextRoom
         {
             var arguments = room.Arguments.GetValueOrDefault(text.Id);
             foreach (Match match in Argument().Matches(text.Text("en")))
-                Must(int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) < arguments, text, "en", $"{match.Value}, but it gets {arguments} arguments");
-            Must(arguments == 0 || Argument().Replace(text.Text("en"), "").AsSpan().IndexOfAny('{', '}') < 0, text, "en", "a brace that holds no argument");
+                Must(text, "en", $"{match.Value}, but it gets {arguments} arguments",
+                    int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) < arguments);
+            Must(text, "en", "a brace that holds no argument",
+                arguments == 0 || Argument().Replace(text.Text("en"), "").AsSpan().IndexOfAny('{', '}') < 0);
             CheckRoom(text, room.Letters.GetValueOrDefault(text.Id, int.MaxValue));
-            if (!references.IsNamed("lang", text.Id))
-                Report.Warning(text.Place, $"nothing shows text {text.Id}");
         }
         foreach (var (table, column) in new[] { ("world_element", "name"), ("world_npc", "race_name_id"), ("chain", "name"), ("common_level", "name") })
             foreach (var row in Tables[table].Rows)

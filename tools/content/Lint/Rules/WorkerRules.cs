@@ -10,11 +10,12 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
     {
         foreach (var worker in Tables["world_npc"].Rows)
         {
-            Must(worker.Text("res") == $"npc_{worker.Id}", worker, "res", $"must be npc_{worker.Id}");
-            Must(worker.Int("race") <= LastWorkerRace || !worker.Has("merge"), worker, "merge", "enemies don't merge");
-            Must(worker.Has("merge") || worker.Int("chain_id") == 0 || Find("chain", worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id, worker, "merge", "only the last of a chain is blank");
+            Must(worker, "res", $"must be npc_{worker.Id}", worker.Text("res") == $"npc_{worker.Id}");
+            Must(worker, "merge", "enemies don't merge", worker.Int("race") <= LastWorkerRace || !worker.Has("merge"));
+            Must(worker, "merge", "only the last of a chain is blank",
+                worker.Has("merge") || worker.Int("chain_id") == 0 || Chain(worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id);
             foreach (var item in worker.Weighted("merge"))
-                if (Find("world_npc", item.Id) is { } next)
+                if (Worker(item.Id) is { } next)
                     CheckNext(worker, next);
         }
         MustEnd("world_npc", "merge", worker => worker.Weighted("merge").FirstOrDefault().Id);
@@ -22,7 +23,9 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
 
     private void CheckNext(Row worker, Row next)
     {
-        Must(next.Int("level") == worker.Int("level") + 1 && next.Int("race") == worker.Int("race"), worker, "merge", $"{next.Id} is not the next level of the race");
-        Must(next.Int("dragonpower") > 3 * worker.Int("dragonpower"), next, "dragonpower", $"must be more than three times that of {worker.Id}, or a merge closes land");
+        Must(worker, "merge", $"{next.Id} is not the next level of the race",
+            next.Int("level") == worker.Int("level") + 1 && next.Int("race") == worker.Int("race"));
+        Must(next, "dragonpower", $"must be more than three times that of {worker.Id}, or a merge closes land",
+            next.Int("dragonpower") > 3 * worker.Int("dragonpower"));
     }
 }
