@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.BehaviorTree;
+
+public enum BehaviorRunningState : byte
+{
+    Running,
+    Finish,
+    Error,
+}

@@ -1,0 +1,9 @@
+namespace OrvoFramework.Core.BezierCurve;
+
+public enum BezierCurveModulateMode
+{
+    None,
+    In,
+    Out,
+    InOut,
+}

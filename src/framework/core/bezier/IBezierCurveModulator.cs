@@ -1,0 +1,7 @@
+namespace OrvoFramework.Core.BezierCurve;
+
+/// <summary>Eases the way along a curve.</summary>
+public interface IBezierCurveModulator
+{
+    float Modulation(float time);
+}

@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.Stage;
+
+public enum StageCode : byte
+{
+    Failed,
+    Succeeded,
+    Continue,
+}
