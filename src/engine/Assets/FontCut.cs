@@ -2,7 +2,7 @@ namespace Tolvan.Engine;
 
 /// <summary>The glyphs of a font at one size; all measures are in units at that size.</summary>
 /// <param name="layers">Lowest first; the last one holds the letters themselves.</param>
-/// <param name="kerning">By left and right character.</param>
+/// <param name="kerning">By left and right character, at size 1.</param>
 public sealed class FontCut(
     float size, float ascent, float descent, float lineHeight,
     FontLayer[] layers, IReadOnlyDictionary<(char Left, char Right), float>? kerning = null)
@@ -26,7 +26,7 @@ public sealed class FontCut(
     public Glyph? Find(char character) => layers[^1].Find(character);
 
     /// <summary>Added to the advance of the left character; mostly 0 or below.</summary>
-    public float Kerning(char left, char right) => KerningPairs.GetValueOrDefault((left, right));
+    public float Kerning(char left, char right) => KerningPairs.GetValueOrDefault((left, right)) * Size;
 
     internal IReadOnlyDictionary<(char Left, char Right), float> KerningPairs { get; } = kerning ?? NoKerning;
 }

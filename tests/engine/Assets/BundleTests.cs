@@ -30,7 +30,7 @@ public sealed class BundleTests : EngineTest, IDisposable
         var outline = new Dictionary<char, Glyph> { ['A'] = new(page, 12, new Rect(-3, -6, 17, 19), new Rect(.5f, 0, .1f, .2f)) };
         FontCut Cut(float size) => new(size, 20, 5, 30,
             [new FontLayer(outline) { Color = Color.Black, Offset = new Vector2(0, -4) }, new FontLayer(letters) { IsFace = true }],
-            new Dictionary<(char, char), float> { [('A', 'V')] = -1.5f });
+            new Dictionary<(char, char), float> { [('A', 'V')] = -.25f });
         var file = Write("atlas/main", writer =>
         {
             writer.Add(sprite);
@@ -53,7 +53,7 @@ public sealed class BundleTests : EngineTest, IDisposable
         var font = bundle.Find<Font>("title")!;
         Assert.Equal("font3", font.Name);
         var cut = font.CutFor(40);
-        Assert.Equal((48, -1.5f, 0), (cut.Size, cut.Kerning('A', 'V'), cut.Kerning('V', 'A')));
+        Assert.Equal((48, -12, 0), (cut.Size, cut.Kerning('A', 'V'), cut.Kerning('V', 'A')));
         Assert.Equal(letters['A'] with { Page = panel.Page }, cut.Find('A'));
         Assert.Equal(outline['A'] with { Page = panel.Page }, cut.Layers[0].Find('A'));
         Assert.Equal((Color.Black, new Vector2(0, -4), false), (cut.Layers[0].Color, cut.Layers[0].Offset, cut.Layers[0].IsFace));

@@ -1,4 +1,5 @@
 using Tolvan.Content.Data;
+using Tolvan.Content.Fonts;
 using Tolvan.Content.Pictures;
 using Tolvan.Content.Templates;
 
@@ -13,6 +14,7 @@ internal static class Compilers
     /// <summary>A folder without a compiler is looked through for more folders.</summary>
     public static ICompiler? For(string folder, bool hasFiles) => folder.Split('/') switch
     {
+        ["font"] => new FontCompiler(),
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),
         ["data", "data"] => new RecordCompiler(),
