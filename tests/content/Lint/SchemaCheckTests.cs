@@ -56,6 +56,19 @@ public class SchemaCheckTests
         ], Lint(content));
     }
 
+    [Fact]
+    public void ListsPicturesToBeDrawnAndLeftovers()
+    {
+        using var content = new ContentFixture()
+            .With("data/schema.txt", "table thing used", "  id Int 1..", "  icon String in atlas/small", "  next Int 0|thing")
+            .With("data/cfg/thing.tsv", "id:Int  icon:String  next:Int", "1  tree  2", "2  cat", "3  ape  1")
+            .With("atlas/small/tree.svg", "<svg/>");
+        var report = new Report();
+        Linter.Check(content.Folder, report);
+        Assert.Empty(report.Errors);
+        Assert.Equal(["content/atlas/small: 2 missing: ape cat", "content/data/cfg/thing.tsv:4: id: nothing uses 3"], report.Warnings);
+    }
+
     private static string[] Lint(ContentFixture content)
     {
         var report = new Report();

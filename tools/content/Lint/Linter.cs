@@ -33,6 +33,7 @@ public static class Linter
             new ShopRules(tables, report),
             new DailyRules(tables, report),
             new PurchaseRules(tables, report),
+            new AssetRules(tables, report, schema.Tables, contentFolder),
             // LATER maps: MapRules: missions, elements on ground, areas with one record each, goals within reach, things from nowhere
         ];
         foreach (var rule in rules)

@@ -59,7 +59,11 @@ internal sealed class Schema
                 break;
             default:
                 Tables[^1].Columns.Add(new Column(words[0], Enum.Parse<DataType>(words[1])));
-                Tables[^1].Rules.Add(new ColumnRule(words[0], ReadRule(words[2..]), ReadGives(words)));
+                var folder = Array.IndexOf(words, "in");
+                Tables[^1].Rules.Add(new ColumnRule(words[0], ReadRule(folder < 0 ? words[2..] : words[2..folder]), ReadGives(words))
+                {
+                    Folder = folder < 0 ? null : words[folder + 1],
+                });
                 break;
         }
     }

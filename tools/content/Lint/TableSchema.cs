@@ -10,7 +10,11 @@ internal enum Gives
 }
 
 /// <summary>A rule for one column; with a condition it binds only the rows where that column holds one of the values.</summary>
-internal sealed record ColumnRule(string Column, CellRule Rule, Gives Gives, (string Column, Values Values)? When = null);
+internal sealed record ColumnRule(string Column, CellRule Rule, Gives Gives, (string Column, Values Values)? When = null)
+{
+    /// <summary>Where the picture or template is that the cell names.</summary>
+    public string? Folder { get; init; }
+}
 
 /// <summary>Rows the game asks for by id, and what some of their cells must hold.</summary>
 internal sealed record FixedRows((int First, int Last)[] Ids, (string Column, Values Values)[] Cells);
