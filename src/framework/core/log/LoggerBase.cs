@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace OrvoFramework.Core.Log;
 
 public abstract class LoggerBase(string name) : ILogger
@@ -11,7 +13,7 @@ public abstract class LoggerBase(string name) : ILogger
     public virtual void DetachAppender(ILogAppender appender) => _appenderList.Remove(appender);
 
     public virtual void Write(LogLevel level, string format, params object?[] args) =>
-        Write(level, string.Format(format, args));
+        Write(level, string.Format(CultureInfo.InvariantCulture, format, args));
 
     public virtual void Info(string format, params object?[] args) => Write(LogLevel.Info, format, args);
 
