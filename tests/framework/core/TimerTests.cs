@@ -48,12 +48,12 @@ public sealed class TimerTests : FrameworkTest
     {
         using var lines = new LogLines();
         var reported = "";
-        CrashReport.Listener = exception => reported = exception.Message;
+        OrvoHooks.CrashReport = exception => reported = exception.Message;
         TimerManager.AddTimerWithFrame(0, () => throw new InvalidOperationException("broken"));
         TimerManager.AddTimer(0.1f, () => _calls += "t", -1);
         Tick(0.1f);
         Tick(0.1f);
-        CrashReport.Listener = null;
+        OrvoHooks.CrashReport = null;
         Assert.Equal("broken", reported);
         Assert.Equal(2, lines.Count);
         Assert.Equal("  ", _calls);

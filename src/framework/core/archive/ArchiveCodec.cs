@@ -90,7 +90,7 @@ public sealed class ArchiveCodec
         catch (Exception exception)
         {
             OLogger.OError(exception.ToString());
-            CrashReport.LogException(new OrvoException(failure + exception, exception));
+            OrvoHooks.CrashReport?.Invoke(new OrvoException(failure + exception, exception));
             return false;
         }
     }
@@ -113,7 +113,7 @@ public sealed class ArchiveCodec
     private static bool Refuse(string message)
     {
         OLogger.OError(message);
-        CrashReport.LogException(new OrvoException(message));
+        OrvoHooks.CrashReport?.Invoke(new OrvoException(message));
         return false;
     }
 }

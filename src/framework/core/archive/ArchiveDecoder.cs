@@ -82,7 +82,7 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
             return true;
         }
         var message = $"archive type error : {key} - {typeof(T).Name}";
-        CrashReport.LogException(new OrvoException(message));
+        OrvoHooks.CrashReport?.Invoke(new OrvoException(message));
         OLogger.OWarning(message);
         return false;
     }

@@ -68,7 +68,7 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
         if (_cacheList.TryAdd(key, (kind, value)))
             return;
         var message = "archive repeat key : " + key;
-        CrashReport.LogException(new OrvoException(message));
+        OrvoHooks.CrashReport?.Invoke(new OrvoException(message));
         OLogger.OWarning(message);
         _cacheList[key] = (kind, value);
     }

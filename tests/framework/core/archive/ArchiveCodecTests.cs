@@ -12,13 +12,13 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     private readonly LogLines _lines = [];
     private readonly List<string> _reports = [];
 
-    public ArchiveCodecTests() => CrashReport.Listener = exception => _reports.Add(exception.Message);
+    public ArchiveCodecTests() => OrvoHooks.CrashReport = exception => _reports.Add(exception.Message);
 
     private string SavePath => Path.Combine(_folder.FullName, "arc.ob");
 
     public void Dispose()
     {
-        CrashReport.Listener = null;
+        OrvoHooks.CrashReport = null;
         _lines.Dispose();
         _folder.Delete(recursive: true);
     }

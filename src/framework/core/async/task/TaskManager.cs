@@ -10,7 +10,7 @@ public static class TaskManager
     private static readonly ListEx<TaskEntity> TaskList = [];
     private static readonly ConcurrentQueue<MainThreadTaskEntity> MainThreadTaskList = [];
 
-    private static Component _hostComponent = null!;
+    private static Component? _hostComponent;
 
     public static bool Startup(Component hostComponent)
     {
@@ -23,7 +23,7 @@ public static class TaskManager
     /// <summary>No task and no queued action survives, and none of them calls back.</summary>
     public static void Shutdown()
     {
-        _hostComponent.StopRoutines();
+        _hostComponent?.StopRoutines();
         foreach (var task in TaskList)
             task.Dispose();
         TaskList.Clear();
@@ -55,7 +55,7 @@ public static class TaskManager
     private static Routine Run(TaskEntity task)
     {
         TaskList.Add(task);
-        return _hostComponent.StartRoutine(task.Execute());
+        return _hostComponent!.StartRoutine(task.Execute());
     }
 
     private static void DropEnded(TaskEntity task)

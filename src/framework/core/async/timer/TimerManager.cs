@@ -74,7 +74,7 @@ public static class TimerManager
         catch (Exception exception)
         {
             OLogger.OError(exception.ToString());
-            CrashReport.LogException(exception);
+            OrvoHooks.CrashReport?.Invoke(exception);
         }
     }
 

@@ -1,0 +1,50 @@
+using OrvoFramework.Core.Async.Group;
+using OrvoFramework.Core.Async.Task;
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+
+namespace OrvoFramework.Core;
+
+/// <summary>The kernel's managers, in the order in which they depend on each other.</summary>
+public static class OrvoCoreManager
+{
+    public static bool Startup(Component hostComponent) =>
+        Start(nameof(EventManager), EventManager.Startup)
+        // LATER object pools: && Start(nameof(ObjectPoolManager), ObjectPoolManager.Startup)
+        && Start(nameof(GroupManager), GroupManager.Startup)
+        && Start(nameof(TaskManager), () => TaskManager.Startup(hostComponent))
+        && Start(nameof(TimerManager), TimerManager.Startup);
+        // LATER motions: && Start(nameof(MotionManager), MotionManager.Startup)
+        // LATER TCP client: && Start(nameof(NetManager), NetManager.Startup)
+
+    public static void Tick(float deltaTime)
+    {
+        // LATER object pools: ObjectPoolManager.Tick(deltaTime);
+        GroupManager.Tick(deltaTime);
+        TaskManager.Tick(deltaTime);
+        TimerManager.Tick(deltaTime);
+        // LATER motions: MotionManager.Tick(deltaTime);
+        // LATER TCP client: NetManager.Tick(deltaTime);
+    }
+
+    public static void Shutdown()
+    {
+        // LATER TCP client: NetManager.Shutdown();
+        // LATER motions: MotionManager.Shutdown();
+        TimerManager.Shutdown();
+        TaskManager.Shutdown();
+        GroupManager.Shutdown();
+        // LATER object pools: ObjectPoolManager.Shutdown();
+        EventManager.Shutdown();
+    }
+
+    private static bool Start(string name, Func<bool> startup)
+    {
+        OLogger.OInfo(name + " Startup");
+        if (startup())
+            return true;
+        OLogger.OError(name + " Startup Failed");
+        return false;
+    }
+}

@@ -1,0 +1,14 @@
+namespace OrvoFramework;
+
+/// <summary>Where the framework calls up into the game, which sets these before it starts. Empty ones do nothing.</summary>
+public static class OrvoHooks
+{
+    /// <summary>Hears of failures that the game survives but its makers should know.</summary>
+    public static Action<Exception>? CrashReport { get; set; }
+
+    /// <summary>Makes the overlay that development builds carry on the host object.</summary>
+    public static Func<Component>? DebugOverlay { get; set; }
+
+    /// <summary>The player is back, and everybody has heard the event.</summary>
+    public static Action? Foreground { get; set; }
+}

@@ -1,0 +1,122 @@
+using OrvoFramework.Core;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Interface;
+
+namespace OrvoFramework;
+
+/// <summary>The root of the framework: starts, ticks, pauses, restarts and ends everything in a fixed order.</summary>
+public static class OrvoManager
+{
+    private static Component _hostComponent = null!;
+    private static Component? _debugOverlay;
+    private static ILogic? _mainLogic;
+    private static bool _isLogicStarted;
+    private static bool _isStarted;
+
+    /// <summary>Holds every tick but a restart.</summary>
+    public static bool IsPause { get; set; }
+
+    public static bool IsRestart { get; private set; }
+
+    /// <summary>The game is in the foreground.</summary>
+    public static bool IsFocus { get; private set; }
+
+    public static float TimeScale
+    {
+        get => Host.Clock.Scale;
+        set => Host.Clock.Scale = value;
+    }
+
+    public static bool Startup(Component hostComponent, ILogic? logic)
+    {
+        IsPause = true;
+        IsRestart = false;
+        IsFocus = true;
+        _isStarted = false;
+        TimeScale = 1;
+        _hostComponent = hostComponent;
+        _mainLogic = logic;
+        OLogger.Enabled = OrvoConfigure.LogEnabled;
+        // LATER windows: OrvoConfigure.UIDescList.Clear();
+        if (OrvoConfigure.IsDebugMode && OrvoHooks.DebugOverlay != null)
+            hostComponent.Object.Add(_debugOverlay = OrvoHooks.DebugOverlay());
+        OLogger.OInfo("Orvo Framework Startup");
+        _isStarted = OrvoCoreManager.Startup(hostComponent)
+            // LATER game services: && OrvoGameManager.Startup()
+            && StartLogic();
+        IsPause = !_isStarted;
+        return _isStarted;
+    }
+
+    public static void Tick(float deltaTime)
+    {
+        if (IsRestart)
+        {
+            IsRestart = false;
+            Shutdown();
+            Startup(_hostComponent, _mainLogic);
+            return;
+        }
+        if (IsPause)
+            return;
+        OrvoCoreManager.Tick(deltaTime);
+        // LATER game services: OrvoGameManager.Tick(deltaTime);
+        _mainLogic?.Tick(deltaTime);
+    }
+
+    /// <summary>The save is written first, on the way to the background.</summary>
+    public static void Shutdown()
+    {
+        OnEnterBackground();
+        _isStarted = false;
+        if (_isLogicStarted)
+            _mainLogic?.Shutdown();
+        _isLogicStarted = false;
+        // LATER game services: OrvoGameManager.Shutdown();
+        OrvoCoreManager.Shutdown();
+        _debugOverlay?.DestroyNow();
+        // LATER preferences: flush them
+        OLogger.OInfo("Orvo Framework Shutdown");
+    }
+
+    /// <summary>Everything ends and starts again at the next tick, in this same process.</summary>
+    public static void Restart() => IsRestart = true;
+
+    public static void OnEnterBackground()
+    {
+        if (!IsFocus)
+            return;
+        IsPause = true;
+        IsFocus = false;
+        OLogger.OWarning("OnEnterBackground");
+        EventManager.Send<EnterBackgroundEvent>();
+    }
+
+    public static void OnEnterForeground()
+    {
+        if (IsFocus)
+            return;
+        IsPause = !_isStarted;
+        IsFocus = true;
+        OLogger.OWarning("OnEnterForeground");
+        EventManager.Send<EnterForegroundEvent>();
+        OrvoHooks.Foreground?.Invoke();
+    }
+
+    /// <summary>The host object's component of this class, added when there is none.</summary>
+    public static T Attach<T>()
+        where T : Component, new() => _hostComponent.Object.GetOrAdd<T>();
+
+    public static void Detach<T>()
+        where T : Component => _hostComponent.Object.Get<T>()?.DestroyNow();
+
+    private static bool StartLogic()
+    {
+        _isLogicStarted = true;
+        if (_mainLogic?.Startup() ?? false)
+            return true;
+        OLogger.OError("Logic Startup Failed");
+        return false;
+    }
+}
