@@ -37,6 +37,8 @@ public static class Host
 
     public static Layout Layout { get; private set; } = new();
 
+    public static SoundEngine Sound { get; private set; } = new();
+
     internal static Tweens Tweens { get; private set; } = new();
 
     internal static Colliders Colliders { get; private set; } = new();
@@ -61,6 +63,7 @@ public static class Host
         Input = new Input();
         Colliders = new Colliders();
         Tweens = new Tweens();
+        Sound = new SoundEngine();
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -84,6 +87,7 @@ public static class Host
         Screen.Refresh();
         MainThread.Drain();
         Input.TickPointers();
+        Sound.Tick(Clock.UnscaledDelta);
         Tweens.Tick(Clock.Delta);
         Scene.Hooks.RunFrame();
         Routines.Tick();

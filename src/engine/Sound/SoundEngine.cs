@@ -1,0 +1,57 @@
+namespace Tolvan.Engine;
+
+/// <summary>The sounds of the loaded banks. States and lengths are the same with and without speakers.</summary>
+public sealed class SoundEngine
+{
+    private readonly Dictionary<string, SoundEvent> _events = [];
+    private readonly Dictionary<string, float> _busLevels = [];
+    private readonly HashSet<string> _mutedBuses = [];
+    private readonly List<SoundInstance> _sounding = [];
+    private readonly RandomSource _random = new(Host.Setup.Seed);
+
+    public IReadOnlyList<SoundInstance> Sounding => _sounding;
+
+    /// <summary>Also mutes what starts later.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>Loading a bank again is harmless.</summary>
+    public void Load(SoundBank bank)
+    {
+        foreach (var (bus, level) in bank.Buses)
+            _busLevels[bus] = level;
+        foreach (var sound in bank.Events)
+            _events[sound.Path] = sound;
+    }
+
+    /// <summary>To be started. Throws when no loaded bank knows the path.</summary>
+    public SoundInstance Create(string path) => new(this, Find(path));
+
+    public SoundEvent Find(string path) =>
+        _events.TryGetValue(path, out var sound) ? sound : throw new KeyNotFoundException($"No bank has {path}");
+
+    /// <summary>Also what starts later, and also before the bank of the bus is there.</summary>
+    public void MuteBus(string bus, bool isMuted)
+    {
+        if (isMuted)
+            _mutedBuses.Add(bus);
+        else
+            _mutedBuses.Remove(bus);
+    }
+
+    internal float LevelOf(string bus) => IsMuted || _mutedBuses.Contains(bus) ? 0 : _busLevels.GetValueOrDefault(bus, 1);
+
+    internal SoundSample Pick(IReadOnlyList<SoundSample> samples) => samples[_random.Range(0, samples.Count)];
+
+    internal void Note(SoundInstance instance)
+    {
+        if (!_sounding.Contains(instance))
+            _sounding.Add(instance);
+    }
+
+    internal void Tick(float time)
+    {
+        foreach (var instance in _sounding)
+            instance.Tick(time);
+        _sounding.RemoveAll(static instance => instance.State == SoundState.Stopped);
+    }
+}

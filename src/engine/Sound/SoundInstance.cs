@@ -1,0 +1,55 @@
+namespace Tolvan.Engine;
+
+/// <summary>One sounding of an event. It can be started again.</summary>
+public sealed class SoundInstance
+{
+    private readonly SoundEngine _engine;
+    private float _secondsLeft;
+    private float _fadeLeft;
+
+    internal SoundInstance(SoundEngine engine, SoundEvent sound)
+    {
+        _engine = engine;
+        Event = sound;
+    }
+
+    public SoundEvent Event { get; }
+
+    public SoundState State { get; private set; }
+
+    /// <summary>Times the levels of event and bus.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>What is heard of the event since the last start.</summary>
+    public IReadOnlyList<SoundSample> Samples { get; private set; } = [];
+
+    /// <summary>How loud the samples are at this moment, with fade and mutes.</summary>
+    public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * (State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1);
+
+    public void Start()
+    {
+        Samples = Event.Loops ? Event.Samples : [_engine.Pick(Event.Samples)];
+        _secondsLeft = Event.Loops ? float.PositiveInfinity : Samples[0].Seconds;
+        State = SoundState.Playing;
+        _engine.Note(this);
+    }
+
+    public void Stop(bool atOnce = false)
+    {
+        if (atOnce || Event.FadeOut <= 0)
+            State = SoundState.Stopped;
+        if (State != SoundState.Playing)
+            return;
+        State = SoundState.Stopping;
+        _fadeLeft = Event.FadeOut;
+    }
+
+    internal void Tick(float time)
+    {
+        _secondsLeft -= time;
+        if (State == SoundState.Stopping)
+            _fadeLeft -= time;
+        if (_secondsLeft <= 0 || State == SoundState.Stopping && _fadeLeft <= 0)
+            State = SoundState.Stopped;
+    }
+}

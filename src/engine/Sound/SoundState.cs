@@ -1,0 +1,10 @@
+namespace Tolvan.Engine;
+
+public enum SoundState
+{
+    Stopped,
+    Playing,
+
+    /// <summary>Fading out.</summary>
+    Stopping,
+}

@@ -1,0 +1,62 @@
+namespace Tolvan.Engine.Tests;
+
+public sealed class SoundEngineTests : EngineTest
+{
+    public SoundEngineTests()
+    {
+        var second = SoundSample.FromPcm(100, 1, new short[100]);
+        SoundEvent Event(string path, string bus, bool loops, float fade) => new(path, SoundEvent.IdOf(path), bus, loops, fade, .5f, [second, second]);
+        Host.Sound.Load(new SoundBank(
+            new Dictionary<string, float> { ["bus:/Music"] = .8f },
+            [Event("event:/ui/click", "bus:/Sfx", false, 0), Event("event:/music/camp", "bus:/Music", true, .5f)]));
+    }
+
+    [Fact]
+    public void A_sound_lasts_as_long_as_its_sample_and_a_loop_until_it_has_faded()
+    {
+        var click = Play("event:/ui/click");
+        var music = Play("event:/music/camp");
+        Assert.Equal((1, 2), (click.Samples.Count, music.Samples.Count));
+        Step(time: .9f);
+        Assert.Equal(SoundState.Playing, click.State);
+        Step(time: .2f);
+        Assert.Equal(SoundState.Stopped, click.State);
+        Assert.Equal([music], Host.Sound.Sounding);
+
+        Step(time: 60);
+        music.Stop();
+        Assert.Equal(SoundState.Stopping, music.State);
+        Step(time: .25f);
+        music.Stop();
+        Assert.Equal(.5f * .8f * .5f, music.Gain, 3);
+        Step(time: .25f);
+        Assert.Equal(SoundState.Stopped, music.State);
+
+        music.Start();
+        music.Stop(atOnce: true);
+        Assert.Equal(SoundState.Stopped, music.State);
+    }
+
+    [Fact]
+    public void Mutes_hold_for_sounds_of_their_bus_now_and_later()
+    {
+        var music = Play("event:/music/camp");
+        Host.Sound.MuteBus("bus:/Music", true);
+        Assert.Equal((0, 0, .5f), (music.Gain, Play("event:/music/camp").Gain, Play("event:/ui/click").Gain));
+        Host.Sound.MuteBus("bus:/Music", false);
+        Assert.Equal(.4f, music.Gain, 3);
+        Host.Sound.IsMuted = true;
+        Assert.Equal((0, 0), (music.Gain, Play("event:/ui/click").Gain));
+    }
+
+    [Fact]
+    public void An_unknown_path_is_an_error() =>
+        Assert.Throws<KeyNotFoundException>(() => Host.Sound.Create("event:/ui/none"));
+
+    private static SoundInstance Play(string path)
+    {
+        var instance = Host.Sound.Create(path);
+        instance.Start();
+        return instance;
+    }
+}
