@@ -10,7 +10,7 @@ internal static class PageTexture
     {
         var pixels = page.ReadPixels();
         var (width, height) = (page.Width, page.Height);
-        var texture = new Texture2D(device, width, height, true, SurfaceFormat.Color);
+        var texture = new Texture2D(device, width, height, page.Levels > 1, SurfaceFormat.Color);
         texture.SetData(0, null, pixels, 0, 4 * width * height);
         for (var level = 1; level < texture.LevelCount; level++)
         {

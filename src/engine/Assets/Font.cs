@@ -3,6 +3,9 @@ namespace Tolvan.Engine;
 /// <summary>A text style: the typeface with fill, outline and drop, drawn at several sizes.</summary>
 public sealed class Font(string name, FontCut[] cuts) : Asset(name)
 {
+    /// <summary>Letters painted larger than they are drawn stay crisp between the pixels, too.</summary>
+    private const float Sharpness = 1.6f;
+
     /// <summary>The readable name that templates use, like "title".</summary>
     public string Alias { get; init; } = "";
 
@@ -10,13 +13,12 @@ public sealed class Font(string name, FontCut[] cuts) : Asset(name)
     public IReadOnlyList<FontCut> Cuts => cuts;
 
     /// <summary>
-    /// The smallest cut that needs no enlarging, or the largest one. Measures are the same in all of them, so ask
-    /// with the size in screen pixels for drawing and with any size for measuring.
+    /// The cut to draw with at a size in screen pixels. All cuts measure the same, so for measuring any size will do.
     /// </summary>
     public FontCut CutFor(float size)
     {
         foreach (var cut in cuts)
-            if (cut.Size >= size)
+            if (cut.Size >= size * Sharpness)
                 return cut;
         return cuts[^1];
     }

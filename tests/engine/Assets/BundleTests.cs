@@ -52,7 +52,7 @@ public sealed class BundleTests : EngineTest, IDisposable
         Assert.Equal(pixels, panel.Page.ReadPixels());
         var font = bundle.Find<Font>("title")!;
         Assert.Equal("font3", font.Name);
-        var cut = font.CutFor(40);
+        var cut = font.CutFor(28);
         Assert.Equal((48, -12, 0), (cut.Size, cut.Kerning('A', 'V'), cut.Kerning('V', 'A')));
         Assert.Equal(letters['A'] with { Page = panel.Page }, cut.Find('A'));
         Assert.Equal(outline['A'] with { Page = panel.Page }, cut.Layers[0].Find('A'));

@@ -13,7 +13,7 @@ internal sealed class FontCompiler : ICompiler
     /// <summary>Beside the letters of Latin-1: dashes, quotes, dots, arrows, signs and the currencies of the store.</summary>
     private const string Extras = "\u2013\u2014\u2018\u2019\u201c\u201d\u2026\u2022\u2190\u2192\u2212\u221e\u2713\u20ac\u20a9\u20b9\u20ba\u20bd\u20aa\u20ab\u0e3f";
 
-    private static readonly float[] Sizes = [16, 20, 25, 32, 40, 50, 64, 80, 100, 128];
+    private static readonly float[] Sizes = [20, 25, 32, 40, 50, 64, 80, 100, 128];
 
     public void Compile(Job job)
     {
