@@ -21,6 +21,6 @@ internal static class Measure
         Array.Sort(times);
         var verdict = times[runs / 2] <= limit ? "ok" : "TOO SLOW";
         Console.WriteLine(
-            $"{name,-24} {times[runs / 2],8:0.0000} ms of {limit} {verdict}, best {times[0]:0.0000}, {allocated} bytes");
+            $"{name,-24} {times[runs / 2],8:0.0000} ms of {limit} {verdict}, best {times[0]:0.0000}, {allocated} B");
     }
 }

@@ -9,7 +9,7 @@ public sealed class LogLines : List<string>, IDisposable
 
     private void Note(string message, string stackTrace, LogKind kind)
     {
-        var text = message.StartsWith('[') ? message[(message.IndexOf("] - [", StringComparison.Ordinal) + 4)..] : message;
-        Add($"{kind}: {text}");
+        var time = message.IndexOf("] - [", StringComparison.Ordinal);
+        Add($"{kind}: {(time < 0 ? message : message[(time + 4)..])}");
     }
 }

@@ -9,14 +9,16 @@ namespace OrvoFramework.Core;
 /// <summary>The kernel's managers, in the order in which they depend on each other.</summary>
 public static class OrvoCoreManager
 {
-    public static bool Startup(Component hostComponent) =>
-        Start(nameof(EventManager), EventManager.Startup)
-        // LATER object pools: && Start(nameof(ObjectPoolManager), ObjectPoolManager.Startup)
-        && Start(nameof(GroupManager), GroupManager.Startup)
-        && Start(nameof(TaskManager), () => TaskManager.Startup(hostComponent))
-        && Start(nameof(TimerManager), TimerManager.Startup);
+    public static bool Startup(Component hostComponent)
+    {
+        return Start(nameof(EventManager), EventManager.Startup)
+            // LATER object pools: && Start(nameof(ObjectPoolManager), ObjectPoolManager.Startup)
+            && Start(nameof(GroupManager), GroupManager.Startup)
+            && Start(nameof(TaskManager), () => TaskManager.Startup(hostComponent))
+            && Start(nameof(TimerManager), TimerManager.Startup);
         // LATER motions: && Start(nameof(MotionManager), MotionManager.Startup)
         // LATER TCP client: && Start(nameof(NetManager), NetManager.Startup)
+    }
 
     public static void Tick(float deltaTime)
     {

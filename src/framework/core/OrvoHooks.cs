@@ -1,6 +1,6 @@
 namespace OrvoFramework;
 
-/// <summary>Where the framework calls up into the game, which sets these before it starts. Empty ones do nothing.</summary>
+/// <summary>Calls up into the game, which sets them before it starts the framework. Empty ones do nothing.</summary>
 public static class OrvoHooks
 {
     /// <summary>Hears of failures that the game survives but its makers should know.</summary>

@@ -25,8 +25,8 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         OrvoHooks.DebugOverlay = () => new Overlay();
         Assert.True(OrvoManager.Startup(_host, _logic));
         Assert.Equal(
-            ["Orvo Framework Startup", "EventManager Startup", "GroupManager Startup", "TaskManager Startup", "TimerManager Startup"],
-            _lines.Select(static line => line["Log: [Info] ".Length..]));
+            ["Orvo Framework", "EventManager", "GroupManager", "TaskManager", "TimerManager"],
+            _lines.Select(static line => line["Log: [Info] ".Length..^" Startup".Length]));
         Assert.NotNull(_host.Object.Get<Overlay>());
 
         TimerManager.AddTimer(0, () => _logic.Calls.Add("timer"), 1);

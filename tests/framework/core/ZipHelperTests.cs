@@ -23,7 +23,7 @@ public sealed class ZipHelperTests : IDisposable
         ZipHelper.UnZipFile(At("out.zip"), "", password, overwrite: false);
         Assert.Equal("newer", File.ReadAllText(save));
         var steps = new List<(string, long, long)>();
-        ZipHelper.UnZipFile(At("out.zip"), "", password, overwrite: true, (name, done, size) => steps.Add((name, done, size)));
+        ZipHelper.UnZipFile(At("out.zip"), "", password, true, (name, done, size) => steps.Add((name, done, size)));
         Assert.Equal(new string('a', 5000), File.ReadAllText(save));
         Assert.Equal(("arc.ob", 5000, 5000), steps[^1]);
     }
@@ -53,7 +53,7 @@ public sealed class ZipHelperTests : IDisposable
         Write("data/sub/deep.txt", "2");
         using (var stream = File.Create(At("out.zip")))
             ZipHelper.ZipDirectoriesToStream(stream, _folder.FullName, [At("data/sub")], null, 5);
-        ZipHelper.UnZipFile(At("out.zip"), At("one"), null, overwrite: true);
+        ZipHelper.UnZipFile(At("out.zip"), At("one/"), null, overwrite: true);
         Assert.Equal("2", File.ReadAllText(At("one/data/sub/deep.txt")));
 
         ZipHelper.ZipDirectory(At("out.zip"), At("data"), "secret", 5, overwrite: true);

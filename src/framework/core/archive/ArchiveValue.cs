@@ -34,12 +34,16 @@ internal sealed record ArchiveValue(
         Of(Kind.ArrayString, static (s, v) => s.WriteArrayString(v), static s => s.ReadArrayString()),
     ];
 
-    private static readonly Dictionary<Type, ArchiveValue> ByValueType = Kinds.ToDictionary(static kind => kind.ValueType);
+    private static readonly Dictionary<Type, ArchiveValue> ByValueType =
+        Kinds.ToDictionary(static kind => kind.ValueType);
 
     public static ArchiveValue? Find(Type valueType) => ByValueType.GetValueOrDefault(valueType);
 
     public static ArchiveValue Get(ArchiveDataType type) => Kinds[(int)type - 1];
 
-    private static ArchiveValue Of<T>(Kind type, Action<ArchiveWriteStream, T> write, Func<ArchiveReadStream, T?> read) =>
+    private static ArchiveValue Of<T>(
+        Kind type,
+        Action<ArchiveWriteStream, T> write,
+        Func<ArchiveReadStream, T?> read) =>
         new(type, typeof(T), (stream, value) => write(stream, (T)value), stream => read(stream));
 }

@@ -69,9 +69,11 @@ public sealed class ArchiveWriteStream
 
     public void WriteArrayBool(bool[]? values) => WriteArray(values, static (stream, value) => stream.WriteBool(value));
 
-    public void WriteArrayInt32(int[]? values) => WriteArray(values, static (stream, value) => stream.WriteInt32(value));
+    public void WriteArrayInt32(int[]? values) =>
+        WriteArray(values, static (stream, value) => stream.WriteInt32(value));
 
-    public void WriteArray2Int32(int[,]? values) => WriteArray2(values, static (stream, value) => stream.WriteInt32(value));
+    public void WriteArray2Int32(int[,]? values) =>
+        WriteArray2(values, static (stream, value) => stream.WriteInt32(value));
 
     public void WriteArrayBigInteger(BigInteger[]? values) =>
         WriteArray(values, static (stream, value) => stream.WriteBigInteger(value));

@@ -1,6 +1,6 @@
 namespace OrvoFramework.Core.Event;
 
-/// <summary>Base of everything sent through <see cref="EventManager"/>; class names are the keys, so keep them unique.</summary>
+/// <summary>Sent through <see cref="EventManager"/> under its class name, which must be unique.</summary>
 public abstract class BaseEvent
 {
     protected BaseEvent() => EventName = GetType().Name;

@@ -40,10 +40,12 @@ public static class ObjectExtension
     /// <summary>Lists as [1,2], maps as {a:1,b:2}.</summary>
     public static string GetValue(object? value) => value switch
     {
-        IDictionary map => $"{{{string.Join(',', map.Keys.Cast<object>().Select(key => $"{GetValue(key)}:{GetValue(map[key])}"))}}}",
-        IList list => $"[{string.Join(',', list.Cast<object?>().Select(GetValue))}]",
+        IDictionary map => "{" + string.Join(',', map.Keys.Cast<object>().Select(key => GetPair(key, map[key]))) + "}",
+        IList list => "[" + string.Join(',', list.Cast<object?>().Select(GetValue)) + "]",
         _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
     };
+
+    private static string GetPair(object key, object? value) => $"{GetValue(key)}:{GetValue(value)}";
 
     private static object? Read(object obj, MemberInfo member) => member switch
     {

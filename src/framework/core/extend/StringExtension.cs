@@ -89,7 +89,8 @@ public static class StringExtension
 
     public static bool IsMatch(this string s, string pattern) => Regex.IsMatch(s, pattern);
 
-    public static string Cut(this string? s, int length) => s is null || length < 0 ? "" : s[..Math.Min(length, s.Length)];
+    public static string Cut(this string? s, int length) =>
+        s is null || length < 0 ? "" : s[..Math.Min(length, s.Length)];
 
     public static string CutLast(this string? s, int length) =>
         s is null || length < 0 ? "" : s[^Math.Min(length, s.Length)..];
@@ -100,7 +101,8 @@ public static class StringExtension
     public static string? RemoveString(this string? s, params string[] targets) =>
         targets.Aggregate(s, static (rest, target) => rest?.Replace(target, ""));
 
-    public static T[] SplitTo<T>(this string s, params char[] separators) => s.SplitTo<T>(StringSplitOptions.None, separators);
+    public static T[] SplitTo<T>(this string s, params char[] separators) =>
+        s.SplitTo<T>(StringSplitOptions.None, separators);
 
     public static T[] SplitTo<T>(this string s, StringSplitOptions options, params char[] separators) =>
         Array.ConvertAll(

@@ -4,7 +4,7 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Helper;
 
-/// <summary>Copies the data that came with the game to where it can be changed, by a list made when it was built.</summary>
+/// <summary>Copies the data that came with the game to where it can be changed, by a list made at build time.</summary>
 public static class AssetHelper
 {
     private const string FilesInfoFileName = "files.txt";

@@ -59,7 +59,7 @@ public static class ZipHelper
             ZipDirectoryToZipStream(zip, directory, directory[(parentPath.Length + 1)..]);
     }
 
-    /// <summary>An empty directory path means the archive's own. Entries that would land outside it are skipped.</summary>
+    /// <summary>Without a directory into the archive's own. Entries that would land outside are skipped.</summary>
     public static void UnZipFile(
         string zipFilePath,
         string? unzipDirectoryPath,
@@ -70,7 +70,7 @@ public static class ZipHelper
         ExpectFile(zipFilePath);
         if (string.IsNullOrEmpty(unzipDirectoryPath))
             unzipDirectoryPath = Path.GetDirectoryName(Path.GetFullPath(zipFilePath))!;
-        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(unzipDirectoryPath)) + Path.DirectorySeparatorChar;
+        var root = Path.GetFullPath(unzipDirectoryPath + Path.DirectorySeparatorChar);
         using var zip = new ZipInputStream(File.OpenRead(zipFilePath)) { Password = password };
         while (zip.GetNextEntry() is { } entry)
         {
@@ -141,7 +141,11 @@ public static class ZipHelper
     {
         var created = File.GetCreationTime(filePath);
         var written = File.GetLastWriteTime(filePath);
-        return new ZipEntry(prefix + Path.GetFileName(filePath)) { DateTime = created < written ? created : written, Size = size };
+        return new ZipEntry(prefix + Path.GetFileName(filePath))
+        {
+            DateTime = created < written ? created : written,
+            Size = size,
+        };
     }
 
     private static void ExpectFile(string path)

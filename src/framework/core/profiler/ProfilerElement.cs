@@ -75,7 +75,8 @@ public sealed class ProfilerElement(string fullPath, string elementType)
     public List<ProfilerElement> GetSortElements() =>
         _childList.Values.OrderByDescending(static child => child._totalTime).ToList();
 
-    public double SumTotalTime() => _childList.Values.Where(static child => child._isEnd).Sum(static child => child._totalTime);
+    public double SumTotalTime() =>
+        _childList.Values.Where(static child => child._isEnd).Sum(static child => child._totalTime);
 
     public void Display()
     {

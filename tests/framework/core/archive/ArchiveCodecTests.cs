@@ -122,8 +122,11 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     private void WriteFile(string entries)
     {
         var body = Convert.FromHexString(entries);
-        File.WriteAllBytes(
-            SavePath,
-            [.. "orvo"u8, .. BitConverter.GetBytes(1), .. BitConverter.GetBytes(16 + body.Length), .. BitConverter.GetBytes(Crc32.Calculate(body)), .. body]);
+        var file = new ArchiveWriteStream();
+        file.WriteUInt32(0x6F76726F);
+        file.WriteInt32(1);
+        file.WriteInt32(16 + body.Length);
+        file.WriteUInt32(Crc32.Calculate(body));
+        File.WriteAllBytes(SavePath, [.. file.GetRawBuffer(), .. body]);
     }
 }

@@ -4,7 +4,8 @@ namespace OrvoFramework.Tests.Core.Archive;
 
 public sealed class ArchiveStreamTests
 {
-    public static TheoryData<string, Action<ArchiveWriteStream>, Func<ArchiveReadStream, object?>, object?> Values => new()
+    public static TheoryData<string, Action<ArchiveWriteStream>, Func<ArchiveReadStream, object?>, object?> Values =>
+    new()
     {
         { "0300616263", s => s.WriteString("abc"), s => s.ReadString(), "abc" },
         { "0000", s => s.WriteString(""), s => s.ReadString(), "" },

@@ -2,7 +2,7 @@ using OrvoFramework.Core.Base;
 
 namespace OrvoFramework.Core.Async.Group;
 
-/// <summary>Steps that run one after another, or all at once, and a callback when every one has reported done.</summary>
+/// <summary>Steps that run one after another or all at once, and a callback when every one has reported done.</summary>
 public sealed class GroupEntity(bool isParallel, Action? callback) : BaseObject, IDisposable
 {
     private readonly List<GroupItem> _itemList = [];

@@ -16,7 +16,7 @@ public sealed class TaskEntity(IEnumerator? steps, Action? callback) : BaseObjec
 
     public void Pause() => IsPause = true;
 
-    /// <summary>The callback still comes, unless the manager's next tick is earlier than the task's next step.</summary>
+    /// <summary>The callback still comes if the task's next step is earlier than the manager's next tick.</summary>
     public void Stop()
     {
         IsPause = true;

@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.BehaviorTree;
+
+public sealed class BehaviorPreconditionXor(BehaviorPrecondition left, BehaviorPrecondition right)
+    : BehaviorPrecondition
+{
+    public override bool ExternalCondition(BehaviorInputData input) =>
+        left.ExternalCondition(input) ^ right.ExternalCondition(input);
+}
