@@ -3,7 +3,8 @@ namespace OrvoFramework.Tests;
 /// <summary>A fresh headless engine for every test.</summary>
 public abstract class FrameworkTest
 {
-    protected FrameworkTest() => Host.Start(new HostSetup { Clock = Clock, IsDevelopment = true });
+    protected FrameworkTest() =>
+        Host.Start(new HostSetup { Clock = Clock, Folders = TestContent.Folders, IsDevelopment = true });
 
     protected HandClock Clock { get; } = new();
 }

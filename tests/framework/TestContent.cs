@@ -1,0 +1,41 @@
+namespace OrvoFramework.Tests;
+
+/// <summary>A data folder with a few small bundles, written once per run.</summary>
+internal static class TestContent
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "data");
+    private static readonly Dictionary<string, string[]> Needs = [];
+
+    static TestContent()
+    {
+        Bundle("atlas/icon", [], writer => writer.Add(Icon("Gem")));
+        Bundle("data/cfg", [], writer =>
+        {
+            writer.Add(new RawData("good.ob", [1, 2, 0, .. "id"u8, 1, 7, 0, 0, 0]));
+            writer.Add(new RawData("bad.ob", [1, 2, 0, .. "id"u8, 1, 7]));
+        });
+        Bundle("ui/shop", ["atlas/icon"], writer => writer.AddTemplate("ShopUI", "<object><object name=\"Title\"/></object>"));
+        Needs["ui/lost"] = [];
+        Bundle("ui/half", ["ui/lost"], writer => writer.AddTemplate("HalfUI", "<object/>"));
+        var manifest = new BundleWriter(Manifest.FileName);
+        manifest.Add(new Manifest(Manifest.FileName, Needs));
+        manifest.Write(Path.Combine(Folder, Manifest.FileName));
+    }
+
+    public static Folders Folders => new(Folders.Temporary().Persistent, Folder);
+
+    private static void Bundle(string name, string[] needs, Action<BundleWriter> fill)
+    {
+        var writer = new BundleWriter(name);
+        fill(writer);
+        writer.Write(Path.Combine(Folder, name));
+        Needs[name] = needs;
+    }
+
+    private static Sprite Icon(string name) => new(name, new TexturePage("page", 2, 2, () => new byte[16]))
+    {
+        Size = new Vector2(50, 40),
+        Content = new Rect(0, 0, 50, 40),
+        Uv = new Rect(0, 0, 1, 1),
+    };
+}

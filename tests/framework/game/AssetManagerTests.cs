@@ -1,0 +1,149 @@
+using OrvoFramework.Core.Async.Task;
+using OrvoFramework.Game;
+
+namespace OrvoFramework.Tests.Game;
+
+public sealed class AssetManagerTests : FrameworkTest, IDisposable
+{
+    private static readonly AssetUri Shop = new("ui/shop", "ShopUI");
+    private static readonly AssetUri Gem = new("atlas/icon", "gem");
+
+    private readonly LogLines _lines = [];
+
+    public AssetManagerTests()
+    {
+        TaskManager.Startup(new SceneObject("Main").Add<HostPart>());
+        Assert.True(AssetManager.Startup());
+    }
+
+    public void Dispose() => _lines.Dispose();
+
+    [Fact]
+    public void A_bundle_stays_as_long_as_copies_of_its_templates_live()
+    {
+        var first = AssetManager.CreateTemplateSync(Shop);
+        var second = AssetManager.CreateTemplateSync(Shop);
+        Assert.NotSame(first, second);
+        AssetManager.DeleteAsset(first);
+        AssetManager.DeleteAsset(first);
+        AssetManager.DeleteUnusedAsset();
+        Assert.True(AssetManager.AssetCacheExisted("ui/Shop") && AssetManager.AssetCacheExisted("atlas/icon"));
+        Assert.True(first.Exists());
+
+        AssetManager.DeleteAsset(second);
+        AssetManager.DeleteUnusedAsset();
+        Assert.False(AssetManager.AssetCacheExisted("ui/shop") || AssetManager.AssetCacheExisted("atlas/icon"));
+        Host.Step(0);
+        Assert.False(first.Exists() || second.Exists());
+        Assert.NotNull(AssetManager.CreateTemplateSync(Shop));
+    }
+
+    [Fact]
+    public void Anything_can_be_handed_in_for_deletion()
+    {
+        var other = new SceneObject("other");
+        AssetManager.DeleteAsset(other);
+        AssetManager.DeleteAsset(null);
+        Host.Step(0);
+        Assert.False(other.Exists());
+    }
+
+    [Fact]
+    public void Requests_share_one_load_and_are_answered_in_order()
+    {
+        var answers = new List<string?>();
+        AssetManager.CreateTemplateAsync(Shop, copy => answers.Add(copy?.Name));
+        AssetManager.PreloadedAsset("UI/shop", isLoaded => answers.Add($"{isLoaded}"));
+        AssetManager.CreateAssetAsync<Sprite>(Gem, gem => answers.Add(gem?.Name));
+        AssetManager.CreateTemplateAsync(Shop);
+        Assert.Empty(answers);
+        Host.Step(0);
+        Assert.Equal(["ShopUI(Clone)", "True", "Gem"], answers);
+        AssetManager.CreateAssetAsync<Sprite>(Gem, gem => answers.Add(gem?.Name));
+        Assert.Equal(4, answers.Count);
+    }
+
+    [Fact]
+    public void A_request_at_once_finishes_a_load_under_way()
+    {
+        var answer = false;
+        AssetManager.PreloadedAsset("ui/shop", isLoaded => answer = isLoaded);
+        Assert.Equal(new Vector2(50, 40), AssetManager.CreateAssetSync<Sprite>(Gem)?.Size);
+        Assert.NotNull(AssetManager.CreateTemplateSync(Shop));
+        Host.Step(0);
+        Assert.True(answer);
+    }
+
+    public static TheoryData<string, string, bool, string[]> Missing => new()
+    {
+        { "ui/none", "ShopUI", false, [] },
+        { "ui/lost", "LostUI", false, ["Error: [Error] Load AssetBundle : ui/lost Failed"] },
+        { "ui/shop", "BookUI", true, ["Error: [Error] Can't Create Asset : ui/shop(bookui)"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Missing))]
+    public void What_is_missing_gives_null(string path, string name, bool canLoad, string[] lines)
+    {
+        var uri = new AssetUri(path, name);
+        Assert.Null(AssetManager.CreateTemplateSync(uri));
+        Assert.Equal(lines, _lines);
+
+        _lines.Clear();
+        var answers = new List<object?>();
+        AssetManager.CreateTemplateAsync(uri, copy => answers.Add(copy));
+        AssetManager.PreloadedAsset(path, isLoaded => answers.Add(isLoaded));
+        Host.Step(0);
+        Assert.Equal([null, canLoad], answers);
+        Assert.Equal(lines, _lines);
+    }
+
+    [Fact]
+    public void Only_a_request_at_once_makes_do_without_what_a_bundle_needs()
+    {
+        bool? answer = null;
+        AssetManager.PreloadedAsset("ui/half", isLoaded => answer = isLoaded);
+        Host.Step(0);
+        Assert.False(answer);
+        Assert.NotNull(AssetManager.CreateTemplateSync(new AssetUri("ui/half", "HalfUI")));
+    }
+
+    [Fact]
+    public void Starts_again_after_a_shutdown_but_not_without_a_manifest()
+    {
+        AssetManager.CreateTemplateSync(Shop);
+        AssetManager.Shutdown();
+        Assert.Equal(["Warning: [Warning] ui/shop : RefCount 1", "Warning: [Warning] atlas/icon : RefCount 1"], _lines.Order().Reverse());
+        Assert.Null(AssetManager.CreateTemplateSync(Shop));
+        Assert.True(AssetManager.Startup());
+        Assert.NotNull(AssetManager.CreateTemplateSync(Shop));
+
+        Host.Start(new HostSetup { Folders = new Folders("none", "none") });
+        Assert.False(AssetManager.Startup());
+        Assert.Equal("Error: [Error] LoadAssetBundleManifest Failed : none/manifest", _lines[^1]);
+    }
+
+    [Fact]
+    public void Tables_are_loaded_once_and_a_broken_one_can_be_tried_again()
+    {
+        DataManager.Startup();
+        var answers = new List<bool>();
+        Load("good.ob");
+        Load("bad.ob");
+        Load("good.ob");
+        Assert.False(DataManager.GetTable("good.ob")!.IsLoaded);
+        Host.Step(0);
+        Assert.Equal([true, false], answers);
+        Load("good.ob");
+        Load("bad.ob");
+        Assert.Equal([true, false, false], answers);
+
+        Assert.Equal(7, DataManager.GetData<int>("good.ob", 7, "id"));
+        Assert.Equal(0, DataManager.GetData<int>("good.ob", 8, "id"));
+        Assert.Null(DataManager.GetLine("bad.ob", 7));
+
+        void Load(string name) => DataManager.Load(new AssetUri("data/cfg", name), answers.Add);
+    }
+
+    private sealed class HostPart : Component;
+}
