@@ -15,13 +15,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
-    private static readonly SamplerState Sampling = new()
+    /// <summary>By the number of a page's levels.</summary>
+    private static readonly SamplerState[] Sampling = [.. Enumerable.Range(0, 8).Select(static levels => new SamplerState
     {
         Filter = TextureFilter.Linear,
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
+        MaxMipLevel = levels - 1,
         MipMapLevelOfDetailBias = -0.5f,
-    };
+    })];
 
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
@@ -85,7 +87,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
             }
 
             _device.Textures[0] = TextureOf(run.Page);
-            _device.SamplerStates[0] = Sampling;
+            _device.SamplerStates[0] = Sampling[run.Page.Levels];
             for (var done = 0; done < run.QuadCount; done += QuadsPerCall)
             {
                 var count = Math.Min(QuadsPerCall, run.QuadCount - done);

@@ -14,11 +14,11 @@ varying vec3 flat_;
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
 const vec3 sleepFlat = vec3(0.186, 0.18, 0.212);
-const vec3 mist = vec3(0.79, 0.75, 0.94);
+const vec3 mist = vec3(0.74, 0.69, 0.91);
 
 vec3 sleepTint(float value)
 {
-    vec3 tint = vec3(0.647, 0.584, 0.812) + (value - 0.1765) * vec3(2.17, 2.5, 1.165);
+    vec3 tint = vec3(0.647, 0.584, 0.812) + (value - 0.1765) * vec3(2.75, 2.94, 1.6);
     vec3 deepest = vec3(0.69, 0.541, 0.91);
     return min(mix(tint, deepest, clamp((0.1765 - value) * 25.5, 0.0, 1.0)), 1.0);
 }
