@@ -1,11 +1,3 @@
-using Tolvan.Bench.Framework;
+using Tolvan.Bench;
 
-switch (args.FirstOrDefault())
-{
-    case "kernel":
-        KernelBench.Run();
-        break;
-    default:
-        Console.WriteLine("bench kernel");
-        break;
-}
+return FrameBench.Run();

@@ -30,7 +30,6 @@ public sealed class GameProgram : IDisposable
             Folders = Folders.Temporary(),
             Seed = (uint)DateTime.Now.Ticks,
         });
-        _window.Input = new InputForwarder(_window, Host.Input);
         StartScene.Open();
         fillScene();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);

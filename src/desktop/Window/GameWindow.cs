@@ -14,11 +14,13 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly GraphicsDevice _device;
     private readonly nint _handle;
     private readonly uint _id;
+    private readonly InputForwarder _input;
 
     /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
     public GameWindow(string title, GraphicsDevice device)
     {
         _device = device;
+        _input = new InputForwarder(this);
         var (width, height) = FirstSize();
         _handle = Sdl.CreateWindow(
             title, Sdl.Centered, Sdl.Centered, width, height, Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi);
@@ -37,8 +39,6 @@ internal sealed class GameWindow : IWindow, IDisposable
     /// <summary>The player or the system wants the program to end.</summary>
     public bool IsClosing { get; private set; }
 
-    public InputForwarder? Input { get; set; }
-
     public void Minimise() => Sdl.MinimizeWindow(_handle);
 
     public void Close() => IsClosing = true;
@@ -55,7 +55,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                     Handle(happened.WindowEvent);
                     break;
                 default:
-                    Input?.Forward(happened);
+                    _input.Forward(happened);
                     break;
             }
 
@@ -101,8 +101,7 @@ internal sealed class GameWindow : IWindow, IDisposable
     {
         Sdl.GetWindowSize(_handle, out var width, out _);
         Sdl.GetPixelSize(_handle, out var pixelWidth, out var pixelHeight);
-        if (Input is not null)
-            Input.MouseScale = new Vector2((float)pixelWidth / Math.Max(1, width));
+        _input.MouseScale = new Vector2((float)pixelWidth / Math.Max(1, width));
         if (pixelWidth == Width && pixelHeight == Height)
             return;
         (Width, Height) = (pixelWidth, pixelHeight);

@@ -5,7 +5,7 @@ using Tolvan.Engine;
 namespace Tolvan.Desktop;
 
 /// <summary>Turns the window's events into the engine's terms.</summary>
-internal sealed class InputForwarder(IWindow window, IInputListener listener)
+internal sealed class InputForwarder(IWindow window)
 {
     private static readonly Dictionary<int, Key> Keys = new()
     {
@@ -45,37 +45,37 @@ internal sealed class InputForwarder(IWindow window, IInputListener listener)
         switch (happened.Type)
         {
             case SdlEventType.MouseMove:
-                listener.OnMove(0, FromMouse(happened.MouseX, happened.MouseY));
+                Host.Input.OnMove(0, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.MouseDown when ButtonOf(happened.MouseButton) is { } button:
-                listener.OnPress(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                Host.Input.OnPress(0, button, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.MouseUp when ButtonOf(happened.MouseButton) is { } button:
-                listener.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.Wheel when happened.WheelSteps != 0:
                 var steps = happened.WheelIsFlipped != 0 ? -happened.WheelSteps : happened.WheelSteps;
-                listener.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), steps);
+                Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), steps);
                 break;
             case SdlEventType.FingerDown:
-                listener.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));
+                Host.Input.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));
                 break;
             case SdlEventType.FingerMove:
-                listener.OnMove(PointerOf(happened.Finger), FromFinger(happened));
+                Host.Input.OnMove(PointerOf(happened.Finger), FromFinger(happened));
                 break;
             case SdlEventType.FingerUp:
                 var pointer = PointerOf(happened.Finger);
                 _fingers[pointer - 1] = null;
-                listener.OnRelease(pointer, PointerButton.Left, FromFinger(happened));
+                Host.Input.OnRelease(pointer, PointerButton.Left, FromFinger(happened));
                 break;
             case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 && Keys.TryGetValue(happened.KeyCode, out var key):
-                listener.OnKey(key, happened.Type == SdlEventType.KeyDown);
+                Host.Input.OnKey(key, happened.Type == SdlEventType.KeyDown);
                 break;
             case SdlEventType.Text:
                 fixed (byte* text = happened.Text)
                 {
                     var bytes = new ReadOnlySpan<byte>(text, 32);
-                    listener.OnText(Encoding.UTF8.GetString(bytes[..bytes.IndexOf((byte)0)]));
+                    Host.Input.OnText(Encoding.UTF8.GetString(bytes[..bytes.IndexOf((byte)0)]));
                 }
 
                 break;

@@ -1,0 +1,84 @@
+namespace Tolvan.Demo;
+
+/// <summary>
+/// A camp on skewed tiles, each with its ground, cliff and four edges: 40 x 40 tiles are about 10,000 sprites.
+/// Its far half is asleep, the last rows lie under fog.
+/// </summary>
+public sealed class DemoMap
+{
+    private static readonly string[] Growth =
+        ["sunbell-1", "sunbell-2", "sunbell-4", "sunbell-6", "egg-1", "egg-3", "egg-5", "crystal-2", "crystal-4", "seed-stump"];
+
+    private readonly int _side;
+    private readonly SceneObject _ground = new("Stone Layer");
+    private readonly SceneObject _things = new("Element Layer") { LocalPosition = new Vector3(0, 0, -30) };
+    private readonly Material _shift = new("shift", Shading.Shift);
+
+    public DemoMap(int side = 40)
+    {
+        _side = side;
+        for (var x = 0; x < side; x++)
+        for (var y = 0; y < side; y++)
+            if (HasLand(x, y))
+                AddTile(x, y);
+    }
+
+    public static Vector2 PlaceOf(float x, float y) => new(1.84f * x + 0.92f * y, 0.48f * x - 0.96f * y);
+
+    public Vector2 Center => PlaceOf(_side / 2f, _side / 2f);
+
+    /// <summary>A few bays and lakes.</summary>
+    private bool HasLand(int x, int y) =>
+        x >= 0 && y >= 0 && x < _side && y < _side && MathF.Sin(0.7f * x) * MathF.Sin(0.5f * y + 1) > -0.85f;
+
+    private void AddTile(int x, int y)
+    {
+        var ground = (y > x ? "sand" : "meadow", 1 + (x + y) % 2);
+        var tile = AddSprite(_ground, "tile", $"ground-{ground.Item1}-{ground.Item2}", Place(x, y));
+        AddEdge(tile, "stone", "land-base-0", HasLand(x - 1, y) && HasLand(x, y + 1));
+        AddEdge(tile, "tl", $"edge-{ground.Item1}-tl", HasLand(x - 1, y));
+        AddEdge(tile, "tr", $"edge-{ground.Item1}-tr", HasLand(x + 1, y));
+        AddEdge(tile, "tt", $"edge-{ground.Item1}-tt", HasLand(x, y - 1));
+        AddEdge(tile, "tb", $"edge-{ground.Item1}-tb", HasLand(x, y + 1));
+
+        var far = x - y;
+        if (far > _side / 2)
+            AddSprite(_things, "fog", $"fog-{1 + (x + y) % 2}", Place(x, y));
+        else if ((x * 7 + y * 3) % 4 != 0)
+        {
+            var thing = AddSprite(_things, "thing", Growth[(x * 5 + y * 3) % Growth.Length], Place(x, y));
+            if (far > 0)
+                PutToSleep(thing, Math.Min(1 + far / 4, 5));
+        }
+
+        if (far > 0)
+            PutToSleep(tile, Math.Min(1 + far / 4, 5));
+    }
+
+    private static Vector3 Place(int x, int y) => new(PlaceOf(x, y), y / -25f + 8 + x / 5000f);
+
+    private static void AddEdge(SceneObject tile, string name, string sprite, bool hasNeighbour)
+    {
+        var depth = name == "stone" ? 0.0001f : 0;
+        AddSprite(tile, name, sprite, new Vector3(0, 0, depth)).SetActive(!hasNeighbour);
+    }
+
+    private static SceneObject AddSprite(SceneObject parent, string name, string sprite, Vector3 place)
+    {
+        var item = new SceneObject(name, parent) { LocalPosition = place };
+        item.Add<SpriteRenderer>().Sprite = Pictures.Get(sprite);
+        return item;
+    }
+
+    private void PutToSleep(SceneObject tile, int level)
+    {
+        ReadOnlySpan<float> saturations = [0.137f, 0.039f, 0, 0, 0];
+        var renderers = new List<SpriteRenderer>();
+        tile.GetAll(renderers);
+        foreach (var renderer in renderers)
+        {
+            renderer.Material = _shift;
+            renderer.Color = new Color(0.5f, saturations[level - 1], 0.294f - 0.039f * (level - 1));
+        }
+    }
+}

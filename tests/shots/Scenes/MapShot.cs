@@ -1,0 +1,13 @@
+using Tolvan.Demo;
+
+namespace Tolvan.Shots;
+
+public sealed class MapShot : Shot
+{
+    public override void Build()
+    {
+        var map = new DemoMap();
+        Host.Camera!.Object.Parent!.LocalPosition = new Vector3(map.Center, -200);
+        Host.Camera.OrthographicSize = 6.4f / 0.6f;
+    }
+}
