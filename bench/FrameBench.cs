@@ -61,18 +61,12 @@ internal static class FrameBench
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
-        var own = Own();
         for (var i = 0; i < Frames; i++)
             frame(i);
         process.Refresh();
         var time = (process.TotalProcessorTime - before).TotalMicroseconds / Frames;
-        Console.WriteLine($"{name} thread {(Own() - own) / Frames:0} us");
         return new Result(name, time, (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Frames);
     }
-
-    [System.Runtime.InteropServices.DllImport("libc")] static extern int clock_gettime(int id, [System.Runtime.InteropServices.Out] long[] t);
-    static readonly long[] T = new long[2];
-    static double Own() { clock_gettime(3, T); return T[0] * 1e6 + T[1] / 1e3; }
 
     private readonly record struct Result(string Name, double Time, double Bytes);
 }

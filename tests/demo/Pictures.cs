@@ -8,7 +8,7 @@ public static class Pictures
     public static Sprite Get(string name)
     {
         foreach (var atlas in Atlases)
-            if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, atlas))?.Find<Sprite>(name) is { } sprite)
+            if (Files.Load(atlas)?.Find<Sprite>(name) is { } sprite)
                 return sprite;
         throw new ArgumentException($"There is no picture {name}.");
     }

@@ -40,10 +40,13 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _indices.SetData(QuadIndices());
     }
 
+    /// <summary>Behind everything.</summary>
+    public Color Background { get; init; } = Color.Black;
+
     public void Draw(DrawMesh mesh)
     {
         var screen = Host.Screen;
-        _device.Clear(Color.Black);
+        _device.Clear(Background);
         _device.Viewport = new Viewport(
             screen.Left, screen.Window.Height - screen.Bottom - screen.Height, screen.Width, screen.Height);
         DrawRuns(mesh);
@@ -53,11 +56,12 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         using var picture = new RenderTarget2D(_device, Host.Screen.Width, Host.Screen.Height);
         _device.SetRenderTarget(picture);
-        _device.Clear(Color.Black);
+        _device.Clear(Background);
         DrawRuns(mesh);
         _device.SetRenderTarget(null);
-        using var file = File.Create(path);
-        picture.SaveAsPng(file, picture.Width, picture.Height);
+        var pixels = new byte[4 * picture.Width * picture.Height];
+        picture.GetData(pixels);
+        PngFile.Write(path, pixels, picture.Width, picture.Height);
     }
 
     public void Dispose()

@@ -11,6 +11,7 @@ public sealed class DrawList
     private readonly DrawGrid _grid = new();
     private readonly DrawMesh _mesh = new();
     private Rect _region;
+    private (int Height, float Scale) _screen;
 
     /// <summary>What is drawn, the lowest first: all widgets, and what lies in or near the camera's view.</summary>
     public IReadOnlyList<DrawItem> Items
@@ -57,15 +58,17 @@ public sealed class DrawList
     internal void NoteLook(Drawable drawable) => Note(drawable.Item, DrawItem.Look);
 
     /// <summary>Order, alpha or clipping of everything on and below an object.</summary>
-    internal void NoteBelow(SceneObject? top)
+    internal void NoteBelow(SceneObject? top) => NoteBelow(top, DrawItem.Place);
+
+    private void NoteBelow(SceneObject? top, int change)
     {
         if (top is not { IsActive: true })
             return;
         foreach (var component in top.Components)
             if (component is Drawable drawable)
-                NoteMove(drawable);
+                Note(drawable.Item, change);
         foreach (var child in top)
-            NoteBelow(child);
+            NoteBelow(child, change);
     }
 
     private DrawMesh UpdateMesh()
@@ -87,6 +90,7 @@ public sealed class DrawList
 
     private void Refresh()
     {
+        FollowScreen();
         var view = Host.Camera.Exists() ? Host.Camera.VisibleArea : Everywhere;
         if (!_region.Contains(view) || _region.Width > 2 * view.Width)
             MoveRegion(view);
@@ -98,6 +102,16 @@ public sealed class DrawList
                 _changed[i].Changes = 0;
         _changed.RemoveRange(0, count);
         _order.Mend();
+    }
+
+    /// <summary>Letters are chosen and placed for the screen's pixels.</summary>
+    private void FollowScreen()
+    {
+        var screen = (Host.Screen.Height, Host.RootCanvas?.ScaleFactor ?? 1);
+        if (screen == _screen)
+            return;
+        _screen = screen;
+        NoteBelow(Host.Scene.Root, DrawItem.Look | DrawItem.Place);
     }
 
     private void Refresh(DrawItem item)

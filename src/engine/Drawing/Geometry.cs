@@ -7,6 +7,9 @@ public sealed class Geometry
 
     public int Count { get; private set; }
 
+    /// <summary>The height at which text stands: it is moved to a whole pixel, so that the letters' feet are sharp.</summary>
+    public float? Baseline { get; set; }
+
     public ReadOnlySpan<Quad> Quads => _quads.AsSpan(0, Count);
 
     /// <summary>The upright rectangle around all quads.</summary>
@@ -23,7 +26,11 @@ public sealed class Geometry
         }
     }
 
-    public void Clear() => Count = 0;
+    public void Clear()
+    {
+        Count = 0;
+        Baseline = null;
+    }
 
     /// <summary>An upright rectangle; <paramref name="uv"/> has y down.</summary>
     public void Add(TexturePage page, Rect area, Rect uv, Color color) => Add(new Quad(

@@ -14,6 +14,8 @@ internal sealed class QuadWriter
         if (item.IsMasked)
             _clip.Begin(item);
         var matrix = item.ToFrame;
+        if (item.Geometry.Baseline is { } baseline)
+            matrix.M32 += ToWholePixel(item, baseline);
         var shading = (uint)(item.Material?.Shading ?? Shading.Plain);
         foreach (ref readonly var quad in item.Geometry.Quads)
         {
@@ -35,5 +37,15 @@ internal sealed class QuadWriter
             place[2] = c;
             place[3] = d;
         }
+    }
+
+    /// <summary>Text that grows, turns or hangs on the map moves smoothly instead.</summary>
+    private static float ToWholePixel(DrawItem item, float baseline)
+    {
+        var matrix = item.ToFrame;
+        if (Host.RootCanvas is not { } canvas || item.Frame != canvas.Object || matrix.M12 != 0 || matrix.M22 != 1)
+            return 0;
+        var pixel = (matrix.M32 + baseline) * canvas.ScaleFactor + Host.Screen.Height / 2f;
+        return (MathF.Round(pixel) - pixel) / canvas.ScaleFactor;
     }
 }

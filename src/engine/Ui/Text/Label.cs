@@ -90,6 +90,7 @@ public sealed class Label : Graphic, INaturalSize
             return;
         var size = _layout.Size;
         var cut = _font!.CutFor(size * (Host.RootCanvas?.ScaleFactor ?? 1));
+        geometry.Baseline = _layout.LineStart(0, Rect.Bounds, _alignment.Share()).Y;
         for (var i = 0; i < cut.Layers.Count; i++)
             Build(geometry, cut.Layers[i], size / cut.Size);
     }

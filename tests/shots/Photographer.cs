@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.IO.Enumeration;
+using Tolvan.Desktop;
+
+namespace Tolvan.Shots;
+
+internal sealed class Photographer : IDisposable
+{
+    private readonly Options _options;
+    private readonly Graphics _graphics = new(offscreen: true);
+    private readonly DrawDevice _device;
+
+    public Photographer(Options options)
+    {
+        _options = options;
+        _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(110, 160, 130) };
+        Directory.CreateDirectory(options.Folder);
+    }
+
+    /// <summary>Opens the first thing of that name in the running engine.</summary>
+    public static void Open(string name)
+    {
+        if (SceneShots.All.TryGetValue(name, out var type))
+            SceneShots.Make(type).Build();
+        else
+            TemplateShots.Open(TemplateShots.All.First(template => Matches(name, template.Name)));
+    }
+
+    /// <summary>Returns how many pictures were taken.</summary>
+    public int Take(string pattern)
+    {
+        var count = 0;
+        foreach (var (name, type) in SceneShots.All)
+            if (Matches(pattern, name))
+            {
+                Start();
+                var shot = SceneShots.Make(type);
+                shot.Build();
+                Save(name, shot.Frames);
+                count++;
+            }
+
+        Start();
+        foreach (var template in TemplateShots.All)
+            if (Matches(pattern, template.Name))
+            {
+                var item = TemplateShots.Open(template);
+                Save(template.Name, 2);
+                item.DestroyNow();
+                count++;
+            }
+
+        if (count == 0)
+            Console.Error.WriteLine($"Nothing is called {pattern}.");
+        return count;
+    }
+
+    public void Dispose()
+    {
+        _device.Dispose();
+        _graphics.Dispose();
+    }
+
+    private static bool Matches(string pattern, string name) => FileSystemName.MatchesSimpleExpression(pattern, name);
+
+    private void Start()
+    {
+        Host.Start(new HostSetup { Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height } });
+        StartScene.Open();
+    }
+
+    private void Save(string name, int frames)
+    {
+        var time = Stopwatch.StartNew();
+        for (var i = _options.Frames ?? frames; i > 0; i--)
+            Host.Step(1f / 60);
+        var path = Path.Combine(_options.Folder, $"{name}.png");
+        Host.Drawing.Save(_device, path);
+        Console.WriteLine($"{path}  {time.ElapsedMilliseconds} ms");
+    }
+}
