@@ -26,6 +26,9 @@ public sealed class Tween
         return tween;
     }
 
+    /// <summary>Calls back later, whatever becomes of any object meanwhile.</summary>
+    public static Tween After(float seconds, Action call) => On(Host.Scene.Root).Wait(seconds).Call(call);
+
     /// <summary>Stops everything that runs on the object, without completing it.</summary>
     public static void StopAll(SceneObject? target) => Host.Tweens.StopAll(target);
 

@@ -1,0 +1,6 @@
+namespace OrvoFramework.Interface;
+
+public interface IPriority
+{
+    int Priority { get; }
+}

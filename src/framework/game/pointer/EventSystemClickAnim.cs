@@ -1,0 +1,42 @@
+namespace OrvoFramework.Game;
+
+/// <summary>Squashes the object while it is pressed.</summary>
+public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPointerUp
+{
+    /// <summary>Between a click and its callbacks: the feedback plays first.</summary>
+    public const float ClickDelay = 0.1f;
+
+    private Vector3 _originScale;
+
+    protected Vector3 _animScale;
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        Tween.StopAll(Object);
+        Tween.On(Object).Scale(_animScale, 0.1f);
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        Tween.StopAll(Object);
+        Tween.On(Object).Scale(_originScale, 0.07f);
+    }
+
+    protected override void OnEnable()
+    {
+        _originScale = Object.LocalScale;
+        _animScale = _originScale * new Vector3(1.05f, 0.9f, 1);
+    }
+
+    protected override void OnDisable()
+    {
+        Tween.StopAll(Object);
+        Object.LocalScale = _originScale;
+    }
+
+    protected void DeliverLater(PointerEvent pointer) => Tween.After(ClickDelay, () =>
+    {
+        if (this.Exists())
+            Deliver(pointer);
+    });
+}

@@ -1,0 +1,6 @@
+namespace OrvoFramework.Game;
+
+public class EventSystemPointerClickHandler : EventSystemBaseHandler, IPointerClick
+{
+    public virtual void OnPointerClick(PointerEvent pointer) => Deliver(pointer);
+}

@@ -1,0 +1,6 @@
+namespace OrvoFramework.Game;
+
+public class EventSystemPointerClickHandlerAnim : EventSystemClickAnim, IPointerClick
+{
+    public virtual void OnPointerClick(PointerEvent pointer) => DeliverLater(pointer);
+}

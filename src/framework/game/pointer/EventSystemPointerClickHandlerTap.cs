@@ -1,0 +1,6 @@
+namespace OrvoFramework.Game;
+
+public class EventSystemPointerClickHandlerTap : EventSystemClickTap, IPointerClick
+{
+    public virtual void OnPointerClick(PointerEvent pointer) => DeliverLater(pointer);
+}

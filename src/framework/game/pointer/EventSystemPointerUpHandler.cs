@@ -1,0 +1,6 @@
+namespace OrvoFramework.Game;
+
+public class EventSystemPointerUpHandler : EventSystemBaseHandler, IPointerUp
+{
+    public virtual void OnPointerUp(PointerEvent pointer) => Deliver(pointer);
+}
