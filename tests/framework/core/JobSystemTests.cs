@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using OrvoFramework.Core.Async.Job;
+
+namespace OrvoFramework.Tests.Core;
+
+public sealed class JobSystemTests
+{
+    [Theory]
+    [InlineData(5, 4)]
+    [InlineData(8, 4)]
+    [InlineData(0, 3)]
+    public void Every_entity_is_worked_on_once(int count, int threads)
+    {
+        using var jobs = new Jobs(Enumerable.Range(0, count).ToArray(), threads);
+        using var end = new ManualResetEventSlim();
+        jobs.OnCompleted += end.Set;
+        jobs.Execute();
+        Assert.True(end.Wait(TimeSpan.FromSeconds(10)));
+        Assert.Equal(Enumerable.Range(0, count), jobs.Done.Order());
+    }
+
+    /// <summary>Slices 0 1, 2 3 and 4 5.</summary>
+    [Fact]
+    public void A_failure_ends_its_slice_and_is_kept()
+    {
+        using var jobs = new Jobs([0, 1, -2, 3, 4, 5], 3);
+        jobs.OnCompleted += () => jobs.Done.Add(99);
+        jobs.Execute();
+        Assert.True(SpinWait.SpinUntil(() => jobs.Error != null && jobs.Done.Count == 4, TimeSpan.FromSeconds(10)));
+        Assert.Equal("-2", jobs.Error!.Message);
+        Assert.Equal([0, 1, 4, 5], jobs.Done.Order());
+    }
+
+    private sealed class Jobs(int[] entities, int threadCount) : JobSystem<int>(entities, threadCount)
+    {
+        public ConcurrentBag<int> Done { get; } = [];
+
+        protected override void OnExecute(int entity)
+        {
+            if (entity < 0)
+                throw new InvalidOperationException($"{entity}");
+            Done.Add(entity);
+        }
+    }
+}
