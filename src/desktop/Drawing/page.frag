@@ -8,10 +8,11 @@ varying vec2 place;
 varying vec4 own;
 varying vec3 grey;
 varying vec3 flat_;
+varying float cover;
 
 void main()
 {
     vec4 texel = texture2D(page, place);
     float light = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
-    gl_FragColor = vec4(texel.rgb * own.rgb + light * grey + texel.a * flat_, texel.a) * own.a;
+    gl_FragColor = vec4(texel.rgb * own.rgb + light * grey + texel.a * flat_, texel.a * cover) * own.a;
 }

@@ -10,6 +10,7 @@ varying vec2 place;
 varying vec4 own;
 varying vec3 grey;
 varying vec3 flat_;
+varying float cover;
 
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
@@ -41,7 +42,8 @@ void main()
     own = vec4(0.0, 0.0, 0.0, color.a);
     grey = vec3(0.0);
     flat_ = vec3(0.0);
-    if (shading.x < 0.5)
+    cover = shading.x < 3.5 ? 1.0 : 0.0;
+    if (shading.x < 0.5 || shading.x > 3.5)
         own.rgb = color.rgb;
     else if (shading.x < 1.5)
         grey = color.rgb;

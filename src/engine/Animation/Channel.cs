@@ -7,6 +7,10 @@ namespace Tolvan.Engine;
 public abstract class Channel
 {
     public static readonly Channel Position = new PositionChannel();
+
+    /// <summary>The position, of a widget as seen from its anchors.</summary>
+    public static readonly Channel Place = new PlaceChannel();
+
     public static readonly Channel WorldPosition = new WorldPositionChannel();
     public static readonly Channel Scale = new ScaleChannel();
     public static readonly Channel Angle = new AngleChannel();
@@ -24,6 +28,20 @@ public abstract class Channel
         public override Vector4 Read(SceneObject item) => new(item.LocalPosition, 0);
 
         public override void Write(SceneObject item, Vector4 value) => item.LocalPosition = value.AsVector3();
+    }
+
+    private sealed class PlaceChannel : Channel
+    {
+        public override Vector4 Read(SceneObject item) =>
+            item.Rect is { } rect ? new Vector4(rect.AnchoredPosition, item.Depth, 0) : Position.Read(item);
+
+        public override void Write(SceneObject item, Vector4 value)
+        {
+            if (item.Rect is { } rect)
+                (rect.AnchoredPosition, item.Depth) = (new Vector2(value.X, value.Y), value.Z);
+            else
+                Position.Write(item, value);
+        }
     }
 
     private sealed class WorldPositionChannel : Channel

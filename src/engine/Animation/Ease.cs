@@ -9,6 +9,9 @@ public enum Ease
     OutBack,
     OutCircular,
 
+    /// <summary>Waits, then jumps.</summary>
+    Hold,
+
     /// <summary>Where nobody asks for one.</summary>
     Default = OutCubic,
 }
@@ -29,6 +32,7 @@ public static class EaseExtensions
             Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
             Ease.OutBack => rest * rest * ((Overshoot + 1) * rest + Overshoot) + 1,
             Ease.OutCircular => MathF.Sqrt(1 - rest * rest),
+            Ease.Hold => t < 1 ? 0 : 1,
             _ => t,
         };
     }

@@ -5,6 +5,13 @@ public readonly record struct AssetKey(string Bundle, string Name)
 {
     public override string ToString() => $"{Bundle}({Name})";
 
+    /// <summary>The kind of asset a property takes, one or several; null when it takes something else.</summary>
+    public static Type? KindOf(Type property)
+    {
+        var kind = property.IsArray ? property.GetElementType()! : property;
+        return kind.IsSubclassOf(typeof(Asset)) ? kind : null;
+    }
+
     internal static AssetKey Parse(TemplateNode node, string attribute, string text)
     {
         var bracket = text.IndexOf('(');

@@ -14,9 +14,15 @@ public enum Shading
 
     /// <summary>The picture's alpha in the colour.</summary>
     Flat,
+
+    /// <summary>As plain, but its light is added to what lies behind.</summary>
+    Glow,
 }
 
 public sealed class Material(string name, Shading shading) : Asset(name)
 {
+    /// <summary>For particles of light.</summary>
+    public static readonly Material Glow = new("glow", Shading.Glow);
+
     public Shading Shading { get; } = shading;
 }

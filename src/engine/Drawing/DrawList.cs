@@ -51,6 +51,14 @@ public sealed class DrawList
         _grid.Remove(item);
     }
 
+    /// <summary>Whether something that reaches so far from its object's origin may be seen; what is not needs no new look.</summary>
+    internal bool MaySee(SceneObject owner, float reach)
+    {
+        if (owner.IsMovingFrame || owner.Frame is not null || _region.Width == 0)
+            return true;
+        return new Rect(-reach, -reach, 2 * reach, 2 * reach).Transform(owner.WorldMatrix).Overlaps(_region);
+    }
+
     /// <summary>Place, turn, scale or sorting order.</summary>
     internal void NoteMove(Drawable drawable) => Note(drawable.Item, DrawItem.Place);
 

@@ -13,6 +13,9 @@ public static class Host
 
     public static RandomSource Random { get; private set; } = new(0);
 
+    /// <summary>For what only meets the eye, so that the game's own chances don't depend on it.</summary>
+    internal static RandomSource Whims { get; private set; } = new(0);
+
     public static MainThread MainThread { get; private set; } = new();
 
     public static Screen Screen { get; private set; } = new(new HeadlessWindow());
@@ -57,6 +60,7 @@ public static class Host
         HasQuit = false;
         Clock = new Clock(setup.Clock);
         Random = new RandomSource(setup.Seed);
+        Whims = new RandomSource(setup.Seed);
         MainThread = new MainThread();
         Screen = new Screen(setup.Window);
         Routines = new Routines();
@@ -91,6 +95,7 @@ public static class Host
         Tweens.Tick(Clock.Delta);
         Scene.Hooks.RunFrame();
         Routines.Tick();
+        Scene.Hooks.RunAnimations();
         Scene.Hooks.RunLateFrame();
         Scene.DestroyDoomed();
         Layout.RunStale();

@@ -11,6 +11,12 @@ public interface IFrameHook
     void OnFrame();
 }
 
+/// <summary>The frame's turn of clips, skeletons and particles, after all updates.</summary>
+internal interface IAnimationHook
+{
+    void OnAnimate();
+}
+
 /// <summary>After all updates and animations of the frame.</summary>
 public interface ILateFrameHook
 {

@@ -4,6 +4,7 @@ internal sealed class SceneHooks
 {
     private readonly HookList<IStartHook> _start = new();
     private readonly HookList<IFrameHook> _frame = new();
+    private readonly HookList<IAnimationHook> _animation = new();
     private readonly HookList<ILateFrameHook> _lateFrame = new();
     private readonly HookList<IPauseHook> _pause = new();
     private readonly HookList<IQuitHook> _quit = new();
@@ -15,6 +16,8 @@ internal sealed class SceneHooks
             _start.Add(component);
         if (component is IFrameHook)
             _frame.Add(component);
+        if (component is IAnimationHook)
+            _animation.Add(component);
         if (component is ILateFrameHook)
             _lateFrame.Add(component);
         if (component is IPauseHook)
@@ -30,6 +33,8 @@ internal sealed class SceneHooks
         _start.Run(static hook => hook.OnStart(), once: true);
         _frame.Run(static hook => hook.OnFrame());
     }
+
+    public void RunAnimations() => _animation.Run(static hook => hook.OnAnimate());
 
     public void RunLateFrame() => _lateFrame.Run(static hook => hook.OnLateFrame());
 

@@ -7,7 +7,7 @@ internal sealed class ComponentPlan(Type type)
 {
     private readonly List<(PropertyInfo Property, object Value)> _values = [];
     private readonly List<(PropertyInfo Property, TemplateNode Node, string Path)> _references = [];
-    private readonly List<(PropertyInfo Property, AssetKey Key)> _assets = [];
+    private readonly List<AssetValue> _assets = [];
     private readonly List<(PropertyInfo Property, int Id)> _texts = [];
 
     public Type Type => type;
@@ -17,8 +17,8 @@ internal sealed class ComponentPlan(Type type)
         var property = type.GetProperty(name.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
         if (property?.SetMethod is not { IsPublic: true })
             throw new TemplateException(node.Source, $"{type.Name} has no {name}; it has {string.Join(", ", Settable())}");
-        if (property.PropertyType.IsSubclassOf(typeof(Asset)))
-            _assets.Add((property, AssetKey.Parse(node, name, text)));
+        if (AssetKey.KindOf(property.PropertyType) is not null)
+            _assets.Add(new AssetValue(property, node, name, text));
         else if (property.PropertyType == typeof(SceneObject) || property.PropertyType == typeof(RectPlacement)
             || property.PropertyType.IsSubclassOf(typeof(Component)))
             _references.Add((property, node, text));
@@ -38,11 +38,8 @@ internal sealed class ComponentPlan(Type type)
             property.SetValue(component, value);
         foreach (var (property, id) in _texts)
             property.SetValue(component, Host.Texts(id));
-        foreach (var (property, key) in _assets)
-            if (Host.Assets.Find(key.Bundle, key.Name, property.PropertyType) is { } asset)
-                property.SetValue(component, asset);
-            else
-                Log.Warning($"No {property.PropertyType.Name.ToLowerInvariant()} {key} for {component.Object.Name}");
+        foreach (var asset in _assets)
+            asset.Apply(component);
     }
 
     /// <summary>When the whole tree stands.</summary>

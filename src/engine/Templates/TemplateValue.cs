@@ -21,8 +21,12 @@ internal static class TemplateValue
             return Color.TryParse(text, out var color) ? color : null;
         if (type.IsEnum)
             return Enum.TryParse(type, text.Replace("-", "").Replace(' ', ','), ignoreCase: true, out var member) ? member : null;
+        if (type == typeof(Color[]))
+            return ParseColors(text);
         if (type == typeof(string[]))
             return text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (type == typeof(Curve))
+            return Curve.Parse(text);
         if (ParseNumbers(text) is not { } numbers)
             return null;
         if (type == typeof(float[]))
@@ -31,6 +35,8 @@ internal static class TemplateValue
             return Array.ConvertAll(numbers, n => (int)n);
         if (type == typeof(Vector2))
             return numbers switch { [var x, var y] => new Vector2(x, y), [var both] => new Vector2(both), _ => null };
+        if (type == typeof(Spread))
+            return numbers switch { [var from, var to] => new Spread(from, to), [var both] => new Spread(both, both), _ => null };
         if (type == typeof(Vector3))
             return numbers switch { [var x, var y, var z] => new Vector3(x, y, z), [var x, var y] => new Vector3(x, y, 0), _ => null };
         if (type == typeof(Slices))
@@ -48,6 +54,16 @@ internal static class TemplateValue
         return numbers.Length == 0 ? null : numbers;
     }
 
+    private static Color[]? ParseColors(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var colors = new Color[words.Length];
+        for (var i = 0; i < words.Length; i++)
+            if (!Color.TryParse(words[i], out colors[i]))
+                return null;
+        return colors.Length > 0 ? colors : null;
+    }
+
     public static string Describe(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -60,7 +76,10 @@ internal static class TemplateValue
             nameof(Single) => "a number",
             nameof(Vector2) => "two numbers",
             nameof(Vector3) => "two or three numbers",
+            nameof(Spread) => "a number or two to choose between",
             nameof(Color) => "a colour such as #ffcc00",
+            "Color[]" => "colours such as #ffcc00 #ff0000",
+            nameof(Curve) => "values over time such as 0 0.2:1 0",
             nameof(Slices) => "margins: one, two or four numbers",
             "Single[]" or "Int32[]" => "numbers",
             _ => type.Name,

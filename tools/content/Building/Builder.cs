@@ -17,14 +17,16 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
     public IReadOnlyList<BundleRecord> Build()
     {
         var before = Bundles();
-        var folders = FindFolders("").ToLookup(item => item.Compiler is Templates.TemplateFolderCompiler);
-        foreach (var gone in _known.Keys.Except(folders.SelectMany(group => group).Select(item => item.Folder)).ToArray())
+        var folders = FindFolders("").ToArray();
+        foreach (var gone in _known.Keys.Except(folders.Select(item => item.Folder)).ToArray())
             _hasChanged |= _known.Remove(gone);
 
-        var none = new AssetIndex([]);
-        Update(folders[false], none, jobs => jobs.AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).ForAll(job => job()));
-        var names = new AssetIndex(Bundles().Where(bundle => folders[false].Any(item => item.Folder == bundle.Name)));
-        Update(folders[true], names, jobs => jobs.ForEach(job => job()));
+        var earlier = new HashSet<string>();
+        foreach (var stage in folders.GroupBy(item => item.Compiler.Stage).OrderBy(group => group.Key))
+        {
+            Update(stage, new AssetIndex(Bundles().Where(bundle => earlier.Contains(bundle.Name))));
+            earlier.UnionWith(stage.Select(item => item.Folder));
+        }
 
         var bundles = Bundles();
         if (!_hasChanged)
@@ -39,11 +41,11 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
     private BundleRecord[] Bundles() =>
         [.. _known.Values.SelectMany(folder => folder.Bundles).OrderBy(bundle => bundle.Name, StringComparer.Ordinal)];
 
-    private void Update(IEnumerable<(string Folder, ICompiler Compiler)> folders, AssetIndex assets, Action<List<Action>> run)
+    private void Update(IGrouping<int, (string Folder, ICompiler Compiler)> stage, AssetIndex assets)
     {
         var results = new List<(Job Job, FolderRecord Record)>();
         var jobs = new List<Action>();
-        foreach (var (folder, compiler) in folders)
+        foreach (var (folder, compiler) in stage)
         {
             var stamp = StampOf(folder, compiler, assets);
             if (_known.GetValueOrDefault(folder)?.Stamp == stamp)
@@ -58,7 +60,10 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
             });
         }
 
-        run(jobs);
+        if (stage.Key == 0)
+            jobs.AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).ForAll(job => job());
+        else
+            jobs.ForEach(job => job());
         foreach (var (job, record) in results)
         {
             _hasChanged = true;

@@ -28,6 +28,12 @@ internal sealed class BundleDraft(string name)
         _assets.Add(new ListedAsset(nameof(Template), template, IsBorrowed: false));
     }
 
+    public void AddClips(string set, string xml)
+    {
+        _writer.AddClips(set, xml);
+        _assets.Add(new ListedAsset(nameof(ClipSet), set, IsBorrowed: false));
+    }
+
     public BundleRecord Write(string outputFolder)
     {
         _writer.Write(Path.Combine(outputFolder, name));

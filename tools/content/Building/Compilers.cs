@@ -1,3 +1,4 @@
+using Tolvan.Content.Clips;
 using Tolvan.Content.Data;
 using Tolvan.Content.Fonts;
 using Tolvan.Content.Pictures;
@@ -18,6 +19,7 @@ internal static class Compilers
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),
         ["data", "data"] => new RecordCompiler(),
+        ["clips"] => new ClipCompiler(),
         ["npc"] => Templates,
         ["atlas", ..] when hasFiles => Atlas,
         ["map" or "sfx" or "ui", ..] when hasFiles => Templates,

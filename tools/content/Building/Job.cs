@@ -1,3 +1,5 @@
+using Tolvan.Engine;
+
 namespace Tolvan.Content.Building;
 
 /// <summary>One folder of the content on its way into bundles.</summary>
@@ -22,6 +24,19 @@ internal sealed class Job(string contentFolder, string folder, AssetIndex assets
         var bundle = new BundleDraft(name);
         _bundles.Add(bundle);
         return bundle;
+    }
+
+    /// <summary>Reports a fault in a template's text, so that the others are still looked at.</summary>
+    public void Guard(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (TemplateException fault)
+        {
+            Report.Error(new Place(fault.Place.File, fault.Place.Line), fault.Fault);
+        }
     }
 
     /// <summary>The folder's files of one kind, also those of its subfolders.</summary>

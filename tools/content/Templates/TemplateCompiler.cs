@@ -1,15 +1,10 @@
 using System.Reflection;
-using System.Text;
-using System.Xml;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Templates;
 
 /// <param name="Dependencies">The bundles that hold the pictures and fonts it names.</param>
 public sealed record CompiledTemplate(string Name, string Xml, IReadOnlyCollection<string> Dependencies);
-
-/// <summary>Finds the one bundle asset that a short name means, such as ui-panel or the font alias title.</summary>
-public delegate AssetKey? AssetLookup(Type type, string name);
 
 /// <summary>Turns a written template into the plain form the game reads, and checks it by making it once.</summary>
 public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
@@ -21,7 +16,7 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
         var dependencies = new SortedSet<string>(StringComparer.Ordinal);
         ResolveAssets(node, dependencies);
         Check(node);
-        return new CompiledTemplate(name, Write(node), dependencies);
+        return new CompiledTemplate(name, TemplateWriter.Write(node), dependencies);
     }
 
     private void ResolveAssets(TemplateNode node, ISet<string> dependencies)
@@ -32,17 +27,12 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
             var dot = name.IndexOf('.');
             var owner = ComponentTypes.Find(dot < 0 ? node.Type : name[..dot]);
             var property = owner?.GetProperty(name[(dot + 1)..].Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
-            if (property is null || !property.PropertyType.IsSubclassOf(typeof(Asset)))
+            if (property is null || AssetKey.KindOf(property.PropertyType) is not { } kind)
                 continue;
-            if (!value.EndsWith(')'))
-            {
-                var key = assets(property.PropertyType, value)
-                    ?? throw new TemplateException(node.Source, $"{name}=\"{value}\": no {property.PropertyType.Name.ToLowerInvariant()} of that name");
-                value = key.ToString();
-                node.Attributes[i] = new TemplateAttribute(name, value);
-            }
-
-            dependencies.Add(value[..value.IndexOf('(')]);
+            var keys = (property.PropertyType.IsArray ? value.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [value])
+                .Select(word => assets.Resolve(node, name, kind, word)).ToArray();
+            node.Attributes[i] = new TemplateAttribute(name, string.Join(' ', keys));
+            dependencies.UnionWith(keys.Select(key => key.Bundle));
         }
 
         foreach (var child in node.Children)
@@ -76,22 +66,4 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
         ["name", "active", "layer", "at", "size", "width", "height", "left", "right", "top", "bottom", "fill", "anchor", "pivot", "scale", "angle", "depth"];
 
     private static bool IsKnown(string type) => type == "object" || ComponentTypes.Find(type) is not null;
-
-    private static string Write(TemplateNode node)
-    {
-        var text = new StringBuilder();
-        using (var writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))
-            Write(writer, node);
-        return text.ToString();
-    }
-
-    private static void Write(XmlWriter writer, TemplateNode node)
-    {
-        writer.WriteStartElement(node.Type);
-        foreach (var (name, value) in node.Attributes)
-            writer.WriteAttributeString(name, value);
-        foreach (var child in node.Children)
-            Write(writer, child);
-        writer.WriteEndElement();
-    }
 }

@@ -9,6 +9,8 @@ internal sealed class TemplateFolderCompiler : ICompiler
     private const string Pieces = "pieces";
     private const string Workers = "npc";
 
+    public int Stage => 2;
+
     public IEnumerable<string> OtherInputs(string contentFolder, string folder) => [Pieces];
 
     public void Compile(Job job)
@@ -16,12 +18,12 @@ internal sealed class TemplateFolderCompiler : ICompiler
         Host.Start(new HostSetup());
         var library = new PieceLibrary();
         foreach (var file in SourceFile.All(job.ContentFolder, Pieces, "*.xml"))
-            Guarded(job, () => library.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
+            job.Guard(() => library.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
 
         var compiler = new TemplateCompiler(library, job.Assets.Find);
         var shared = job.Folder == Workers ? null : job.AddBundle(job.Folder);
         foreach (var source in ReadAll(job))
-            Guarded(job, () =>
+            job.Guard(() =>
             {
                 var template = compiler.Compile(source);
                 var bundle = shared ?? job.AddBundle($"{Workers}/{template.Name}");
@@ -34,21 +36,9 @@ internal sealed class TemplateFolderCompiler : ICompiler
     {
         var sources = new List<TemplateNode>();
         foreach (var file in job.Files("*.xml"))
-            Guarded(job, () => sources.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
+            job.Guard(() => sources.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
         foreach (var file in job.Files("*.tsv"))
-            Guarded(job, () => sources.AddRange(TemplateFamily.Read(file.Path)));
+            job.Guard(() => sources.AddRange(TemplateFamily.Read(file.Path)));
         return sources;
-    }
-
-    private static void Guarded(Job job, Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (TemplateException fault)
-        {
-            job.Report.Error(new Place(fault.Place.File, fault.Place.Line), fault.Fault);
-        }
     }
 }

@@ -16,5 +16,6 @@ internal static class BundleFormat
         Sprite,
         Font,
         Manifest,
+        Clips,
     }
 }

@@ -94,7 +94,8 @@ internal sealed class BundleReader
             assets.Add(kind switch
             {
                 Kind.Data => new RawData(name, ReadBytes()),
-                Kind.Template => ReadTemplate(name),
+                Kind.Template => new Template(name, ReadText(name)),
+                Kind.Clips => new ClipSet(name, ReadText(name)),
                 Kind.Material => new Material(name, (Shading)_head.ReadByte()),
                 Kind.Sprite => ReadSprite(name),
                 Kind.Font => fonts.Read(name),
@@ -107,10 +108,10 @@ internal sealed class BundleReader
 
     private byte[] ReadBytes() => _head.ReadBytes(_head.ReadInt32());
 
-    private Template ReadTemplate(string name)
+    private Func<TemplateNode> ReadText(string name)
     {
         var text = _head.ReadString();
-        return new Template(name, () => TemplateReader.Read(text, $"{_name}({name})"));
+        return () => TemplateReader.Read(text, $"{_name}({name})");
     }
 
     private Sprite ReadSprite(string name) => new(name, _pages[_head.ReadInt32()])

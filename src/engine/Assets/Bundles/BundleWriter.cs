@@ -31,6 +31,12 @@ public sealed class BundleWriter
         _output.Write(xml);
     }
 
+    public void AddClips(string name, string xml)
+    {
+        Begin(Kind.Clips, name);
+        _output.Write(xml);
+    }
+
     public void Add(Asset asset)
     {
         switch (asset)

@@ -1,0 +1,127 @@
+namespace Tolvan.Engine;
+
+/// <summary>The living particles of one system: their births, their ways and their looks.</summary>
+internal sealed class ParticlePool(Emitter emitter)
+{
+    private const float SwayPerSecond = 4;
+
+    private Particle[] _particles = [];
+
+    public int Count { get; private set; }
+
+    public void Clear() => Count = 0;
+
+    /// <param name="toSpace">From the emitter to the space the particles move in.</param>
+    /// <param name="age">Seconds since its birth within the frame.</param>
+    public void Add(in Matrix3x2 toSpace, float age)
+    {
+        if (emitter.Sprites.Length == 0)
+            return;
+        if (Count == _particles.Length)
+            Array.Resize(ref _particles, Math.Max(8, 2 * Count));
+        var random = Host.Whims;
+        var place = PickPlace(random);
+        var direction = emitter.Direction is { } given ? given.Pick(random) * (MathF.PI / 180)
+            : place.LengthSquared() > 1 ? MathF.Atan2(place.Y, place.X)
+            : random.Range(-MathF.PI, MathF.PI);
+        var (sin, cos) = MathF.SinCos(direction);
+        var speed = Vector2.TransformNormal(new Vector2(cos, sin) * emitter.Speed.Pick(random) / Sprite.UnitsPerWorldUnit, toSpace);
+        _particles[Count++] = new Particle
+        {
+            Place = Vector2.Transform(place / Sprite.UnitsPerWorldUnit, toSpace) + speed * age,
+            Speed = speed,
+            Age = age,
+            Life = emitter.Life.Pick(random),
+            Size = emitter.Size.Pick(random) / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace),
+            Angle = emitter.Angle.Pick(random),
+            Turn = emitter.Turn.Pick(random),
+            Orbit = emitter.Orbit.Pick(random) * (MathF.PI / 180),
+            Phase = emitter.Sway == 0 ? 0 : random.Range(0, 2 * MathF.PI),
+            Color = emitter.Colors.Length == 0 ? Color.White : emitter.Colors[random.Range(0, emitter.Colors.Length)],
+            Sprite = emitter.Sprites[random.Range(0, emitter.Sprites.Length)],
+        };
+    }
+
+    public void Advance(in Matrix3x2 toSpace, float time)
+    {
+        var pull = new Vector2(0, -emitter.Gravity / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace)) * time;
+        var keeps = MathF.Exp(-emitter.Drag * time);
+        var middle = toSpace.Translation;
+        for (var i = 0; i < Count; i++)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += time;
+            if (particle.Age >= particle.Life)
+            {
+                particle = _particles[--Count];
+                i--;
+                continue;
+            }
+
+            particle.Speed = (particle.Speed + pull) * keeps;
+            particle.Place += particle.Speed * time;
+            particle.Angle += particle.Turn * time;
+            if (particle.Orbit == 0)
+                continue;
+            var round = Matrix3x2.CreateRotation(particle.Orbit * time);
+            particle.Place = middle + Vector2.TransformNormal(particle.Place - middle, round);
+            particle.Speed = Vector2.TransformNormal(particle.Speed, round);
+        }
+    }
+
+    /// <param name="toOwn">From the space the particles move in back to the emitter.</param>
+    public void Build(Geometry geometry, in Matrix3x2 toOwn)
+    {
+        var sway = emitter.Sway / Sprite.UnitsPerWorldUnit;
+        for (var i = 0; i < Count; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            var sprite = particle.Sprite;
+            var t = particle.Age / particle.Life;
+            var size = particle.Size * emitter.Grow.At(t) / Math.Max(sprite.Size.X, sprite.Size.Y);
+            if (size <= 0 || sprite.IsDestroyed)
+                continue;
+            var angle = particle.Angle * (MathF.PI / 180);
+            if (emitter.Aims)
+                angle += MathF.Atan2(particle.Speed.Y, particle.Speed.X);
+            var (sin, cos) = MathF.SinCos(angle);
+            var across = Vector2.TransformNormal(new Vector2(cos, sin) * size, toOwn);
+            var up = Vector2.TransformNormal(new Vector2(-sin, cos) * size, toOwn);
+            var place = Vector2.Transform(particle.Place, toOwn);
+            if (sway != 0)
+                place.X += sway * MathF.Sin(particle.Phase + particle.Age * SwayPerSecond);
+            var (min, max) = (sprite.Content.Min - sprite.Anchor, sprite.Content.Max - sprite.Anchor);
+            geometry.Add(new Quad(
+                sprite.Page,
+                place + across * min.X + up * min.Y, place + across * min.X + up * max.Y,
+                place + across * max.X + up * max.Y, place + across * max.X + up * min.Y,
+                sprite.Uv, ColorAt(particle.Color, t)));
+        }
+    }
+
+    private static float ScaleOf(in Matrix3x2 matrix) => MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
+
+    private Color ColorAt(Color color, float t)
+    {
+        var shades = emitter.Shades;
+        if (shades.Length > 0)
+        {
+            var place = t * (shades.Length - 1);
+            var index = Math.Min((int)place, Math.Max(0, shades.Length - 2));
+            color *= Color.Lerp(shades[index], shades[Math.Min(index + 1, shades.Length - 1)], place - index);
+        }
+
+        return color.WithAlpha(color.A * emitter.Fade.At(t));
+    }
+
+    private Vector2 PickPlace(RandomSource random)
+    {
+        var half = emitter.Area / 2;
+        if (half == Vector2.Zero)
+            return half;
+        if (emitter.Shape == EmitterShape.Box)
+            return half * new Vector2(random.Range(-1f, 1f), random.Range(-1f, 1f));
+        var (sin, cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
+        return half * new Vector2(cos, sin) * (emitter.Shape == EmitterShape.Ring ? 1 : MathF.Sqrt(random.Range(0f, 1f)));
+    }
+}
