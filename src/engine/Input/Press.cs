@@ -30,6 +30,7 @@ internal sealed class Press
     public static Press Begin(in RawPointer pointer)
     {
         var press = new Press(pointer);
+        PointerPath.Send<IDragHold, PointerEvent>(press._dragged, press.Tell(), static (item, p) => item.OnDragHold(p));
         PointerPath.Send<IPointerDown, PointerEvent>(press._pressed, press.Tell(), static (item, p) => item.OnPointerDown(p));
         return press;
     }

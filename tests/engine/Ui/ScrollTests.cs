@@ -12,6 +12,7 @@ public class ScrollTests : UiTest
         var box = Box("List", 400, 500);
         _content = Box("Content", 400, 2000, box).Rect!;
         _content.AnchorMin = _content.AnchorMax = _content.Pivot = new Vector2(0.5f, 1);
+        box.Add<HitArea>();
         _view = box.Add<ScrollView>();
         Step();
     }
@@ -68,20 +69,40 @@ public class ScrollTests : UiTest
         Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
     }
 
+    [Fact]
+    public void A_press_stops_a_coasting_list_and_a_second_finger_is_ignored()
+    {
+        Drag(new Vector2(0, 60), steps: 5);
+        Step(3);
+        Press(1, new Vector2(360, 640));
+        var held = _view.ContentPosition.Y;
+        Step(10);
+        Assert.Equal(held, _view.ContentPosition.Y);
+
+        Press(2, new Vector2(360, 500));
+        Host.Input.OnMove(1, new Vector2(360, 660));
+        Host.Input.OnMove(2, new Vector2(360, 600));
+        Step();
+        Assert.Equal(held + 20, _view.ContentPosition.Y, 0.01f);
+    }
+
     private void Drag(Vector2 step, int steps)
     {
         var place = new Vector2(360, 640);
-        _view.OnDragHold(At(place));
-        _view.OnBeginDrag(At(place));
+        Press(0, place);
         for (var i = 0; i < steps; i++)
         {
             place += step;
-            _view.OnDrag(At(place));
+            Host.Input.OnMove(0, place);
             Step();
         }
 
-        _view.OnEndDrag(At(place));
+        Host.Input.OnRelease(0, PointerButton.Left, place);
     }
 
-    private PointerEvent At(Vector2 place) => new() { Position = place, Camera = Camera };
+    private static void Press(int finger, Vector2 place)
+    {
+        Host.Input.OnPress(finger, PointerButton.Left, place);
+        Step();
+    }
 }

@@ -11,8 +11,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
     private float _wheelWay;
     private Vector2 _previous;
     private Vector2 _grip;
-    private Vector2 _positionAtGrip;
-    private bool _isDragging;
+    private int? _finger;
 
     /// <summary>After any move of the content.</summary>
     public event Action? Moved;
@@ -73,6 +72,12 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         }
     }
 
+    /// <summary>One finger moves the content, further ones are ignored meanwhile.</summary>
+    protected bool IsDragging => _finger is not null;
+
+    /// <summary>Where the content was when the drag began.</summary>
+    protected Vector2 DragStart { get; private set; }
+
     public void StopMotion()
     {
         _velocity = Vector2.Zero;
@@ -81,23 +86,26 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
 
     public void OnDragHold(PointerEvent pointer)
     {
-        StopMotion();
-        _grip = PointerPlace(pointer);
+        if (!IsDragging)
+            StopMotion();
     }
 
-    public void OnBeginDrag(PointerEvent pointer)
+    public virtual void OnBeginDrag(PointerEvent pointer)
     {
+        if (IsDragging)
+            return;
         StopMotion();
-        _previous = _positionAtGrip = ContentPosition;
-        _isDragging = true;
+        _previous = DragStart = ContentPosition;
+        _grip = PlaceOf(pointer, pointer.Position - pointer.Delta);
+        _finger = pointer.Id;
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!_isDragging || Content is null)
+        if (_finger != pointer.Id || Content is null)
             return;
         var position = ContentPosition;
-        var target = _positionAtGrip + PointerPlace(pointer) - _grip;
+        var target = DragStart + PlaceOf(pointer, pointer.Position) - _grip;
         for (var axis = 0; axis < 2; axis++)
         {
             if (!CanMove(axis))
@@ -112,7 +120,11 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         ContentPosition = position;
     }
 
-    public void OnEndDrag(PointerEvent pointer) => _isDragging = false;
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        if (_finger == pointer.Id)
+            _finger = null;
+    }
 
     public void OnWheel(WheelEvent wheel)
     {
@@ -128,7 +140,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         var time = Host.Clock.UnscaledDelta;
         if (Content is null || time <= 0)
             return;
-        if (_isDragging)
+        if (IsDragging)
             _velocity = Inertia ? Vector2.Lerp(_velocity, (ContentPosition - _previous) / time, Math.Min(1, time * 10)) : Vector2.Zero;
         else if (_wheelWay != 0)
             FollowWheel(time);
@@ -144,9 +156,12 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             Content = Viewport.Object.Child(0).AddRect();
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => LetGo();
+
+    /// <summary>Ends drag and motion.</summary>
+    protected void LetGo()
     {
-        _isDragging = false;
+        _finger = null;
         StopMotion();
     }
 
@@ -178,17 +193,19 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
                 position[axis] = Scalar.SmoothDamp(position[axis], position[axis] + overshoot, ref velocity, Elasticity, time);
             else
             {
-                velocity *= Inertia ? MathF.Pow(DecelerationRate, time) : 0;
+                velocity = Settle(Inertia ? velocity * MathF.Pow(DecelerationRate, time) : 0);
                 position[axis] += velocity * time;
                 if (Movement == ScrollMovement.Clamped)
                     position[axis] += ends.Overshoot(velocity * time);
             }
 
-            _velocity[axis] = MathF.Abs(velocity) < SlowestCoasting ? 0 : velocity;
+            _velocity[axis] = Settle(velocity);
         }
 
         ContentPosition = position;
     }
+
+    private static float Settle(float velocity) => MathF.Abs(velocity) < SlowestCoasting ? 0 : velocity;
 
     private int WheelAxis => Vertical ? 1 : 0;
 
@@ -202,6 +219,6 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             Viewport!.Bounds, content with { X = content.X + place.X, Y = content.Y + place.Y }, Content.Pivot[axis], axis);
     }
 
-    private Vector2 PointerPlace(PointerEvent pointer) =>
-        (pointer.Camera ?? Host.Camera!).ScreenToLocal(pointer.Position, Viewport!.Object);
+    private Vector2 PlaceOf(PointerEvent pointer, Vector2 position) =>
+        (pointer.Camera ?? Host.Camera!).ScreenToLocal(position, Viewport!.Object);
 }
