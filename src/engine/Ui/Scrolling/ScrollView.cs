@@ -126,12 +126,13 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             _finger = null;
     }
 
-    public void OnWheel(WheelEvent wheel)
+    public virtual void OnWheel(WheelEvent wheel)
     {
         if (Content is null)
             return;
         _velocity = Vector2.Zero;
-        _wheelWay += wheel.Steps * WheelStep * (Vertical ? -1 : 1);
+        var space = Viewport!.Object.WorldMatrix;
+        _wheelWay += wheel.Steps * WheelStep * (Vertical ? -MathF.Sign(space.M22) : MathF.Sign(space.M11));
         _wheelWay += Measure(WheelAxis).Overshoot(_wheelWay);
     }
 
