@@ -1,3 +1,14 @@
 using Tolvan.Bench;
+using Tolvan.Bench.Framework;
 
-return FrameBench.Run();
+switch (args.FirstOrDefault())
+{
+    case "kernel":
+        KernelBench.Run();
+        return 0;
+    case "frame":
+        return FrameBench.Run();
+    default:
+        Console.WriteLine("bench kernel | frame");
+        return 1;
+}

@@ -1,6 +1,9 @@
+using System.Numerics;
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using Tolvan.Engine;
 
 namespace Tolvan.Bench.Framework;
 
@@ -38,8 +41,21 @@ internal static class KernelBench
         TimerManager.Startup();
         for (var i = 0; i < 1000; i++)
             TimerManager.AddTimer(0.01f * (i % 50), static () => _count++, -1);
-        Measure.Print("tick 1,000 timers", 0.15, 10_000, static () => TimerManager.Tick(1f / 60));
+        Host.Start(new HostSetup());
+        MotionManager.Startup();
+        for (var i = 0; i < 1000; i++)
+            MotionManager.ExecuteMotion(new SceneObject("item"), MakeMotion(i));
+        Measure.Print("1,000 motions and timers", 0.3, 10_000, static () =>
+        {
+            TimerManager.Tick(1f / 60);
+            MotionManager.Tick(1f / 60);
+        });
     }
+
+    private static BaseMotion MakeMotion(int i) => MotionHelper.Parallel()
+        .BeginSequence(true).Move(0.5f, new Vector3(i, 1, 0), false).Wait(0.01f * (i % 50)).Move(0.5f, Vector3.Zero, false).EndSequence()
+        .BeginSequence(true).Scale(1, new Vector3(2), false).SetScale(Vector2.One).EndSequence()
+        .Flush();
 
     private sealed class CountEvent : BaseEvent;
 

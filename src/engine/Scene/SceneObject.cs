@@ -22,6 +22,9 @@ public sealed class SceneObject : PlacedNode
     /// <summary>Waiting for the end of the frame: still found and counted, but left out by layout groups.</summary>
     public bool IsDoomed { get; internal set; }
 
+    /// <summary>What it is a copy of, if anything.</summary>
+    public Template? Template { get; internal set; }
+
     internal DrawScope? DrawScope { get; set; }
 
     /// <summary>Set while the object arranges its children or fits its content.</summary>

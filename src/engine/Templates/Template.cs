@@ -6,5 +6,10 @@ public sealed class Template(string name, Func<TemplateNode> read) : Asset(name)
     private TemplatePlan? _plan;
 
     /// <summary>A new copy at the top of the scene, named after the template with "(Clone)" behind.</summary>
-    public SceneObject Create() => (_plan ??= new TemplatePlan(read())).Create($"{Name}(Clone)");
+    public SceneObject Create()
+    {
+        var copy = (_plan ??= new TemplatePlan(read())).Create($"{Name}(Clone)");
+        copy.Template = this;
+        return copy;
+    }
 }

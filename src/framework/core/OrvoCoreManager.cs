@@ -3,6 +3,8 @@ using OrvoFramework.Core.Async.Task;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Core.ObjectPool;
 
 namespace OrvoFramework.Core;
 
@@ -12,32 +14,31 @@ public static class OrvoCoreManager
     public static bool Startup(Component hostComponent)
     {
         return Start(nameof(EventManager), EventManager.Startup)
-            // LATER object pools: && Start(nameof(ObjectPoolManager), ObjectPoolManager.Startup)
+            && Start(nameof(ObjectPoolManager), ObjectPoolManager.Startup)
             && Start(nameof(GroupManager), GroupManager.Startup)
             && Start(nameof(TaskManager), () => TaskManager.Startup(hostComponent))
-            && Start(nameof(TimerManager), TimerManager.Startup);
-        // LATER motions: && Start(nameof(MotionManager), MotionManager.Startup)
+            && Start(nameof(TimerManager), TimerManager.Startup)
+            && Start(nameof(MotionManager), MotionManager.Startup);
         // LATER TCP client: && Start(nameof(NetManager), NetManager.Startup)
     }
 
     public static void Tick(float deltaTime)
     {
-        // LATER object pools: ObjectPoolManager.Tick(deltaTime);
         GroupManager.Tick(deltaTime);
         TaskManager.Tick(deltaTime);
         TimerManager.Tick(deltaTime);
-        // LATER motions: MotionManager.Tick(deltaTime);
+        MotionManager.Tick(deltaTime);
         // LATER TCP client: NetManager.Tick(deltaTime);
     }
 
     public static void Shutdown()
     {
         // LATER TCP client: NetManager.Shutdown();
-        // LATER motions: MotionManager.Shutdown();
+        MotionManager.Shutdown();
         TimerManager.Shutdown();
         TaskManager.Shutdown();
         GroupManager.Shutdown();
-        // LATER object pools: ObjectPoolManager.Shutdown();
+        ObjectPoolManager.Shutdown();
         EventManager.Shutdown();
     }
 

@@ -25,7 +25,9 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         OrvoHooks.DebugOverlay = () => new Overlay();
         Assert.True(OrvoManager.Startup(_host, _logic));
         Assert.Equal(
-            ["Orvo Framework", "EventManager", "GroupManager", "TaskManager", "TimerManager"],
+            [
+                "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager", "MotionManager",
+            ],
             _lines.Select(static line => line["Log: [Info] ".Length..^" Startup".Length]));
         Assert.NotNull(_host.Object.Get<Overlay>());
 

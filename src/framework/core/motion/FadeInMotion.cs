@@ -1,0 +1,3 @@
+namespace OrvoFramework.Core.Motion;
+
+public sealed class FadeInMotion(float time) : FadeMotion(time, 0, 1);

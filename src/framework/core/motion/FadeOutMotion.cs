@@ -1,0 +1,3 @@
+namespace OrvoFramework.Core.Motion;
+
+public sealed class FadeOutMotion(float time) : FadeMotion(time, 1, 0);

@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.Motion;
+
+public enum MotionContainerType
+{
+    Sequence,
+    RepeatSequence,
+    Parallel,
+}

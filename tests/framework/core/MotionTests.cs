@@ -1,0 +1,165 @@
+using OrvoFramework.Core.BezierCurve;
+using OrvoFramework.Core.Motion;
+
+namespace OrvoFramework.Tests.Core;
+
+public sealed class MotionTests : FrameworkTest
+{
+    private readonly SceneObject _item = new("item") { LocalPosition = new Vector3(2, 3, 5) };
+    private string _calls = "";
+
+    public MotionTests() => MotionManager.Startup();
+
+    public static TheoryData<MotionContainer, Vector3> Moves => new()
+    {
+        { MotionHelper.Sequence().Move(1, new Vector3(4, 3, 1), false), new Vector3(4, 3, 1) },
+        { MotionHelper.Sequence().Move(1, new Vector3(1, 0, 0), true), new Vector3(3, 3, 5) },
+        { MotionHelper.Sequence().Move(1, new Vector3(14, 0, 0), false, true), new Vector3(4, 0, 0) },
+        { MotionHelper.Sequence().BezierMove(1, BezierCurveFactory.CreateBezierCurve(new(0, 0), new(4, 2), default)), new Vector3(4, 2, 0) },
+        { MotionHelper.Sequence().SetPosition(new Vector2(7, 8)), new Vector3(7, 8, 0) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Moves))]
+    public void Moves_end_exactly(MotionContainer moves, Vector3 end)
+    {
+        _item.SetParent(new SceneObject("parent") { LocalPosition = new Vector3(10, 0, 0) });
+        MotionManager.ExecuteMotion(_item, moves.Flush());
+        Tick(0.7f, 0.7f);
+        Assert.Equal(end, _item.LocalPosition);
+    }
+
+    [Fact]
+    public void A_move_takes_even_steps_and_its_last_one_ends_it()
+    {
+        var move = MotionManager.ExecuteMotion(_item, new MoveMotion(1, new Vector3(6, 3, 5), false, false))!;
+        var places = new List<(float, bool)>();
+        for (var i = 0; i < 4; i++)
+        {
+            Tick(0.25f);
+            places.Add((_item.LocalPosition.X, move.IsEnd));
+        }
+        Assert.Equal([(3, false), (4, false), (5, false), (6, true)], places);
+    }
+
+    [Fact]
+    public void A_sequence_enters_its_next_step_one_tick_late()
+    {
+        var sequence = MotionHelper.Sequence()
+            .Callback(Call, "a").Wait(0).Callback(Call, "b").Wait(1).Callback(Call, "c").Scale(1, new Vector3(0.5f, 0.5f, 0), true)
+            .Flush();
+        MotionManager.ExecuteMotion(_item, sequence);
+        Assert.Equal("a", _calls);
+        Tick(1);
+        Assert.Equal("a", _calls);
+        Tick(1);
+        Assert.Equal("ab", _calls);
+        Tick(1, 1);
+        Assert.Equal("abc", _calls);
+        Assert.Equal(Vector3.One, _item.LocalScale);
+        Tick(1);
+        Assert.Equal(new Vector3(1.5f, 1.5f, 1), _item.LocalScale);
+        Assert.False(sequence.IsEnd);
+        Tick(1);
+        Assert.True(sequence.IsEnd);
+    }
+
+    [Fact]
+    public void A_parallel_ends_a_tick_after_its_last_motion()
+    {
+        var parallel = MotionHelper.Parallel().Move(0.75f, default, true).BeginSequence().Wait(0.25f).EndSequence().Flush();
+        MotionManager.ExecuteMotion(_item, parallel);
+        Tick(0.25f, 0.25f, 0.25f);
+        Assert.False(parallel.IsEnd);
+        Tick(0.25f);
+        Assert.True(parallel.IsEnd);
+    }
+
+    [Fact]
+    public void A_repeated_sequence_begins_each_round_where_it_stands()
+    {
+        var steps = MotionHelper.Sequence(true).Move(1, Vector3.UnitX, true).Callback(Call, ".").Flush();
+        MotionManager.ExecuteMotion(_item, steps);
+        for (var i = 0; i < 9; i++)
+            Tick(1);
+        Assert.Equal((7f, "...."), (_item.LocalPosition.X, _calls));
+        MotionManager.Abandon(steps);
+        Tick(1, 1);
+        Assert.Equal(7, _item.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Rounds_without_a_step_that_takes_time_end()
+    {
+        Assert.True(MotionHelper.Sequence(true).Flush().IsEnd);
+        Assert.True(MotionManager.ExecuteMotion(_item, MotionHelper.Sequence(true).Callback(Call, "a").Callback(Call, "b").Flush())!.IsEnd);
+        Assert.Equal("ab", _calls);
+    }
+
+    [Fact]
+    public void Fades_use_the_sprite_or_a_group_over_all_that_hangs_on_the_object()
+    {
+        var sprite = new SceneObject("sprite").Add<SpriteRenderer>();
+        sprite.Color = new Color(0.1f, 0.2f, 0.3f);
+        MotionManager.ExecuteMotion(sprite.Object, new FadeMotion(1, 0.2f, 0.8f));
+        MotionManager.ExecuteMotion(_item, new FadeMotion(1, 0.2f, 0.8f));
+        var group = _item.Get<CanvasGroup>()!;
+        Assert.Equal((0.2f, 0.2f), (group.Alpha, sprite.Color.A));
+        Tick(0.5f);
+        Assert.Equal(0.5f, group.Alpha, 5);
+        Tick(0.5f);
+        Assert.Equal(0.8f, group.Alpha);
+        Assert.Equal(new Color(0.1f, 0.2f, 0.3f, 0.8f), sprite.Color);
+        Assert.Null(sprite.Object.Get<CanvasGroup>());
+    }
+
+    [Fact]
+    public void Turns_go_the_shorter_way()
+    {
+        _item.LocalAngle = 170;
+        MotionManager.ExecuteMotion(_item, new RotateMotion(1, -170));
+        Tick(0.5f);
+        Assert.Equal(180, _item.LocalAngle, 3);
+    }
+
+    [Fact]
+    public void Motions_end_with_their_master()
+    {
+        MotionManager.ExecuteMotion(_item, MotionHelper.Sequence().Destroy().Callback(Call, "gone").Wait(0).Callback(Call, "never").Flush());
+        Assert.Equal("gone", _calls);
+        Host.Step(0);
+        Tick(1, 1, 1);
+        Assert.Equal("gone", _calls);
+        Assert.Null(MotionManager.ExecuteMotion(_item, new WaitTimeMotion(1)));
+        Assert.Null(MotionManager.ExecuteMotion(null, new WaitTimeMotion(1)));
+    }
+
+    [Fact]
+    public void Abandoning_a_master_spares_the_motion_just_started()
+    {
+        MotionManager.ExecuteMotion(_item, MotionHelper.Sequence().Wait(1).Callback(Call, "old").Flush());
+        Tick(0);
+        Assert.True(MotionManager.HasExecuteMotion(_item));
+        MotionManager.ExecuteMotion(_item, MotionHelper.Sequence().Wait(1).Callback(Call, "new").Flush());
+        MotionManager.AbandonMotion(_item);
+        Assert.False(MotionManager.HasExecuteMotion(_item));
+        Tick(1, 1);
+        Assert.Equal("new", _calls);
+    }
+
+    [Fact]
+    public void A_motion_that_takes_no_time_moves_also_while_time_stands_still()
+    {
+        MotionManager.ExecuteMotion(_item, new MoveMotion(0, Vector3.Zero, false, false));
+        Tick(0);
+        Assert.Equal(Vector3.Zero, _item.LocalPosition);
+    }
+
+    private static void Tick(params float[] times)
+    {
+        foreach (var time in times)
+            MotionManager.Tick(time);
+    }
+
+    private void Call(string name) => _calls += name;
+}
