@@ -26,7 +26,7 @@ public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemo
             bytes[pcm.Length + i] = (byte)(miss >> 8);
         }
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.SmallestSize, leaveOpen: true))
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             deflate.Write(bytes);
         return new SoundSample(rate, channels, pcm.Length / channels, packed.ToArray());
     }

@@ -2,6 +2,7 @@ using Tolvan.Content.Clips;
 using Tolvan.Content.Data;
 using Tolvan.Content.Fonts;
 using Tolvan.Content.Pictures;
+using Tolvan.Content.Sounds;
 using Tolvan.Content.Templates;
 
 namespace Tolvan.Content.Building;
@@ -15,6 +16,7 @@ internal static class Compilers
     /// <summary>A folder without a compiler is looked through for more folders.</summary>
     public static ICompiler? For(string folder, bool hasFiles) => folder.Split('/') switch
     {
+        ["bank"] => new BankCompiler(),
         ["font"] => new FontCompiler(),
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),

@@ -10,6 +10,9 @@ public sealed class BundleWriter
     /// <summary>Another number means another format.</summary>
     public const int Format = BundleFormat.Mark;
 
+    /// <summary>Only sound banks are so large, and they are packed already.</summary>
+    private const int LargeHead = 10_000_000;
+
     private readonly string _name;
     private readonly List<TexturePage> _pages = [];
     private readonly MemoryStream _assets = new();
@@ -72,9 +75,7 @@ public sealed class BundleWriter
     {
         var pixels = _pages.AsParallel().AsOrdered().Select(page => Pack(page.ReadPixels())).ToArray();
         var head = WriteHead(pixels);
-        var packed = Pack(head);
-        if (packed.Length > head.Length * 0.9)
-            packed = head;
+        var packed = head.Length < LargeHead ? Pack(head) : head;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = path + ".new";
         using (var file = new BinaryWriter(File.Create(draft)))

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Tolvan.Content.Sounds;
+
+/// <summary>How a voice plays its steps.</summary>
+/// <param name="Step">Beats from one to the next.</param>
+/// <param name="At">The beat of the first.</param>
+/// <param name="Times">How often it plays them; 0 goes on to the end of a loop.</param>
+internal readonly record struct Options(float Step, float At, int Times, int Octave, float Level, float Pan)
+{
+    public static Options? Read(string[] words)
+    {
+        var options = new Options(1, 0, 0, 4, 1, 0);
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            if (i + 1 == words.Length || ReadNumber(words[i + 1]) is not { } number)
+                return null;
+            switch (words[i])
+            {
+                case "step" when number > 0: options = options with { Step = number }; break;
+                case "at": options = options with { At = number }; break;
+                case "times" when number >= 1: options = options with { Times = (int)number }; break;
+                case "octave": options = options with { Octave = (int)number }; break;
+                case "level": options = options with { Level = number }; break;
+                case "pan": options = options with { Pan = number }; break;
+                default: return null;
+            }
+        }
+        return options;
+    }
+
+    /// <summary>"2", ".5" or "1/3".</summary>
+    public static float? ReadNumber(string text)
+    {
+        var parts = text.Split('/');
+        return parts.Length <= 2 && float.TryParse(parts[0], CultureInfo.InvariantCulture, out var above)
+            ? parts.Length == 1 ? above : float.TryParse(parts[1], CultureInfo.InvariantCulture, out var below) && below > 0 ? above / below : null
+            : null;
+    }
+}
