@@ -4,8 +4,8 @@ using Tolvan.Content.Building;
 return args switch
 {
     ["build", var content, var output, var catalogue] => BuildCommands.Build(content, output, catalogue),
-    ["pages", var bundle, var folder] => BuildCommands.SavePages(bundle, folder),
-    ["sounds", var bundle, var folder] => BuildCommands.SaveSounds(bundle, folder),
+    ["pages", var bundle, var folder] => Preview.SavePages(bundle, folder),
+    ["sounds", var bundle, var folder] => Preview.SaveSounds(bundle, folder),
     ["lint", ..] => DataCommands.Lint(),
     ["tables", var folder] => DataCommands.WriteTables(folder),
     _ => DataCommands.Usage(),

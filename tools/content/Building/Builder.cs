@@ -7,13 +7,13 @@ namespace Tolvan.Content.Building;
 /// <summary>Builds the bundles of all folders that changed since the last time, then the manifest.</summary>
 internal sealed class Builder(string contentFolder, string outputFolder, Report report)
 {
-    private static readonly string ToolStamp =
-        $"{typeof(Builder).Module.ModuleVersionId} {BundleWriter.Format}";
+    /// <summary>A folder with an error keeps its last good bundles and is tried again.</summary>
+    private const string Broken = "";
 
     private readonly Dictionary<string, FolderRecord> _known = BuildRecord.Read(outputFolder);
     private bool _hasChanged;
 
-    /// <summary>All bundles by name. With an error in the report some are missing; the others are built all the same.</summary>
+    /// <summary>All bundles by name. With an error in the report some may be old or missing.</summary>
     public IReadOnlyList<BundleRecord> Build()
     {
         var before = Bundles();
@@ -52,7 +52,7 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
                 continue;
             jobs.Add(() =>
             {
-                var job = new Job(contentFolder, folder, assets);
+                var job = new Job(contentFolder, folder, outputFolder, assets);
                 compiler.Compile(job);
                 BundleRecord[] bundles = job.Report.HasErrors ? [] : [.. job.Bundles.Select(bundle => bundle.Write(outputFolder))];
                 lock (results)
@@ -68,9 +68,10 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         {
             _hasChanged = true;
             report.Add(job.Report);
-            _known.Remove(record.Folder);
             if (!job.Report.HasErrors)
-                _known.Add(record.Folder, record);
+                _known[record.Folder] = record;
+            else if (_known.TryGetValue(record.Folder, out var last))
+                _known[record.Folder] = last with { Stamp = Broken };
         }
     }
 
@@ -86,7 +87,7 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
 
     private string StampOf(string folder, ICompiler compiler, AssetIndex assets)
     {
-        var inputs = new StringBuilder(ToolStamp).Append(assets.Stamp);
+        var inputs = new StringBuilder($"{compiler.GetType().Module.ModuleVersionId} {BundleWriter.Format} {assets.Stamp}");
         foreach (var source in compiler.OtherInputs(contentFolder, folder).Prepend(folder))
             foreach (var file in SourceFile.All(contentFolder, source, "*").Select(file => new FileInfo(file.Path)))
                 inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
