@@ -11,12 +11,14 @@ public sealed class GameProgram : IDisposable
     private readonly Graphics _graphics;
     private readonly DrawDevice _device;
     private readonly GameWindow _window;
+    private readonly Speakers? _speakers;
 
     public GameProgram()
     {
         _graphics = new Graphics();
         _window = new GameWindow("Tolvan", _graphics.Device);
         _device = new DrawDevice(_graphics.Device);
+        _speakers = Speakers.Open();
     }
 
     /// <param name="fillScene">Called once, when the start scene is there.</param>
@@ -27,6 +29,7 @@ public sealed class GameProgram : IDisposable
             Clock = new SystemClock(),
             Window = _window,
             DrawDevice = _device,
+            Speakers = _speakers,
             Folders = Folders.Temporary(),
             Seed = (uint)DateTime.Now.Ticks,
         });
@@ -52,6 +55,7 @@ public sealed class GameProgram : IDisposable
     public void Dispose()
     {
         _device.Dispose();
+        _speakers?.Dispose();
         _window.Dispose();
         _graphics.Dispose();
     }

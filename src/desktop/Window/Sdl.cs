@@ -11,8 +11,7 @@ internal static class Sdl
     public const uint WindowHighDpi = 0x2000;
     public const int Centered = 0x2FFF0000;
     public const uint ErrorBox = 0x10;
-
-    private const string Library = "SDL2";
+    public const string Library = "SDL2";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 

@@ -40,7 +40,7 @@ public static class Host
 
     public static Layout Layout { get; private set; } = new();
 
-    public static SoundEngine Sound { get; private set; } = new();
+    public static SoundEngine Sound { get; private set; } = new(null);
 
     internal static Tweens Tweens { get; private set; } = new();
 
@@ -67,7 +67,7 @@ public static class Host
         Input = new Input();
         Colliders = new Colliders();
         Tweens = new Tweens();
-        Sound = new SoundEngine();
+        Sound = new SoundEngine(setup.Speakers);
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -111,6 +111,7 @@ public static class Host
         if (paused)
             Input.ReleaseAll();
         IsPaused = paused;
+        Sound.SetPaused(paused);
         Clock.Forget();
         Scene.Hooks.RunPause(paused);
     }
@@ -120,6 +121,7 @@ public static class Host
     {
         if (HasQuit)
             return;
+        Sound.SetPaused(true);
         Scene.Hooks.RunQuit();
         HasQuit = true;
     }

@@ -10,6 +10,9 @@ public sealed class HostSetup
     /// <summary>None in a headless run.</summary>
     public IDrawDevice? DrawDevice { get; init; }
 
+    /// <summary>None in a headless run: sounds then have their states and lengths all the same.</summary>
+    public ISpeakers? Speakers { get; init; }
+
     public Folders Folders { get; init; } = Folders.Temporary();
 
     public uint Seed { get; init; } = 1;

@@ -9,10 +9,21 @@ public sealed class SoundEngine
     private readonly List<SoundInstance> _sounding = [];
     private readonly RandomSource _random = new(Host.Setup.Seed);
 
+    internal SoundEngine(ISpeakers? speakers)
+    {
+        if (speakers is null)
+            return;
+        Mixer = new SoundMixer(speakers.Rate);
+        speakers.Connect(Mixer);
+    }
+
     public IReadOnlyList<SoundInstance> Sounding => _sounding;
 
     /// <summary>Also mutes what starts later.</summary>
     public bool IsMuted { get; set; }
+
+    /// <summary>Null without speakers.</summary>
+    internal SoundMixer? Mixer { get; }
 
     /// <summary>Loading a bank again is harmless.</summary>
     public void Load(SoundBank bank)
@@ -46,6 +57,12 @@ public sealed class SoundEngine
     {
         if (!_sounding.Contains(instance))
             _sounding.Add(instance);
+    }
+
+    internal void SetPaused(bool paused)
+    {
+        if (Mixer is not null)
+            Mixer.IsPaused = paused;
     }
 
     internal void Tick(float time)

@@ -4,6 +4,7 @@ namespace Tolvan.Engine;
 public sealed class SoundInstance
 {
     private readonly SoundEngine _engine;
+    private readonly List<Voice> _voices = [];
     private float _secondsLeft;
     private float _fadeLeft;
 
@@ -28,20 +29,25 @@ public sealed class SoundInstance
 
     public void Start()
     {
+        Silence();
         Samples = Event.Loops ? Event.Samples : [_engine.Pick(Event.Samples)];
         _secondsLeft = Event.Loops ? float.PositiveInfinity : Samples[0].Seconds;
         State = SoundState.Playing;
         _engine.Note(this);
+        if (_engine.Mixer is { } mixer)
+            foreach (var sample in Samples)
+                _voices.Add(mixer.Play(sample, Event.Loops, Gain));
     }
 
     public void Stop(bool atOnce = false)
     {
-        if (atOnce || Event.FadeOut <= 0)
-            State = SoundState.Stopped;
-        if (State != SoundState.Playing)
-            return;
-        State = SoundState.Stopping;
-        _fadeLeft = Event.FadeOut;
+        if (State == SoundState.Playing && !atOnce && Event.FadeOut > 0)
+        {
+            State = SoundState.Stopping;
+            _fadeLeft = Event.FadeOut;
+        }
+        else if (atOnce || Event.FadeOut <= 0)
+            End();
     }
 
     internal void Tick(float time)
@@ -49,7 +55,28 @@ public sealed class SoundInstance
         _secondsLeft -= time;
         if (State == SoundState.Stopping)
             _fadeLeft -= time;
-        if (_secondsLeft <= 0 || State == SoundState.Stopping && _fadeLeft <= 0)
+        if (State == SoundState.Stopping && _fadeLeft <= 0)
+            End();
+        else if (_secondsLeft <= 0)
+        {
             State = SoundState.Stopped;
+            _voices.Clear(); // the speakers are a little behind and end by themselves
+        }
+
+        foreach (var voice in _voices)
+            voice.Gain = Gain;
+    }
+
+    private void End()
+    {
+        State = SoundState.Stopped;
+        Silence();
+    }
+
+    private void Silence()
+    {
+        foreach (var voice in _voices)
+            voice.Release();
+        _voices.Clear();
     }
 }

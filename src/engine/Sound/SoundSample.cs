@@ -16,6 +16,9 @@ public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemo
 
     internal ReadOnlyMemory<byte> Packed { get; } = packed;
 
+    /// <summary>Unpacked, while somebody keeps it.</summary>
+    internal short[]? Pcm { get; set; }
+
     public static SoundSample FromPcm(int rate, int channels, ReadOnlySpan<short> pcm)
     {
         var bytes = new byte[pcm.Length * 2];

@@ -1,0 +1,112 @@
+namespace Tolvan.Engine.Tests;
+
+/// <summary>What reaches the speakers: a tone of 100 Hz, so that any jump in it is a click.</summary>
+public sealed class SoundMixerTests : ISpeakers
+{
+    private const float SteepestOfTone = MathF.Tau * 100 / 48000;
+
+    private readonly SoundBank _bank;
+    private SoundMixer _mixer = null!;
+    private float _last;
+
+    public SoundMixerTests()
+    {
+        Host.Start(new HostSetup { Speakers = this });
+        var tone = new short[2400];
+        for (var i = 0; i < tone.Length; i++)
+            tone[i] = (short)(32000 * MathF.Sin(MathF.Tau * 100 * i / 24000));
+        var wave = SoundSample.FromPcm(24000, 1, tone);
+        var shifted = SoundSample.FromPcm(24000, 1, [.. tone[60..], .. tone[..60]]);
+        SoundEvent Event(string path, bool loops, float fade, SoundSample sample) =>
+            new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [sample]);
+        _bank = new SoundBank(new Dictionary<string, float>(),
+            [Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted), Event("event:/fading", true, .2f, wave)]);
+        Host.Sound.Load(_bank);
+    }
+
+    int ISpeakers.Rate => 48000;
+
+    void ISpeakers.Connect(SoundMixer mixer) => _mixer = mixer;
+
+    [Fact]
+    public void A_sound_is_heard_once_at_its_own_pitch_and_length()
+    {
+        Play("event:/once");
+        var heard = Listen(.15f);
+        Assert.Equal(.1f, heard.Count(value => value != 0) / 48000f, 3);
+        Assert.Equal(20, heard.Zip(heard.Skip(1)).Count(pair => pair.First < 0 != pair.Second < 0));
+        Assert.InRange(heard.Max(), .97f, .98f);
+    }
+
+    [Fact]
+    public void Nothing_clicks_when_a_loop_starts_goes_round_is_muted_paused_or_stopped()
+    {
+        var music = Play("event:/round");
+        Assert.True(Loudness(ListenForClicks(.5f)) > .6f);
+
+        Host.Sound.MuteBus("bus:/Music", true);
+        Host.Step(.001f);
+        ListenForClicks(.01f);
+        Assert.Equal(0, Loudness(ListenForClicks(.1f)));
+        Host.Sound.MuteBus("bus:/Music", false);
+        Host.Step(.001f);
+        ListenForClicks(.013f);
+
+        Host.SetPaused(true);
+        ListenForClicks(.01f);
+        Assert.Equal(0, Loudness(ListenForClicks(.1f)));
+        Host.SetPaused(false);
+        Assert.True(Loudness(ListenForClicks(.1f)) > .6f);
+
+        music.Stop(atOnce: true);
+        ListenForClicks(.01f);
+        Assert.Equal(0, Loudness(ListenForClicks(.1f)));
+    }
+
+    [Fact]
+    public void A_fade_is_heard_and_many_voices_are_turned_down_together()
+    {
+        var music = Play("event:/fading");
+        ListenForClicks(.05f);
+        music.Stop();
+        Host.Step(.1f);
+        ListenForClicks(.01f);
+        Assert.InRange(Loudness(ListenForClicks(.1f)), .34f, .36f);
+
+        for (var i = 0; i < 5; i++)
+            Play("event:/round");
+        Assert.InRange(Listen(.5f)[^4800..].Max(), .9f, 1);
+    }
+
+    private SoundInstance Play(string path)
+    {
+        var instance = Host.Sound.Create(path);
+        instance.Start();
+        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
+        return instance;
+    }
+
+    /// <summary>The left side; the right one is the same.</summary>
+    private float[] Listen(float seconds)
+    {
+        var output = new float[2 * (int)(seconds * 48000)];
+        _mixer.Mix(output);
+        float[] left = [.. output.Where((_, i) => i % 2 == 0)];
+        Assert.Equal(left, output.Where((_, i) => i % 2 == 1));
+        return left;
+    }
+
+    private float[] ListenForClicks(float seconds)
+    {
+        var heard = Listen(seconds);
+        foreach (var value in heard)
+        {
+            Assert.InRange(Math.Abs(value - _last), 0, 1.6f * SteepestOfTone);
+            _last = value;
+        }
+
+        return heard;
+    }
+
+    private static float Loudness(float[] heard) => MathF.Sqrt(heard.Sum(value => value * value) / heard.Length);
+}
