@@ -12,6 +12,9 @@ varying vec3 grey;
 varying vec3 flat_;
 varying float cover;
 
+// Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
+const float glowCover = 0.8;
+
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
 const vec3 sleepFlat = vec3(0.186, 0.18, 0.212);
@@ -42,7 +45,7 @@ void main()
     own = vec4(0.0, 0.0, 0.0, color.a);
     grey = vec3(0.0);
     flat_ = vec3(0.0);
-    cover = shading.x < 3.5 ? 1.0 : 0.0;
+    cover = shading.x < 3.5 ? 1.0 : glowCover;
     if (shading.x < 0.5 || shading.x > 3.5)
         own.rgb = color.rgb;
     else if (shading.x < 1.5)

@@ -15,7 +15,7 @@ public enum Shading
     /// <summary>The picture's alpha in the colour.</summary>
     Flat,
 
-    /// <summary>As plain, but its light is added to what lies behind.</summary>
+    /// <summary>As plain, but lets what lies behind shine through its light.</summary>
     Glow,
 }
 

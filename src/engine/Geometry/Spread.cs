@@ -5,5 +5,7 @@ public readonly record struct Spread(float From, float To)
 {
     public static implicit operator Spread(float value) => new(value, value);
 
+    public float At(float part) => From + (To - From) * part;
+
     public float Pick(RandomSource random) => From == To ? From : random.Range(From, To);
 }

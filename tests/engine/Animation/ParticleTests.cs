@@ -75,7 +75,7 @@ public class ParticleTests : EngineTest
     [Fact]
     public void Everything_grows_with_the_object()
     {
-        var system = Add(new Particles { Burst = 1, Speed = 100, Direction = new Spread(0, 0), Size = 50, Life = 10 });
+        var system = Add(new Particles { Burst = 1, Speed = 100, Direction = new Spread(0, 0), Wide = 50, Life = 10 });
         system.Object.LocalScale = new Vector3(100);
         Step(10, 0.1f);
         var area = Host.Drawing.Items.Single().Area;

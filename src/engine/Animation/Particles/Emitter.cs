@@ -78,8 +78,8 @@ public abstract class Emitter : Renderer
     /// <summary>How far a particle drifts from side to side.</summary>
     public float Sway { get; set; }
 
-    /// <summary>Of the picture's longer side.</summary>
-    public Spread Size { get; set; } = 32;
+    /// <summary>The longer side of its picture.</summary>
+    public Spread Wide { get; set; } = 32;
 
     public Curve Grow { get; set; } = Curve.One;
 
@@ -91,10 +91,14 @@ public abstract class Emitter : Renderer
     /// <summary>Colours it goes through.</summary>
     public Color[] Shades { get; set; } = [];
 
-    public Spread Angle { get; set; }
+    /// <summary>The angle it begins with.</summary>
+    public Spread Tilt { get; set; }
 
     /// <summary>Degrees per second.</summary>
     public Spread Turn { get; set; }
+
+    /// <summary>Degrees per second about its own upright axis, as paper and coins do.</summary>
+    public float Tumble { get; set; }
 
     /// <summary>Points the way it flies.</summary>
     public bool Aims { get; set; }

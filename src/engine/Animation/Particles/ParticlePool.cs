@@ -5,12 +5,17 @@ internal sealed class ParticlePool(Emitter emitter)
 {
     private const float SwayPerSecond = 4;
 
+    /// <summary>Steps of this size come round without ever gathering on one side.</summary>
+    private const float GoldenStep = 0.618034f;
+
     private Particle[] _particles = [];
+    private float _turn;
 
     public int Count { get; private set; }
 
     public void Clear() => Count = 0;
 
+    /// <summary>Neighbours in time leave in different directions.</summary>
     /// <param name="toSpace">From the emitter to the space the particles move in.</param>
     /// <param name="age">Seconds since its birth within the frame.</param>
     public void Add(in Matrix3x2 toSpace, float age)
@@ -20,10 +25,11 @@ internal sealed class ParticlePool(Emitter emitter)
         if (Count == _particles.Length)
             Array.Resize(ref _particles, Math.Max(8, 2 * Count));
         var random = Host.Whims;
+        _turn = (_turn + GoldenStep) % 1;
         var place = PickPlace(random);
-        var direction = emitter.Direction is { } given ? given.Pick(random) * (MathF.PI / 180)
+        var direction = emitter.Direction is { } given ? given.At(_turn) * (MathF.PI / 180)
             : place.LengthSquared() > 1 ? MathF.Atan2(place.Y, place.X)
-            : random.Range(-MathF.PI, MathF.PI);
+            : _turn * 2 * MathF.PI;
         var (sin, cos) = MathF.SinCos(direction);
         var speed = Vector2.TransformNormal(new Vector2(cos, sin) * emitter.Speed.Pick(random) / Sprite.UnitsPerWorldUnit, toSpace);
         _particles[Count++] = new Particle
@@ -32,11 +38,11 @@ internal sealed class ParticlePool(Emitter emitter)
             Speed = speed,
             Age = age,
             Life = emitter.Life.Pick(random),
-            Size = emitter.Size.Pick(random) / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace),
-            Angle = emitter.Angle.Pick(random),
+            Size = emitter.Wide.Pick(random) / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace),
+            Angle = emitter.Tilt.At(_turn),
             Turn = emitter.Turn.Pick(random),
             Orbit = emitter.Orbit.Pick(random) * (MathF.PI / 180),
-            Phase = emitter.Sway == 0 ? 0 : random.Range(0, 2 * MathF.PI),
+            Phase = random.Range(0, 2 * MathF.PI),
             Color = emitter.Colors.Length == 0 ? Color.White : emitter.Colors[random.Range(0, emitter.Colors.Length)],
             Sprite = emitter.Sprites[random.Range(0, emitter.Sprites.Length)],
         };
@@ -86,6 +92,8 @@ internal sealed class ParticlePool(Emitter emitter)
                 angle += MathF.Atan2(particle.Speed.Y, particle.Speed.X);
             var (sin, cos) = MathF.SinCos(angle);
             var across = Vector2.TransformNormal(new Vector2(cos, sin) * size, toOwn);
+            if (emitter.Tumble != 0)
+                across *= MathF.Cos(particle.Phase + particle.Age * emitter.Tumble * (MathF.PI / 180));
             var up = Vector2.TransformNormal(new Vector2(-sin, cos) * size, toOwn);
             var place = Vector2.Transform(particle.Place, toOwn);
             if (sway != 0)
@@ -121,7 +129,7 @@ internal sealed class ParticlePool(Emitter emitter)
             return half;
         if (emitter.Shape == EmitterShape.Box)
             return half * new Vector2(random.Range(-1f, 1f), random.Range(-1f, 1f));
-        var (sin, cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
+        var (sin, cos) = MathF.SinCos(_turn * 2 * MathF.PI);
         return half * new Vector2(cos, sin) * (emitter.Shape == EmitterShape.Ring ? 1 : MathF.Sqrt(random.Range(0f, 1f)));
     }
 }
