@@ -1,6 +1,6 @@
 using OrvoFramework.Helper;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Core;
 
 public class EngineHelperTests : FrameworkTest
 {

@@ -1,7 +1,7 @@
 using OrvoFramework.Helper;
 using OrvoFramework.Interface;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Core;
 
 public class ValueHelperTests : FrameworkTest
 {

@@ -1,7 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Game;
 
 public class EventSystemTests : PointerTest
 {

@@ -1,6 +1,6 @@
 using OrvoFramework.Extend;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Game;
 
 /// <summary>Rows of 90 and a gap of 10 in a list 340 high, in the middle of the screen.</summary>
 public class LoopViewTests : PointerTest

@@ -1,6 +1,6 @@
 using OrvoFramework.Extend;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Game;
 
 /// <summary>Pages 600 apart.</summary>
 public class PageViewTests : PointerTest

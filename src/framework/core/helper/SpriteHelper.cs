@@ -1,9 +1,17 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+
 namespace OrvoFramework.Helper;
 
 /// <summary>Sprites in the world, and the way between the screen and the world.</summary>
 public static class SpriteHelper
 {
-    // LATER assets: ReplaceSprite(SpriteRenderer? master, AssetUri? uri)
+    /// <summary>When the sprite arrives.</summary>
+    public static void ReplaceSprite(SpriteRenderer? master, AssetUri? uri)
+    {
+        if (master.Exists() && uri is not null)
+            Load(uri, master, sprite => master.Sprite = sprite);
+    }
 
     /// <summary>An object without a sprite ends the descent.</summary>
     public static void ChangeColor(SceneObject? parent, Color newColor, bool recursively)
@@ -41,4 +49,13 @@ public static class SpriteHelper
 
     public static Vector2 WorldToScreenPos(SceneObject? master) =>
         master.Exists() ? WorldToScreenPos(master.Position) : Vector2.Zero;
+
+    internal static void Load(AssetUri uri, Component owner, Action<Sprite> show) =>
+        AssetManager.CreateAssetAsync<Sprite>(uri, sprite =>
+        {
+            if (sprite is null)
+                OLogger.OWarning("can't load {0}", uri);
+            else if (owner.Exists())
+                show(sprite);
+        });
 }

@@ -48,7 +48,7 @@ public static class EventSystemListener
             ClearCallback(master, (EventSystemType)i);
     }
 
-    private static EventSystemBaseHandler? GetHandler(SceneObject master, EventSystemType type) =>
+    internal static EventSystemBaseHandler? GetHandler(SceneObject master, EventSystemType type) =>
         (EventSystemBaseHandler?)master.Get(EventHandlerList[(int)type]);
 
     private static EventSystemBaseHandler GetOrAddHandler(SceneObject master, EventSystemType type)

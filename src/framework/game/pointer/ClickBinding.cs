@@ -1,0 +1,54 @@
+namespace OrvoFramework.Game;
+
+/// <summary>A callback that is reached through something else: the click's sound, or the delay of a button.</summary>
+internal sealed class ClickBinding(EventSystemType type, Action callback, AssetUri? sound)
+{
+    private bool _isRemoved;
+
+    public bool Is(EventSystemType otherType, Action otherCallback) => type == otherType && callback == otherCallback;
+
+    public void Bind(SceneObject target)
+    {
+        if (FindButton(target, type) is not { } button)
+        {
+            EventSystemListener.AddCallback(target, type, CallAtOnce);
+            return;
+        }
+
+        button.Clicked += CallLater;
+        if (type == EventSystemType.ClickAnim)
+            target.GetOrAdd<EventSystemClickAnim>();
+    }
+
+    public void Unbind(SceneObject target)
+    {
+        _isRemoved = true;
+        if (target.Get<Button>() is { } button)
+            button.Clicked -= CallLater;
+        EventSystemListener.GetHandler(target, type)?.RemoveCallback(CallAtOnce);
+    }
+
+    public static Button? FindButton(SceneObject target, EventSystemType type) =>
+        type is EventSystemType.Click or EventSystemType.ClickAnim ? target.Get<Button>() : null;
+
+    private void CallAtOnce()
+    {
+        PlaySound(sound);
+        callback();
+    }
+
+    private void CallLater()
+    {
+        PlaySound(sound);
+        Tween.After(EventSystemClickAnim.ClickDelay, () =>
+        {
+            if (!_isRemoved)
+                callback();
+        });
+    }
+
+    public static void PlaySound(AssetUri? uri)
+    {
+        // LATER audio: AudioManager.PlaySound(uri)
+    }
+}
