@@ -1,8 +1,8 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// Where the parts of a sprite lie when it is stretched over an area. Margins keep their size; where they have
-/// no room, or where the sprite has none along the other axis, they shrink or grow as a whole.
+/// Where the parts of a sprite lie when it is stretched over an area. Margins keep their size; where they and half
+/// of what is between them have no room, they shrink. Where the sprite has none along the other axis, they grow, too.
 /// </summary>
 internal readonly ref struct StretchedSprite
 {
@@ -15,14 +15,15 @@ internal readonly ref struct StretchedSprite
         _sprite = sprite;
         var slices = sprite.Slices;
         var (across, along) = (slices.Left + slices.Right, slices.Bottom + slices.Top);
-        var scale = Math.Min(
-            across > 0 ? area.Width / across : area.Width / sprite.Size.X,
-            along > 0 ? area.Height / along : area.Height / sprite.Size.Y);
+        var scale = Math.Min(Room(area.Width, sprite.Size.X, across), Room(area.Height, sprite.Size.Y, along));
         if (across > 0 && along > 0)
             scale = Math.Min(scale, 1);
         _x = new Axis(sprite.Size.X, slices.Left, slices.Right, scale, area.X, area.Width);
         _y = new Axis(sprite.Size.Y, slices.Bottom, slices.Top, scale, area.Y, area.Height);
     }
+
+    private static float Room(float room, float length, float margins) =>
+        margins > 0 ? room / ((length + margins) / 2) : room / length;
 
     public void Build(Geometry geometry, FillCut? cut = null)
     {
