@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>
 /// The placement attributes of one element. An edge (left="20") holds the object at that distance from the
 /// parent's edge, two opposite edges stretch it; without any it sits at the centre. With neither size nor
-/// place it takes its natural size, or fills its parent.
+/// place it takes its natural size, or fills its parent. A label's natural size follows its text.
 /// </summary>
 internal sealed class PlacementPlan
 {
@@ -62,6 +62,8 @@ internal sealed class PlacementPlan
         rect.SizeDelta = new Vector2(x.SizeDelta, y.SizeDelta);
         rect.AnchoredPosition = new Vector2(x.Position + _at.X, y.Position + _at.Y);
         item.Depth = _at.Z;
+        if ((_x.IsNatural || _y.IsNatural) && item.Get<Label>() is not null && item.Get<ContentFitter>() is null)
+            item.Attach(new ContentFitter { FitWidth = _x.IsNatural, FitHeight = _y.IsNatural });
     }
 
     private static Vector3 ReadScale(TemplateNode node) =>
@@ -108,6 +110,8 @@ internal sealed class PlacementPlan
     /// <summary>One direction of a rectangle; near and far are its distances to the parent's edges.</summary>
     private readonly record struct Axis(float? Near, float? Far, float? Size, float? Pivot, float? AnchorMin, float? AnchorMax, bool IsPlaced)
     {
+        public bool IsNatural => Size is null && (Near is null || Far is null);
+
         public (float AnchorMin, float AnchorMax, float Pivot, float SizeDelta, float Position) Resolve(float? natural)
         {
             var size = Size ?? natural;

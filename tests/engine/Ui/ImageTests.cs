@@ -12,8 +12,8 @@ public class ImageTests : UiTest
         Assert.Equal([-100, -90, 90, 100], Lines(image, 1));
 
         image.Rect.SizeDelta = new Vector2(300, 10);
-        Assert.Equal([-150, -140, 140, 150], Lines(image, 0));
-        Assert.Equal([-5, 0, 5], Lines(image, 1));
+        Assert.Equal([-150, -145, 145, 150], Lines(image, 0));
+        Assert.Equal([-5, -2.5f, 2.5f, 5], Lines(image, 1));
     }
 
     [Fact]

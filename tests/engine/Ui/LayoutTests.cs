@@ -110,5 +110,22 @@ public class LayoutTests : UiTest
         Assert.Equal((new Vector2(30, 44), 151f), (price.Rect!.Size, Place(below).Y));
     }
 
+    [Fact]
+    public void A_template_label_without_a_size_follows_its_text()
+    {
+        var window = new Template("Window", () => TemplateReader.Read("""
+            <object size="300 200">
+              <label name="Open" right="10" top="0" text="a" fontSize="20"/>
+              <label name="Wide" width="50" wrap="true" fontSize="20"/>
+            </object>
+            """, "test.xml")).Create();
+        var (open, wide) = (window.Find("Open")!.Get<Label>()!, window.Find("Wide")!.Get<Label>()!);
+        (open.Font, wide.Font) = (Font, Font);
+        (open.Text, wide.Text) = ("abcd", "abcd efg");
+        Step();
+        Assert.Equal((new Vector2(40, 20), new Vector2(140, 100)), (open.Rect.Size, Place(open.Object)));
+        Assert.Equal(new Vector2(50, 44), wide.Rect.Size);
+    }
+
     private static Vector2 Place(SceneObject item) => new(item.LocalPosition.X, item.LocalPosition.Y);
 }

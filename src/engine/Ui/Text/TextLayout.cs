@@ -14,7 +14,10 @@ internal sealed class TextLayout
 
     public float Width { get; private set; }
 
-    public float Height => _cut is null ? 0 : Scale * (_cut.Ascent + _cut.Descent + (_lineWidths.Count - 1) * _cut.LineHeight);
+    public float Height => _cut is null ? 0 : Scale * (_cut.Ascent + _cut.Descent) + (_lineWidths.Count - 1) * LinePitch;
+
+    /// <summary>Whole, so that all lines are equally sharp.</summary>
+    private float LinePitch => MathF.Round(_cut!.LineHeight * Scale);
 
     private float Scale => _arranged.Size / _cut!.Size;
 
@@ -40,7 +43,7 @@ internal sealed class TextLayout
         var top = area.Y + area.Height - (area.Height - Height) * (1 - share.Y);
         return new Vector2(
             area.X + (area.Width - _lineWidths[line]) * share.X,
-            top - (_cut!.Ascent + line * _cut.LineHeight) * Scale);
+            top - _cut!.Ascent * Scale - line * LinePitch);
     }
 
     private void PlaceLetters(string text, float room)
