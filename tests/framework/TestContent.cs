@@ -15,6 +15,12 @@ internal static class TestContent
             writer.Add(new RawData("bad.ob", [1, 2, 0, .. "id"u8, 1, 7]));
         });
         Bundle("ui/shop", ["atlas/icon"], writer => writer.AddTemplate("ShopUI", "<object><object name=\"Title\"/></object>"));
+        Bundle("sfx/test", [], writer =>
+        {
+            writer.AddTemplate("spark", "<particles life=\"1\" burst=\"3\" sorting-order=\"2\"/>");
+            writer.AddTemplate("chest", "<skeleton clips=\"sfx/test(chest)\"/>");
+            writer.AddClips("chest", "<clips><part name=\"lid\"/><clip name=\"chest\" length=\"1\"/></clips>");
+        });
         Needs["ui/lost"] = [];
         Bundle("ui/half", ["ui/lost"], writer => writer.AddTemplate("HalfUI", "<object/>"));
         var manifest = new BundleWriter(Manifest.FileName);

@@ -57,7 +57,7 @@ public abstract class GameEntity : BaseEntity
     public override void Dispose()
     {
         base.Dispose();
-        if (!_transform.Exists())
+        if (_transform is null)
             return;
         AbandonMotion();
         if (!_notDeleteAsset)
