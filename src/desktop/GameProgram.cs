@@ -30,7 +30,7 @@ public sealed class GameProgram : IDisposable
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
-            Folders = Folders.Temporary(),
+            Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,
         });
         StartScene.Open();

@@ -42,6 +42,8 @@ public static class Host
 
     public static SoundEngine Sound { get; private set; } = new(null);
 
+    public static Preferences Preferences { get; private set; } = new(Setup.Folders.Persistent);
+
     internal static Tweens Tweens { get; private set; } = new();
 
     internal static Colliders Colliders { get; private set; } = new();
@@ -68,6 +70,7 @@ public static class Host
         Colliders = new Colliders();
         Tweens = new Tweens();
         Sound = new SoundEngine(setup.Speakers);
+        Preferences = new Preferences(setup.Folders.Persistent);
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -84,6 +87,7 @@ public static class Host
         if (IsPaused || HasQuit)
         {
             MainThread.Drain();
+            Preferences.Flush();
             return;
         }
 
@@ -101,6 +105,7 @@ public static class Host
         Layout.RunStale();
         Drawing.Draw(Setup.DrawDevice);
         Input.EndFrame();
+        Preferences.Flush();
     }
 
     /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>
@@ -123,6 +128,7 @@ public static class Host
             return;
         Sound.SetPaused(true);
         Scene.Hooks.RunQuit();
+        Preferences.Flush();
         HasQuit = true;
     }
 }

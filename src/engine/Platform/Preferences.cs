@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvan.Engine;
+
+/// <summary>Small values kept by name on this device. What a frame changes is on disk at its end.</summary>
+public sealed class Preferences
+{
+    private readonly string _path;
+    private readonly Lazy<Dictionary<string, string>> _values;
+    private bool _hasChanged;
+
+    internal Preferences(string folder)
+    {
+        _path = Path.Combine(folder, "preferences.json");
+        _values = new Lazy<Dictionary<string, string>>(Read);
+    }
+
+    public int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public float GetFloat(string key, float otherwise = 0) =>
+        float.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public string GetText(string key, string otherwise = "") => Find(key) ?? otherwise;
+
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Set(string key, string value)
+    {
+        if (Find(key) == value)
+            return;
+        _values.Value[key] = value;
+        _hasChanged = true;
+    }
+
+    public bool Has(string key) => Find(key) is not null;
+
+    public void Delete(string key) => _hasChanged |= _values.Value.Remove(key);
+
+    /// <summary>Brings changes to the disk now.</summary>
+    public void Flush()
+    {
+        if (!_hasChanged)
+            return;
+        _hasChanged = false;
+        Guard.Run(this, static preferences => preferences.Write());
+    }
+
+    private string? Find(string key) => _values.Value.GetValueOrDefault(key);
+
+    private void Write()
+    {
+        var bytes = new MemoryStream();
+        using (var json = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
+        {
+            json.WriteStartObject();
+            foreach (var (key, value) in _values.Value)
+                json.WriteString(key, value);
+            json.WriteEndObject();
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        AtomicFile.Write(_path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        if (!File.Exists(_path))
+            return [];
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(_path));
+            return json.RootElement.EnumerateObject().ToDictionary(item => item.Name, item => item.Value.GetString()!);
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
+        {
+            File.Move(_path, _path + ".damaged", overwrite: true);
+            Log.Warning($"The preferences were damaged and are set aside: {exception.Message}");
+            return [];
+        }
+    }
+}

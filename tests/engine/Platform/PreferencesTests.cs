@@ -1,0 +1,74 @@
+namespace Tolvan.Engine.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly Folders _folders = Folders.Temporary();
+
+    public PreferencesTests() => Restart();
+
+    private string File => Path.Combine(_folders.Persistent, "preferences.json");
+
+    [Fact]
+    public void Values_are_known_at_once_and_kept_from_the_end_of_the_frame_on()
+    {
+        var preferences = Host.Preferences;
+        preferences.Set("music", 0);
+        preferences.Set("scale", -1.25f);
+        preferences.Set("name", "\u00e4 \"b\"\n");
+        preferences.Set("gone", 1);
+        preferences.Delete("gone");
+        Assert.Equal((0, -1.25f, 7), (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetInt("other", 7)));
+        Assert.False(System.IO.File.Exists(File));
+
+        Host.Step(0);
+        Restart();
+        preferences = Host.Preferences;
+        Assert.Equal((0, -1.25f, "\u00e4 \"b\"\n"), (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetText("name")));
+        Assert.False(preferences.Has("gone"));
+    }
+
+    [Fact]
+    public void What_is_set_while_minimised_or_at_the_end_is_kept_too()
+    {
+        Host.SetPaused(true);
+        Host.MainThread.Post(static () => Host.Preferences.Set("paused", 1));
+        Host.Step();
+        Restart();
+        Assert.True(Host.Preferences.Has("paused"));
+
+        new SceneObject("").Add<SetsAtQuit>();
+        Host.Quit();
+        Restart();
+        Assert.True(Host.Preferences.Has("quit"));
+    }
+
+    [Theory]
+    [InlineData("{\"music\": \"1\"")]
+    [InlineData("{\"music\": 1}")]
+    [InlineData("[]")]
+    [InlineData("")]
+    public void A_damaged_file_is_set_aside(string content)
+    {
+        Directory.CreateDirectory(_folders.Persistent);
+        System.IO.File.WriteAllText(File, content);
+        Assert.Equal(5, Host.Preferences.GetInt("music", 5));
+        Assert.Equal(content, System.IO.File.ReadAllText(File + ".damaged"));
+        Host.Preferences.Set("music", 2);
+        Host.Preferences.Flush();
+        Restart();
+        Assert.Equal(2, Host.Preferences.GetInt("music"));
+    }
+
+    public void Dispose()
+    {
+        if (Directory.Exists(_folders.Persistent))
+            Directory.Delete(_folders.Persistent, recursive: true);
+    }
+
+    private void Restart() => Host.Start(new HostSetup { Folders = _folders });
+
+    private sealed class SetsAtQuit : Component, IQuitHook
+    {
+        public void OnQuit() => Host.Preferences.Set("quit", 1);
+    }
+}
