@@ -65,6 +65,16 @@ internal static class Sdl
         [MarshalAs(UnmanagedType.LPUTF8Str)] string message,
         nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_SetClipboardText")]
+    public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    /// <summary>To be given back with <see cref="Free"/>.</summary>
+    [DllImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    public static extern nint GetClipboardText();
+
+    [DllImport(Library, EntryPoint = "SDL_free")]
+    public static extern void Free(nint memory);
+
     [DllImport(Library, EntryPoint = "SDL_GetError")]
     private static extern nint GetErrorText();
 

@@ -44,6 +44,16 @@ public static class Host
 
     public static Preferences Preferences { get; private set; } = new(Setup.Folders.Persistent);
 
+    public static IDevice Device => Setup.Device;
+
+    public static IStore Store => Setup.Store;
+
+    public static LaunchLink LaunchLink => Setup.LaunchLink;
+
+    public static NativeBridge Bridge { get; private set; } = new();
+
+    public static Notices Notices { get; private set; } = new();
+
     internal static Tweens Tweens { get; private set; } = new();
 
     internal static Colliders Colliders { get; private set; } = new();
@@ -71,6 +81,8 @@ public static class Host
         Tweens = new Tweens();
         Sound = new SoundEngine(setup.Speakers);
         Preferences = new Preferences(setup.Folders.Persistent);
+        Bridge = new NativeBridge();
+        Notices = new Notices();
         Bundles.UnloadAll();
         Assets = Bundles = new Bundles();
         Camera = null;
@@ -84,6 +96,7 @@ public static class Host
     /// <summary>One whole frame: one update, one drawing. A hand-driven clock passes its frame time uncut.</summary>
     public static void Step(float? frameTime = null)
     {
+        Notices.Tick();
         if (IsPaused || HasQuit)
         {
             MainThread.Drain();

@@ -13,6 +13,12 @@ public sealed class HostSetup
     /// <summary>None in a headless run: sounds then have their states and lengths all the same.</summary>
     public ISpeakers? Speakers { get; init; }
 
+    public IDevice Device { get; init; } = new HeadlessDevice();
+
+    public IStore Store { get; init; } = new NoStore();
+
+    public LaunchLink LaunchLink { get; init; } = new();
+
     public Folders Folders { get; init; } = Folders.Temporary();
 
     public uint Seed { get; init; } = 1;

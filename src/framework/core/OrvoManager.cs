@@ -76,7 +76,7 @@ public static class OrvoManager
         // LATER game services: OrvoGameManager.Shutdown();
         OrvoCoreManager.Shutdown();
         _debugOverlay?.DestroyNow();
-        // LATER preferences: flush them
+        Host.Preferences.Flush();
         OLogger.OInfo("Orvo Framework Shutdown");
     }
 

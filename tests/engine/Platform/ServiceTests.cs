@@ -1,0 +1,107 @@
+using System.Globalization;
+
+namespace Tolvan.Engine.Tests;
+
+public sealed class ServiceTests : EngineTest
+{
+    private static readonly HeadlessDevice Machine = new();
+
+    public ServiceTests() => Host.Start(new HostSetup { Clock = Clock, Device = Machine });
+
+    [Theory]
+    [InlineData("https://tolvan.example/a?b=c%20d", true)]
+    [InlineData("mailto:help@tolvan.example?subject=Hi%20there", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("--version", false)]
+    [InlineData("", false)]
+    public void Only_web_pages_and_mails_are_opened(string address, bool opens)
+    {
+        Machine.Opened.Clear();
+        Assert.Equal(opens, Links.Open(address));
+        Assert.Equal(opens ? [address] : [], Machine.Opened.Select(item => item.AbsoluteUri));
+    }
+
+    [Fact]
+    public void The_launch_link_is_there_until_it_is_cleared()
+    {
+        var link = new LaunchLink("--fast", "tolvan://open/link?link_id=a%2Fb+c&empty=", "https://other");
+        Assert.Equal(("/link", "a/b c", "", ""), (link.Path, link.Parameter("link_id"), link.Parameter("empty"), link.Parameter("none")));
+        link.Clear();
+        Assert.Equal(("", ""), (link.Path, link.Parameter("link_id")));
+        Assert.Equal("", new LaunchLink("save.dat").Path);
+    }
+
+    [Theory]
+    [InlineData("de-AT", SystemLanguage.German, "AT")]
+    [InlineData("zh-TW", SystemLanguage.ChineseTraditional, "TW")]
+    [InlineData("zh-CN", SystemLanguage.ChineseSimplified, "CN")]
+    [InlineData("nb-NO", SystemLanguage.Norwegian, "NO")]
+    [InlineData("vi-VN", SystemLanguage.Vietnamese, "VN")]
+    [InlineData("cy", SystemLanguage.Unknown, "")]
+    [InlineData("", SystemLanguage.Unknown, "")]
+    public void The_system_tells_language_and_country(string culture, SystemLanguage language, string country)
+    {
+        var before = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = new CultureInfo(culture);
+        Assert.Equal((language, country), (SystemLocale.Language, SystemLocale.Country));
+        CultureInfo.CurrentUICulture = before;
+    }
+
+    [Fact]
+    public void The_bridge_answers_as_it_was_told_and_with_nothing_else()
+    {
+        var bridge = Host.Bridge;
+        bridge.Answer("lib.Locale", "getCountry", arguments => "at" + arguments.Length);
+        Assert.Equal(("at1", null, false, 0L), (bridge.Call<string>("lib.Locale", "getCountry", 5), bridge.Call<string>("lib.Locale", "other"),
+            bridge.Call<bool>("lib.Ads", "isValid"), bridge.Call<long>("lib.Ads", "begin")));
+        Assert.Equal(5, bridge.Calls.First().Arguments[0]);
+    }
+
+    [Fact]
+    public void A_message_reaches_the_component_that_has_its_method_on_the_main_thread()
+    {
+        var receiver = new SceneObject("Receiver", new SceneObject("deep")).Add<Receiver>();
+        var elsewhere = new Thread(() => Host.Bridge.Send("Receiver", "OnText", "hello"));
+        elsewhere.Start();
+        elsewhere.Join();
+        Host.Bridge.Send("Receiver", "OnDone");
+        Host.Bridge.Send("Receiver", "OnNothing");
+        Host.Bridge.Send("Nobody", "OnText", "lost");
+        Assert.Empty(receiver.Heard);
+        Step();
+        Assert.Equal(["hello", "done"], receiver.Heard);
+    }
+
+    [Fact]
+    public void Notices_come_at_their_time_also_while_minimised()
+    {
+        Machine.Notices.Clear();
+        Host.Notices.Schedule(1, "Old", "", Clock.UtcNow.AddHours(1));
+        Host.Notices.Schedule(1, "Once", "", Clock.UtcNow.AddHours(1));
+        Host.Notices.Schedule(2, "Daily", "", Clock.UtcNow.AddHours(2), TimeSpan.FromDays(1));
+        Host.SetPaused(true);
+        Host.Step();
+        Assert.Empty(Machine.Notices);
+        for (var hour = 0; hour < 60; hour++)
+        {
+            Clock.Advance(3600);
+            Host.Step();
+        }
+
+        Assert.Equal(["Once", "Daily", "Daily", "Daily"], Machine.Notices.Select(notice => notice.Title));
+        Host.Notices.CancelAll();
+        Clock.Advance(1e6);
+        Host.Step();
+        Assert.Equal(4, Machine.Notices.Count);
+    }
+
+    private sealed class Receiver : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnText(string text) => Heard.Add(text);
+
+        public void OnDone() => Heard.Add("done");
+    }
+}
