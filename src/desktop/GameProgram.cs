@@ -8,13 +8,22 @@ public sealed class GameProgram : IDisposable
 {
     private const int PauseNap = 50;
 
+#if DEBUG
+    private const bool IsDevelopment = true;
+#else
+    private static readonly bool IsDevelopment = Environment.GetEnvironmentVariable("TOLVAN_DEVELOPMENT") == "1";
+#endif
+
     private readonly Graphics _graphics;
     private readonly DrawDevice _device;
     private readonly GameWindow _window;
     private readonly Speakers? _speakers;
+    private readonly LaunchLink _launchLink;
 
-    public GameProgram()
+    /// <param name="arguments">Of the program: a link may stand among them.</param>
+    public GameProgram(params ReadOnlySpan<string> arguments)
     {
+        _launchLink = new LaunchLink(arguments);
         _graphics = new Graphics();
         _window = new GameWindow("Tolvan", _graphics.Device);
         _device = new DrawDevice(_graphics.Device);
@@ -30,8 +39,11 @@ public sealed class GameProgram : IDisposable
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
+            Device = new Device(),
+            LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,
+            IsDevelopment = IsDevelopment,
         });
         StartScene.Open();
         fillScene();
