@@ -38,6 +38,7 @@ public static class OrvoManager
         _hostComponent = hostComponent;
         _mainLogic = logic;
         OLogger.Enabled = OrvoConfigure.LogEnabled;
+        ComponentTypes.Register(typeof(OrvoManager).Assembly);
         // LATER windows: OrvoConfigure.UIDescList.Clear();
         if (OrvoConfigure.IsDebugMode && OrvoHooks.DebugOverlay != null)
             hostComponent.Object.Add(_debugOverlay = OrvoHooks.DebugOverlay());

@@ -32,7 +32,9 @@ public static class EventHelper
     }
 
     /// <summary>All callbacks of the kind.</summary>
-    public static void RemoveEvent(SceneObject? obj, EventSystemType type = EventSystemType.Click) => ClearEvent(obj, type);
+    public static void RemoveEvent(SceneObject? obj,
+        EventSystemType type = EventSystemType.Click) =>
+        ClearEvent(obj, type);
 
     public static void ClearEvent(SceneObject? obj, EventSystemType type)
     {
@@ -41,7 +43,8 @@ public static class EventHelper
     }
 
     public static void AddEventToChild(
-        SceneObject? parent, string childPath, Action<EventSystemData>? callback, EventSystemType type = EventSystemType.Click) =>
+        SceneObject? parent, string childPath, Action<EventSystemData>? callback,
+        EventSystemType type = EventSystemType.Click) =>
         AddEvent(Find(parent, childPath), callback, type);
 
     public static void AddEventToChild(
@@ -49,7 +52,8 @@ public static class EventHelper
         AddEvent(Find(parent, childPath), callback, type);
 
     public static void RemoveEventFromChild(
-        SceneObject? parent, string childPath, Action<EventSystemData>? callback, EventSystemType type = EventSystemType.Click) =>
+        SceneObject? parent, string childPath, Action<EventSystemData>? callback,
+        EventSystemType type = EventSystemType.Click) =>
         RemoveEvent(Find(parent, childPath), callback, type);
 
     public static void RemoveEventFromChild(

@@ -54,7 +54,8 @@ public static class UIHelper
     }
 
     public static void AddEventToChild(
-        SceneObject? parent, string childPath, Action<EventSystemData> callback, EventSystemType type = EventSystemType.Click) =>
+        SceneObject? parent, string childPath, Action<EventSystemData> callback,
+        EventSystemType type = EventSystemType.Click) =>
         AddEvent(FindChild(parent, childPath), callback, type);
 
     public static void AddEventToChild(
@@ -80,7 +81,8 @@ public static class UIHelper
         AddClickEvent(FindChild(parent, childPath), callback, audioUri, type);
 
     public static void RemoveEventFromChild(
-        SceneObject? parent, string childPath, Action<EventSystemData> callback, EventSystemType type = EventSystemType.Click) =>
+        SceneObject? parent, string childPath, Action<EventSystemData> callback,
+        EventSystemType type = EventSystemType.Click) =>
         RemoveEvent(FindChild(parent, childPath), callback, type);
 
     public static void RemoveEventFromChild(

@@ -25,7 +25,7 @@ public abstract class OrvoLoopView : ScrollView
 
     public int TotalCount { get; set; }
 
-    /// <summary>The first item in view, before the first or behind the last one when the content is pulled that far.</summary>
+    /// <summary>The first item in view; beyond the ends when the content is pulled that far.</summary>
     protected int _currentIndex;
 
     private int LastIndex => TotalCount - _viewItemCount;
