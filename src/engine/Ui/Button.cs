@@ -8,8 +8,8 @@ public sealed class Button : Component, IPointerClick
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>The listener of the layout, which always stays: a component and the name of its public method.</summary>
-    public Component? Target { get; set; }
+    /// <summary>The listener of the layout, which always stays: an object and the name of a public method of a component on it.</summary>
+    public SceneObject? Target { get; set; }
 
     public string? Call { get; set; }
 
@@ -29,8 +29,13 @@ public sealed class Button : Component, IPointerClick
 
     private void CallTarget()
     {
-        var method = Target!.GetType().GetMethod(Call!, Type.EmptyTypes)
-            ?? throw new MissingMethodException(Target.GetType().Name, Call);
-        method.CreateDelegate<Action>(Target)();
+        foreach (var component in Target!.Components)
+            if (component.GetType().GetMethod(Call!, Type.EmptyTypes) is { } method)
+            {
+                method.CreateDelegate<Action>(component)();
+                return;
+            }
+
+        throw new MissingMethodException(Target.Name, Call);
     }
 }

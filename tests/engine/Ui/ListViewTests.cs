@@ -35,6 +35,20 @@ public class ListViewTests : UiTest
         Assert.Equal(["0", "1"], Shown(content));
     }
 
+    [Fact]
+    public void A_list_at_rest_allocates_nothing()
+    {
+        var box = Box("List", 400, 500);
+        Box("Content", 400, 0, box).Add<VerticalGroup>();
+        var adapter = new Numbers(this);
+        adapter.Items.AddRange(Enumerable.Range(0, 200));
+        box.Add<ListView>().Adapter = adapter;
+        Step(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(3);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     private static string[] Shown(RectPlacement content)
     {
         var names = new List<string>();

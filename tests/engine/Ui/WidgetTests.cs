@@ -9,7 +9,7 @@ public class WidgetTests : UiTest
     {
         var button = Box("Button", 100, 50).Add<Button>();
         var switcher = button.Object.Add<Switcher>();
-        button.Target = switcher;
+        button.Target = button.Object;
         button.Call = nameof(Switcher.Toggle);
         var clicks = 0;
         button.Clicked += () => throw new InvalidOperationException();

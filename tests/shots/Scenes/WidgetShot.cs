@@ -53,7 +53,8 @@ public sealed class WidgetShot : Shot
             <label fill="10" font="font(font1)" fontSize="20" text="top right" alignment="top-right"/>
             <label fill="10" font="font(font1)" fontSize="20" text="center" alignment="center"/>
             <label fill="10" font="font(font1)" fontSize="20" text="bottom left" alignment="bottom-left"/>
-            <label fill="10" font="font(font1)" fontSize="20" text="bottom" alignment="bottom"/>
+            <image right="0" width="60" top="70" bottom="0" sprite="atlas/main(ui-white)" color="#241440a8"/>
+            <image right="0" width="60" top="50" height="20" sprite="atlas/main(ui-white)" color="#241440a8"/>
           </object>
 
           <image left="376" top="610" width="284" height="320" sprite="atlas/main(ui-inset)">
