@@ -12,10 +12,15 @@ internal readonly record struct TextLine(Place Place, string Text)
         foreach (var line in File.ReadLines(file.Path))
         {
             number++;
-            var end = line.StartsWith('#') ? 0 : line.IndexOf(" #", StringComparison.Ordinal);
-            var text = (end < 0 ? line : line[..end]).TrimEnd();
+            var text = WithoutComment(line);
             if (text.Length > 0)
                 yield return new TextLine(new Place(file.Shown, number), text);
         }
+    }
+
+    public static string WithoutComment(string line)
+    {
+        var end = line.StartsWith('#') ? 0 : line.IndexOf(" #", StringComparison.Ordinal);
+        return (end < 0 ? line : line[..end]).TrimEnd();
     }
 }

@@ -1,6 +1,7 @@
 using Tolvan.Content.Clips;
 using Tolvan.Content.Data;
 using Tolvan.Content.Fonts;
+using Tolvan.Content.Maps;
 using Tolvan.Content.Pictures;
 using Tolvan.Content.Sounds;
 using Tolvan.Content.Templates;
@@ -21,6 +22,7 @@ internal static class Compilers
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),
         ["data", "data"] => new RecordCompiler(),
+        ["data", "map"] => new MapCompiler(),
         ["clips"] => new ClipCompiler(),
         ["npc"] => Templates,
         ["atlas", ..] when hasFiles => Atlas,

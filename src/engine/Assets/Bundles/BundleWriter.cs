@@ -93,7 +93,7 @@ public sealed class BundleWriter
     private static byte[] Pack(byte[] bytes)
     {
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.SmallestSize))
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
             deflate.Write(bytes);
         return packed.ToArray();
     }

@@ -1,0 +1,101 @@
+using System.Text;
+using Tolvan.Content.Maps;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Tests;
+
+public sealed class MapTests : IDisposable
+{
+    private const string Head = """
+        missions 50010 0 0 0
+        area . 0
+        area a 7 dry 5
+        thing t 1001101
+        thing h 1600101
+        drift 1001101 count 1..2 group 3..4 every 300..420
+
+        """;
+
+    private readonly ContentFixture _content = new ContentFixture()
+        .With("data/cfg/world_element.tsv", "id:Int  width:Byte  height:Byte", "1001101  1  1", "1600101  2  2")
+        .With("data/cfg/world_mission.tsv", "id:Int", "50010");
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void A_map_is_written_column_by_column()
+    {
+        var (report, bytes) = Compile(Head + """
+            land
+            mS
+            .m
+            ms
+
+            mist
+            .a
+            ..
+            ..
+
+            things
+            ..
+            ..
+            t.
+            """);
+        Assert.Empty(report.Errors);
+
+        using var input = new BinaryReader(new MemoryStream(bytes!));
+        Assert.Equal([101, 2, 3], Ints(input, 3));
+        Assert.Equal([2, 3], Shorts(input, 2));
+        Assert.Equal([1, 0, 1, 4, 1, 4], Ints(input, 6));
+        Assert.Equal([2, 3], Shorts(input, 2));
+        Assert.Equal([0, 0, 1001101, 0, 0, 0], Ints(input, 6));
+        Assert.Equal([4], Shorts(input, 1));
+        Assert.Equal([50010, 0, 0, 0], Ints(input, 4));
+        Assert.Equal(
+            [(1, 0, 0, 0), (0, 0, 0, 0), (1, 0, 0, 0), (1, 1, 5, 7), (1, 0, 0, 0), (1, 0, 0, 0)],
+            Enumerable.Range(0, 6).Select(_ => Property(input)));
+        Assert.Equal([1, 1001101, 1, 2, 3, 4], Ints(input, 6));
+        Assert.Equal((300, 420), (input.ReadSingle(), input.ReadSingle()));
+        Assert.Equal([2], Ints(input, 1));
+        Assert.Equal((0, "7", 1, 1, 0), Area(input));
+        Assert.Equal((7, "", 1, 0, 0), Area(input));
+        Assert.Equal(bytes!.Length, input.BaseStream.Position);
+    }
+
+    [Theory]
+    [InlineData("land\nmm\nm\n", "map00101.txt:9: 2 signs wanted")]
+    [InlineData("land\nmx\n", "map00101.txt:8: 'x' in column 2: . m s M S W D")]
+    [InlineData("land\nmm\n\nmist\n.b\n", "map00101.txt:11: 'b' in column 2: the areas are called . a")]
+    [InlineData("land\nmm\n\nmist\n.a\n\nthings\nt.\n..\n", "map00101.txt:14: things has 2 rows, not 1")]
+    [InlineData("land\nmm\n", "map00101.txt:3: no tile belongs to a")]
+    [InlineData("land\nmmm\nm.m\n\nmist\n..a\n..a\n\nthings\nh..\n...\n", "map00101.txt:16: column 1: 1600101 stands in the water at 1,1")]
+    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\n.h.\n...\n", "map00101.txt:16: column 2: 1600101 lies in two areas")]
+    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\nh..\nt..\n", "map00101.txt:17: column 1: 1001101 covers another thing at 0,1")]
+    [InlineData("missions 1\n\nland\nma\n", "map00101.txt:10: 'a' in column 2")]
+    [InlineData("missions 1\n\nland\nmm\n\nmist\n.a\n", "map00101.txt: there is no mission 1")]
+    public void Faults_are_named_with_their_line(string pictures, string fault)
+    {
+        var (report, _) = Compile(Head + pictures);
+        Assert.Contains(report.Errors, error => error.StartsWith($"content/data/map/{fault}"));
+    }
+
+    private (Report Report, byte[]? Bytes) Compile(string text)
+    {
+        _content.With("data/map/map00101.txt", text.Split('\n'));
+        var (report, bundle) = _content.Compile(new MapCompiler(), "data/map");
+        return (report, bundle?.Find<RawData>("map00101.ob")?.Bytes);
+    }
+
+    private static int[] Ints(BinaryReader input, int count) => [.. Enumerable.Range(0, count).Select(_ => input.ReadInt32())];
+
+    private static short[] Shorts(BinaryReader input, int count) => [.. Enumerable.Range(0, count).Select(_ => input.ReadInt16())];
+
+    private static (int Kind, int Sleep, int Blessing, int Area) Property(BinaryReader input)
+    {
+        Assert.Equal([255, 255, 255], input.ReadBytes(3));
+        return (input.ReadByte(), input.ReadByte(), input.ReadInt32(), input.ReadInt32());
+    }
+
+    private static (int Value, string Neighbours, int X, int Y, int Kind) Area(BinaryReader input) =>
+        (input.ReadInt32(), Encoding.UTF8.GetString(input.ReadBytes(input.ReadInt16())), input.ReadInt32(), input.ReadInt32(), input.ReadByte());
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Tolvan.Content.Pictures;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Tests;
+
+public sealed class AtlasTests : IDisposable
+{
+    private readonly ContentFixture _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void A_sprite_keeps_size_and_anchor_of_its_viewBox_and_stores_what_is_visible()
+    {
+        _content.With("atlas/main/flag.svg", Svg("-20 -60 60 80", """<path fill="#f00" d="M-10-40H10V0H-10z"/>"""));
+        var sprite = Build().Find<Sprite>("flag")!;
+        Assert.Equal((new Vector2(60, 80), new Vector2(20, 20)), (sprite.Size, sprite.Anchor));
+        // One clear pixel, two thirds of a unit, surrounds the path.
+        AssertClose(new Rect(10 - 2 / 3f, 20 - 2 / 3f, 20 + 4 / 3f, 40 + 4 / 3f), sprite.Content);
+        Assert.Equal([0, 0, 0, 0], PixelAt(sprite, 0, 0));
+        Assert.Equal([255, 0, 0, 255], PixelAt(sprite, .5f, .5f));
+    }
+
+    [Fact]
+    public void Pictures_that_meet_others_keep_their_edges_in_every_level()
+    {
+        _content
+            .With("atlas/main/sea.svg", Svg("0 0 40 40", """<path fill="#00f" d="M0 0H40V40H0z"/>"""))
+            .With("atlas/main/bar.svg", Svg("0 0 40 20\" data-slice=\"8 0 8 0", """<rect x="4" width="32" height="20" fill="#0f0"/>"""))
+            .With("atlas/main/dot.svg", Svg("0 0 10 10", """<circle cx="5" cy="5" r="4" fill="#f00"/>"""));
+        var bundle = Build();
+        var sea = bundle.Find<Sprite>("sea")!;
+        Assert.Equal(new Rect(0, 0, 40, 40), sea.Content);
+        var margin = (1 << sea.Page.Levels - 1) / (sea.Uv.Width * sea.Page.Width);
+        foreach (var (x, y) in new[] { (-margin, -margin), (.999f + margin, .5f), (.5f, .999f + margin) })
+            Assert.Equal([0, 0, 255, 255], PixelAt(sea, x, y));
+        var bar = bundle.Find<Sprite>("bar")!;
+        Assert.Equal((new Rect(0, 0, 40, 20), new Slices(8, 0, 8, 0)), (bar.Content, bar.Slices));
+    }
+
+    [Fact]
+    public void An_atlas_borrows_pictures_and_gives_them_other_names()
+    {
+        var red = """<path fill="#f00" d="M0 0H40V40H0z"/>""";
+        _content
+            .With("atlas/element/berry-1.svg", Svg("0 0 40 40", red))
+            .With("atlas/main/coin.svg", Svg("0 0 40 40", red))
+            .With("atlas/main/pictures.txt", "# names", "take atlas/element", "icon1 = coin", "icon2 = atlas/element/berry-1 # twice", "scale 1");
+        var bundle = Build();
+        Assert.Equal(["berry-1", "coin", "icon1", "icon2"], bundle.All<Sprite>().Select(sprite => sprite.Name).Order());
+        Assert.Equal(bundle.Find<Sprite>("coin")!.Uv, bundle.Find<Sprite>("icon1")!.Uv);
+        Assert.Equal(40, bundle.Find<Sprite>("coin")!.Uv.Width * bundle.Pages[0].Width, 3);
+    }
+
+    [Theory]
+    [InlineData("""<path d="M0 0" transform="translate(0-12)"/>""", "a.svg:3: translate(0-12): separate")]
+    [InlineData("""<use href="#leaf"/>""", "a.svg:3: nothing has the id leaf")]
+    [InlineData("""<path fill="url(#gold)" d="M0 0"/>""", "a.svg:3: nothing has the id gold")]
+    [InlineData("<path", "a.svg:4: ")]
+    public void Faults_the_renderer_would_pass_over_are_named(string body, string fault)
+    {
+        _content.With("atlas/main/a.svg", """<svg xmlns="http://www.w3.org/2000/svg" """, """ viewBox="0 0 9 9">""", body, "</svg>");
+        var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
+        Assert.StartsWith($"content/atlas/main/{fault}", Assert.Single(report.Errors));
+    }
+
+    [Fact]
+    public void Faults_of_the_list_are_named()
+    {
+        _content.With("atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon");
+        var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
+        Assert.Equal(["1", "2", "3"], report.Errors.Select(error => error.Split(':')[1]));
+    }
+
+    private static string Svg(string viewBox, string body) =>
+        $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{viewBox}">{body}</svg>""";
+
+    private Bundle Build()
+    {
+        var (report, bundle) = _content.Compile(new AtlasCompiler(), "atlas/main");
+        Assert.Empty(report.Errors);
+        return bundle!;
+    }
+
+    /// <param name="x">Share of the sprite's width; beyond 0..1 lies what surrounds it on the page.</param>
+    private static byte[] PixelAt(Sprite sprite, float x, float y)
+    {
+        var column = (int)MathF.Floor((sprite.Uv.X + x * sprite.Uv.Width) * sprite.Page.Width + 0.01f);
+        var row = (int)MathF.Floor((sprite.Uv.Y + y * sprite.Uv.Height) * sprite.Page.Height + 0.01f);
+        return sprite.Page.ReadPixels().AsSpan((row * sprite.Page.Width + column) * 4, 4).ToArray();
+    }
+
+    private static void AssertClose(Rect expected, Rect actual)
+    {
+        Assert.Equal(expected.X, actual.X, 3);
+        Assert.Equal(expected.Y, actual.Y, 3);
+        Assert.Equal(expected.Width, actual.Width, 3);
+        Assert.Equal(expected.Height, actual.Height, 3);
+    }
+}

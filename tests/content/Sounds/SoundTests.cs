@@ -1,0 +1,82 @@
+using Tolvan.Content.Sounds;
+using Tolvan.Engine;
+
+namespace Tolvan.Content.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly ContentFixture _content = new ContentFixture().With("bank/instruments.txt",
+        "instrument sine", "  tone 1 1 4", "  attack .01", "  release .01");
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void Notes_sound_at_their_time_and_pitch()
+    {
+        var sound = Record("event ui/a room 0", "  sine step .5 : A4 . C5+C6");
+        Assert.Equal(("event:/ui/a", "bus:/Sfx", false), (sound.Path, sound.Bus, sound.Loops));
+        var sample = Assert.Single(sound.Samples);
+        Assert.Equal(440, Pitch(sample, 0.1f, 0.4f), 2f);
+        Assert.Equal(0, Loudest(sample, 0.55f, 0.95f), 0.001f);
+        Assert.True(Loudest(sample, 1.1f, 1.4f) > 0.5f);
+        Assert.InRange(sample.Seconds, 1.45f, 1.6f);
+    }
+
+    [Fact]
+    public void Loops_close_without_a_gap_and_never_clip_together()
+    {
+        var music = Record("event music/m", "  tempo 240", "  chords C Am", "  loop 2", "  sine : 1+2+3 -", "  loop 3", "  sine at 1 : E5 G5");
+        Assert.Equal(("bus:/Music", true), (music.Bus, music.Loops));
+        Assert.Equal([2, 3], music.Samples.Select(sample => (int)MathF.Round(sample.Seconds)));
+        Assert.True(music.Samples.Sum(sample => Loudest(sample, 0, sample.Seconds)) <= 1);
+        foreach (var sample in music.Samples)
+        {
+            var pcm = sample.ReadPcm();
+            var steepest = Enumerable.Range(2, pcm.Length - 2).Max(i => Math.Abs(pcm[i] - pcm[i - 2]));
+            Assert.True(Math.Abs(pcm[0] - pcm[^2]) <= steepest);
+        }
+    }
+
+    [Fact]
+    public void Takes_differ()
+    {
+        var sound = Record("event ui/a takes 2", "  sine : A4");
+        Assert.Equal(2, sound.Samples.Count);
+        Assert.NotEqual(sound.Samples[0].ReadPcm(), sound.Samples[1].ReadPcm());
+    }
+
+    [Theory]
+    [InlineData("  harp : A4", "no instrument is called harp; there are sine")]
+    [InlineData("  sine : H4", "'H4' is no note")]
+    [InlineData("  sine : 1", "'1' is no note")]
+    [InlineData("  sine loud 1 : A4", "options are pairs")]
+    [InlineData("  chords Cx", "Cx is no chord")]
+    [InlineData("sound b", "`event BUNDLE/NAME`")]
+    public void Faults_are_named_with_their_line(string line, string fault)
+    {
+        _content.With("bank/ui.bank", "event ui/a", line);
+        var (report, _) = _content.Compile(new BankCompiler(), "bank");
+        Assert.StartsWith($"content/bank/ui.bank:2: {fault}", Assert.Single(report.Errors));
+    }
+
+    private SoundEvent Record(params string[] lines)
+    {
+        _content.With("bank/ui.bank", lines);
+        var (report, bundle) = _content.Compile(new BankCompiler(), "bank");
+        Assert.Empty(report.Errors);
+        return Assert.Single(SoundBank.Read(bundle!.Find<RawData>("ui.bank")!.Bytes).Events);
+    }
+
+    private static float Loudest(SoundSample sample, float from, float to) => Cut(sample, from, to).Max(Math.Abs);
+
+    private static float Pitch(SoundSample sample, float from, float to)
+    {
+        var cut = Cut(sample, from, to);
+        return cut.Zip(cut.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0) / (to - from);
+    }
+
+    private static float[] Cut(SoundSample sample, float from, float to) => sample.ReadPcm()
+        .Where((_, i) => i % 2 == 0)
+        .Skip((int)(from * sample.Rate)).Take((int)((to - from) * sample.Rate))
+        .Select(value => (float)value / short.MaxValue).ToArray();
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Tolvan.Content.Tables;
+
+namespace Tolvan.Content.Maps;
+
+/// <summary>What the game takes for granted when it reads a map.</summary>
+internal sealed class MapCheck(GameMap map, Table elements, Table missions, Place file, Report report)
+{
+    private const int LowestPaid = 253;
+    private const int HighestPaid = 255;
+
+    public void Check()
+    {
+        if (map.Missions.Count != 4)
+            report.Error(file, "four missions wanted; 0 leaves a slot empty");
+        foreach (var mission in map.Missions.Where(id => id != 0 && missions[id] is null))
+            report.Error(file, $"there is no mission {mission}");
+        foreach (var drift in map.Drifts.Where(drift => elements[drift.Thing] is null))
+            report.Error(file, $"there is no thing {drift.Thing}");
+        if (!map.Areas.Exists(area => area.Value == 0))
+            report.Error(file, "an area with the sign . and the value 0 wanted: where the player begins");
+        foreach (var area in map.Areas)
+            Check(area);
+        CheckThings();
+    }
+
+    private void Check(Area area)
+    {
+        if (map.Areas.Find(other => other.Value == area.Value || other.Sign == area.Sign) != area)
+            report.Error(area.Place, $"{area.Sign} {area.Value} is here already");
+        if (area.Sign == '.' != (area.Value == 0))
+            report.Error(area.Place, "the sign . and the value 0 belong together");
+        if (area.Kind == AreaKind.Paid != area.Value is >= LowestPaid and <= HighestPaid)
+            report.Error(area.Place, $"{LowestPaid} to {HighestPaid} are the paid areas");
+        if (area.Kind == AreaKind.Mask && elements[area.Value / 10] is null)
+            report.Error(area.Place, $"there is no thing {area.Value / 10} to open it");
+        var tiles = map.Positions().Where(at => map.Tiles[at.X, at.Y].Area == area.Value).Select(at => map.Tiles[at.X, at.Y]).ToArray();
+        if (tiles.Length == 0)
+            report.Error(area.Place, $"no tile belongs to {area.Sign}");
+        if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))
+            report.Error(area.Place, $"{area.Sign} has sleeping land, but no `dry` blessing to wake it");
+        if (area.Anchor is { } anchor && !(map.Contains((int)anchor.X, (int)anchor.Y) && map.Tiles[(int)anchor.X, (int)anchor.Y].Ground > 0))
+            report.Error(area.Place, $"there is no land at {anchor.X},{anchor.Y}");
+    }
+
+    private void CheckThings()
+    {
+        var taken = new HashSet<(int, int)>();
+        foreach (var (x, y) in map.Positions())
+        {
+            var tile = map.Tiles[x, y];
+            if (tile.Thing == 0)
+                continue;
+            if (elements[tile.Thing] is not { } element)
+            {
+                report.Error(map.Rows[y], $"column {x + 1}: there is no thing {tile.Thing}");
+                continue;
+            }
+            for (var i = x; i < x + Math.Max(1, element.Int("width")); i++)
+                for (var j = y; j < y + Math.Max(1, element.Int("height")); j++)
+                    if (!map.Contains(i, j) || map.Tiles[i, j].Ground == 0)
+                        report.Error(map.Rows[y], $"column {x + 1}: {tile.Thing} stands in the water at {i},{j}");
+                    else if (map.Tiles[i, j].Area != tile.Area)
+                        report.Error(map.Rows[y], $"column {x + 1}: {tile.Thing} lies in two areas");
+                    else if (!taken.Add((i, j)))
+                        report.Error(map.Rows[y], $"column {x + 1}: {tile.Thing} covers another thing at {i},{j}");
+        }
+    }
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Numerics;
+using Tolvan.Content.Building;
+
+namespace Tolvan.Content.Maps;
+
+/// <summary>
+/// A drawn map. Three pictures of it, each begun by its name and ended by a blank line, a sign per tile:
+/// <code>
+/// land      . water, m meadow, s sand; M and S asleep; W and D deep asleep (meadow, sand)
+/// mist      the sign of an area; . for clear land
+/// things    the sign of a thing; . for none
+/// </code>
+/// And one line each for
+/// <code>
+/// missions 10001 20001 30001 0
+/// area a 5 dry 3                       sign, value, blessing of a sleeping tile; also: paid, mask, at X,Y
+/// thing o 1001101
+/// drift 1001101 count 1..1 group 1..2 every 300..420
+/// </code>
+/// </summary>
+internal sealed class MapSource(SourceFile file, Report report)
+{
+    private readonly Dictionary<string, List<(string Row, Place Place)>> _pictures = new()
+    {
+        ["land"] = [],
+        ["mist"] = [],
+        ["things"] = [],
+    };
+
+    private readonly Dictionary<char, int> _things = [];
+    private readonly List<int> _missions = [];
+    private readonly List<Drift> _drifts = [];
+    private readonly List<Area> _areas = [];
+
+    public GameMap? Read(int world)
+    {
+        List<(string Row, Place Place)>? picture = null;
+        var number = 0;
+        foreach (var line in File.ReadLines(file.Path))
+        {
+            var place = new Place(file.Shown, ++number);
+            var text = picture is null ? TextLine.WithoutComment(line) : line.TrimEnd();
+            if (text.Length == 0)
+                picture = null;
+            else if (picture is not null)
+                picture.Add((text, place));
+            else if (!_pictures.TryGetValue(text, out picture) && !ReadLine(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), place))
+                report.Error(place, "land, mist or things, or a line for missions, area, thing or drift wanted");
+        }
+        return report.HasErrors ? null : Draw(world);
+    }
+
+    private bool ReadLine(string[] words, Place place)
+    {
+        switch (words)
+        {
+            case ["missions", .. var ids] when ids.All(id => int.TryParse(id, out _)):
+                _missions.AddRange(ids.Select(int.Parse));
+                return true;
+            case ["thing", [var sign], var id] when int.TryParse(id, out var thing):
+                return _things.TryAdd(sign, thing);
+            case ["drift", var id, "count", var count, "group", var group, "every", var every]
+                when int.TryParse(id, out var thing) && Range(count) is { } counts && Range(group) is { } groups && Range(every) is { } seconds:
+                _drifts.Add(new Drift(thing, counts, groups, seconds));
+                return true;
+            case ["area", [var sign], var number, .. var options] when int.TryParse(number, out var value):
+                if (ReadArea(new Area(sign, value, AreaKind.Normal, 0, null, place), options) is not { } area)
+                    return false;
+                _areas.Add(area);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static Area? ReadArea(Area area, string[] options) => options switch
+    {
+        [] => area,
+        ["paid", .. var rest] => ReadArea(area with { Kind = AreaKind.Paid }, rest),
+        ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
+        ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) => ReadArea(area with { Blessing = blessing }, rest),
+        ["at", var text, .. var rest] when text.Split(',') is [var x, var y] && int.TryParse(x, out var left) && int.TryParse(y, out var top) =>
+            ReadArea(area with { Anchor = new Vector2(left, top) }, rest),
+        _ => null,
+    };
+
+    private static (int, int)? Range(string text) =>
+        text.Split("..") is [var from, var to]
+        && int.TryParse(from, CultureInfo.InvariantCulture, out var low) && int.TryParse(to, CultureInfo.InvariantCulture, out var high)
+        && low <= high
+            ? (low, high)
+            : null;
+
+    private GameMap? Draw(int world)
+    {
+        var land = _pictures["land"];
+        var width = land.Count == 0 ? 0 : land.Max(row => row.Row.Length);
+        if (width == 0)
+            report.Error(new Place(file.Shown, 0), "the picture of the land is missing");
+        foreach (var (name, rows) in _pictures)
+            if (rows.Count > 0 && rows.Count != land.Count)
+                report.Error(rows[0].Place, $"{name} has {rows.Count} rows, not {land.Count} as the land");
+            else
+                foreach (var (_, place) in rows.Where(row => row.Row.Length != width))
+                    report.Error(place, $"{width} signs wanted, as in the longest row of the land");
+        if (report.HasErrors)
+            return null;
+
+        var map = new GameMap(world, width, [.. (_pictures["things"] is { Count: > 0 } things ? things : land).Select(row => row.Place)]);
+        map.Missions.AddRange(_missions);
+        map.Drifts.AddRange(_drifts);
+        map.Areas.AddRange(_areas);
+        foreach (var (x, y) in map.Positions())
+            map.Tiles[x, y] = ReadTile(x, y);
+        return report.HasErrors ? null : map;
+    }
+
+    private Tile ReadTile(int x, int y)
+    {
+        var (ground, sleep) = Sign("land", x, y) switch
+        {
+            '.' => (0, Sleep.Awake),
+            'm' => (1, Sleep.Awake),
+            'M' => (1, Sleep.Asleep),
+            'W' => (1, Sleep.Deep),
+            's' => (3, Sleep.Awake),
+            'S' => (3, Sleep.Asleep),
+            'D' => (3, Sleep.Deep),
+            _ => (-1, Sleep.Awake),
+        };
+        if (ground < 0)
+            Refuse("land", x, y, ". m s M S W D");
+        var (area, thing) = (_areas.Find(area => area.Sign == '.'), 0);
+        if (Sign("mist", x, y) is var mist and not '.')
+            area = _areas.Find(area => area.Sign == mist) ?? Refuse("mist", x, y, "the areas are called " + string.Join(' ', _areas.Select(area => area.Sign)));
+        if (Sign("things", x, y) is var sign and not '.' && !_things.TryGetValue(sign, out thing))
+            Refuse("things", x, y, "the things are called " + string.Join(' ', _things.Keys));
+        return new Tile(
+            ground > 0 ? ground + (x + y) % 2 : 0, sleep, sleep == Sleep.Asleep ? area?.Blessing ?? 0 : 0, thing, area?.Value ?? 0);
+    }
+
+    private char Sign(string picture, int x, int y) => _pictures[picture] is { Count: > 0 } rows ? rows[y].Row[x] : '.';
+
+    private Area? Refuse(string picture, int x, int y, string known)
+    {
+        var (row, place) = _pictures[picture][y];
+        report.Error(place, $"'{row[x]}' in column {x + 1}: {known}");
+        return null;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text;
+
+namespace Tolvan.Content.Maps;
+
+/// <summary>The binary form the game reads.</summary>
+internal static class MapWriter
+{
+    /// <summary>The ground's kind, on which some producers depend.</summary>
+    private const byte Earth = 1;
+
+    public static byte[] Write(GameMap map)
+    {
+        var bytes = new MemoryStream();
+        using var output = new BinaryWriter(bytes, Encoding.UTF8);
+        output.Write(map.World);
+        output.Write(map.Width);
+        output.Write(map.Height);
+        WriteGrid(output, map, tile => tile.Ground);
+        WriteGrid(output, map, tile => tile.Thing);
+        output.Write((short)map.Missions.Count);
+        map.Missions.ForEach(output.Write);
+        foreach (var (x, y) in map.Positions())
+        {
+            var tile = map.Tiles[x, y];
+            output.Write([255, 255, 255, tile.Ground > 0 ? Earth : (byte)0, (byte)tile.Sleep]);
+            output.Write(tile.Blessing);
+            output.Write(tile.Area);
+        }
+        output.Write(map.Drifts.Count);
+        foreach (var drift in map.Drifts)
+            WriteDrift(output, drift);
+        output.Write(map.Areas.Count);
+        foreach (var area in map.Areas)
+            WriteArea(output, map, area);
+        return bytes.ToArray();
+    }
+
+    private static void WriteGrid(BinaryWriter output, GameMap map, Func<Tile, int> value)
+    {
+        output.Write((short)map.Width);
+        output.Write((short)map.Height);
+        foreach (var (x, y) in map.Positions())
+            output.Write(value(map.Tiles[x, y]));
+    }
+
+    private static void WriteDrift(BinaryWriter output, Drift drift)
+    {
+        output.Write(drift.Thing);
+        output.Write(drift.Count.From);
+        output.Write(drift.Count.To);
+        output.Write(drift.Group.From);
+        output.Write(drift.Group.To);
+        output.Write(drift.Every.From);
+        output.Write(drift.Every.To);
+    }
+
+    private static void WriteArea(BinaryWriter output, GameMap map, Area area)
+    {
+        var neighbours = Encoding.UTF8.GetBytes(string.Join(',', AreaShape.Neighbours(map, area)));
+        var (x, y) = AreaShape.Anchor(map, area);
+        output.Write(area.Value);
+        output.Write((short)neighbours.Length);
+        output.Write(neighbours);
+        output.Write(x);
+        output.Write(y);
+        output.Write((byte)area.Kind);
+    }
+}
