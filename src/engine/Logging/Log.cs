@@ -9,10 +9,15 @@ public enum LogKind
     Exception,
 }
 
-/// <summary>The platform log. Lines reach every subscriber; a subscriber that logs is not called for its own line.</summary>
+/// <summary>
+/// The platform log, for all threads. Lines reach every subscriber; one that logs is not called for its own line.
+/// </summary>
 public static class Log
 {
-    private static readonly List<Action<string, string, LogKind>> Subscribers = [];
+    private static readonly Lock Changing = new();
+    private static Action<string, string, LogKind>[] _subscribers = [];
+
+    [ThreadStatic]
     private static bool _delivering;
 
     public static bool Enabled { get; set; } = true;
@@ -26,9 +31,17 @@ public static class Log
     public static void Exception(Exception exception) =>
         Write($"{exception.Message}\n{exception.StackTrace}", exception.StackTrace ?? "", LogKind.Exception);
 
-    public static void Subscribe(Action<string, string, LogKind> subscriber) => Subscribers.Add(subscriber);
+    public static void Subscribe(Action<string, string, LogKind> subscriber)
+    {
+        lock (Changing)
+            _subscribers = [.. _subscribers, subscriber];
+    }
 
-    public static void Unsubscribe(Action<string, string, LogKind> subscriber) => Subscribers.Remove(subscriber);
+    public static void Unsubscribe(Action<string, string, LogKind> subscriber)
+    {
+        lock (Changing)
+            _subscribers = [.. _subscribers.Where(other => other != subscriber)];
+    }
 
     private static void Write(string message, string stackTrace, LogKind kind)
     {
@@ -37,7 +50,7 @@ public static class Log
         _delivering = true;
         try
         {
-            foreach (var subscriber in Subscribers.ToArray())
+            foreach (var subscriber in _subscribers)
                 subscriber(message, stackTrace, kind);
         }
         finally
