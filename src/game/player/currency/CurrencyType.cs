@@ -1,0 +1,8 @@
+namespace OrvoGame.Player.Currency;
+
+public enum CurrencyType : byte
+{
+    Wood,
+    Coin,
+    Gem,
+}

@@ -1,0 +1,32 @@
+namespace OrvoGame.World.Element;
+
+public enum ElementKind : byte
+{
+    None,
+    Normal,
+    Egg,
+    BlessingOrb,
+    BuildSite,
+    BuildHouse,
+    BuildWood,
+    BuildCoin,
+    Coin,
+    Gem,
+    Wood,
+    CoinPile,
+    GemPile,
+    WoodPile,
+    Variant,
+    OrbContainer,
+    Box,
+    Point,
+    ElementUp,
+    BlessingValue,
+    BlessingStuff,
+    BuildJar,
+    ActivityPoint,
+    TransPortal,
+    UnlockFog,
+    BundleBox,
+    DragonPower,
+}
