@@ -1,0 +1,9 @@
+namespace OrvoGame;
+
+public static partial class Configure
+{
+    public static class FaceBook
+    {
+        public static readonly string URL = Deployment.Get("SOCIAL_URL");
+    }
+}

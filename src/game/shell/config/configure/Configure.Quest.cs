@@ -1,0 +1,12 @@
+namespace OrvoGame;
+
+public static partial class Configure
+{
+    public static class Quest
+    {
+        public const int REWARD_ELEMENT = 9000000;
+
+        /// <summary>A text.</summary>
+        public const int REWARD_NAME = 427;
+    }
+}

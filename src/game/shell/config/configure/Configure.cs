@@ -1,0 +1,43 @@
+using OrvoFramework.Helper;
+
+namespace OrvoGame;
+
+/// <summary>The fixed numbers, names and assets of the game; each part of it has its own group.</summary>
+public static partial class Configure
+{
+    public const float WindowWidth = 720;
+    public const float WindowHeight = 1280;
+    public const float WindowLeft = -360;
+    public const float WindowRight = 360;
+    public const float WindowTop = 640;
+    public const float WindowBottom = -640;
+
+    /// <summary>Seconds between two saves that nobody asked for.</summary>
+    public const float AutoArchiveTime = 300;
+
+    /// <summary>Seconds between two saves that were asked for.</summary>
+    public const float MinArchiveTime = 30;
+
+    /// <summary>Lifts flying rewards above everything.</summary>
+    public const int FlyItemSortInOrder = 20000;
+
+    public static readonly Vector2 WindowSize = new(WindowWidth, WindowHeight);
+
+    /// <summary>No tile.</summary>
+    public static readonly Vector2Int InvalidTileIndex = new(-1, -1);
+
+    /// <summary>Whether windows keep their width on this screen, as on all tall ones, or their height.</summary>
+    public static bool IsWidthMatch { get; set; } = true;
+
+    public static SceneObject CanvasRoot => Host.RootCanvas!.Object;
+
+    public static SceneObject UIRoot => CanvasRoot.Find("UI")!;
+
+    public static string ArchiveFilePath => PathHelper.GetPersistentDataPath("arc.ob");
+
+    public static string ArchiveBackupFilePath => PathHelper.GetPersistentDataPath("arc.ob.bak");
+
+    public static string UserStatusDataFileDir => PathHelper.GetPersistentDataPath("server_analyze");
+
+    public static string UserStatusDataFileBackupDir => PathHelper.GetPersistentDataPath("server_analyze_debug");
+}

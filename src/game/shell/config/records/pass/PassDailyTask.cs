@@ -1,0 +1,3 @@
+namespace OrvoGame.Config.Pass;
+
+public sealed record PassDailyTask(int TaskID, int Weight);

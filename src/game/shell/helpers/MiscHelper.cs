@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Small things that every part of the game uses. First: lists and numbers.</summary>
+public static partial class MiscHelper
+{
+    /// <summary>Whole numbers between commas. Null for a blank text; blank pieces are left out.</summary>
+    public static int[]? ParseArray(string? text) =>
+        ParseStringArray(text) is { } pieces ? Array.ConvertAll(pieces, piece => ParseInt(piece, text)) : null;
+
+    public static string[]? ParseStringArray(string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return null;
+        var pieces = text.Split(',');
+        if (!Array.Exists(pieces, string.IsNullOrWhiteSpace))
+            return pieces;
+        Log.Warning($"config field split error : empty chunk ({text})");
+        return Array.FindAll(pieces, static piece => !string.IsNullOrWhiteSpace(piece));
+    }
+
+    public static string? DeParseStringArray(string[] list) => list.Length == 0 ? null : string.Join(',', list);
+
+    /// <summary>A new list in random order.</summary>
+    public static List<T> RandomSortList<T>(List<T> list)
+    {
+        var result = new List<T>(list.Count);
+        foreach (var item in list)
+            result.Insert(Host.Random.Range(0, result.Count + 1), item);
+        return result;
+    }
+
+    private static int ParseInt(string piece, string? text) =>
+        int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new ArgumentException($"config field parse error : string => int error ({text})");
+}
