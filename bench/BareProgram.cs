@@ -26,7 +26,7 @@ internal sealed class BareProgram : IDrawDevice
         _device.Clear(Color.Black);
         _batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp);
         foreach (var picture in _pictures)
-            _batch.Draw(picture.Page, picture.Place, picture.Part, picture.Color, 0, Vector2.Zero, picture.Scale, SpriteEffects.None, 0);
+            _batch.Draw(picture.Page, picture.Place, picture.Part, Color.White, 0, Vector2.Zero, picture.Scale, SpriteEffects.None, 0);
         _batch.End();
     }
 
@@ -36,28 +36,31 @@ internal sealed class BareProgram : IDrawDevice
 
     void IDrawDevice.Save(DrawMesh mesh, string path)
     {
-        var screen = new System.Numerics.Vector2(Host.Screen.Width, Host.Screen.Height);
+        var quads = new SortedDictionary<uint, DrawRun>();
         foreach (var run in mesh.Runs)
-            for (var quad = run.FirstQuad; quad < run.FirstQuad + run.QuadCount; quad++)
-            {
-                var corner = mesh.Vertices[4 * quad + 1];
-                var opposite = mesh.Vertices[4 * quad + 3];
-                var from = System.Numerics.Vector2.Transform(corner.Position, run.ToScreen);
-                var to = System.Numerics.Vector2.Transform(opposite.Position, run.ToScreen);
-                if (from.X > 1 || to.X < -1 || from.Y < -1 || to.Y > 1)
-                    continue;
-                var (page, size) = ((Texture2D)run.Page.DeviceTexture!, new System.Numerics.Vector2(run.Page.Width, run.Page.Height));
-                var part = (corner.Uv * size, (opposite.Uv - corner.Uv) * size);
-                var place = (new System.Numerics.Vector2(from.X + 1, 1 - from.Y) / 2) * screen;
-                var area = new System.Numerics.Vector2(to.X - from.X, from.Y - to.Y) / 2 * screen;
-                _pictures.Add(new Picture(
-                    page,
-                    new Vector2(place.X, place.Y),
-                    new Rectangle((int)part.Item1.X, (int)part.Item1.Y, (int)part.Item2.X, (int)part.Item2.Y),
-                    new Vector2(area.X / part.Item2.X, area.Y / part.Item2.Y),
-                    Color.White));
-            }
+            for (var i = run.FirstIndex; i < run.FirstIndex + run.IndexCount; i += 6)
+                quads.Add(mesh.Indices[i], run);
+        foreach (var (corner, run) in quads)
+            Add(mesh.Vertices[corner + 1], mesh.Vertices[corner + 3], run);
     }
 
-    private readonly record struct Picture(Texture2D Page, Vector2 Place, Rectangle Part, Vector2 Scale, Color Color);
+    private void Add(in Vertex corner, in Vertex opposite, in DrawRun run)
+    {
+        var from = System.Numerics.Vector2.Transform(corner.Position, run.ToScreen);
+        var to = System.Numerics.Vector2.Transform(opposite.Position, run.ToScreen);
+        if (from.X > 1 || to.X < -1 || from.Y < -1 || to.Y > 1)
+            return;
+        var page = (Texture2D)run.Page.DeviceTexture!;
+        var part = new Rectangle(
+            (int)(corner.Uv.X * page.Width), (int)(corner.Uv.Y * page.Height),
+            (int)((opposite.Uv.X - corner.Uv.X) * page.Width), (int)((opposite.Uv.Y - corner.Uv.Y) * page.Height));
+        var half = new Vector2(Host.Screen.Width / 2f, Host.Screen.Height / 2f);
+        _pictures.Add(new Picture(
+            page,
+            new Vector2(from.X + 1, 1 - from.Y) * half,
+            part,
+            new Vector2(to.X - from.X, from.Y - to.Y) * half / new Vector2(part.Width, part.Height)));
+    }
+
+    private readonly record struct Picture(Texture2D Page, Vector2 Place, Rectangle Part, Vector2 Scale);
 }

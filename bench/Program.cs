@@ -7,7 +7,8 @@ switch (args.FirstOrDefault())
         KernelBench.Run();
         return 0;
     case "frame":
-        return FrameBench.Run();
+        FrameBench.Run();
+        return 0;
     default:
         Console.WriteLine("bench kernel | frame");
         return 1;

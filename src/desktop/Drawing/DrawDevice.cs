@@ -7,8 +7,6 @@ namespace Tolvan.Desktop;
 /// <summary>Draws the engine's mesh with MonoGame: one upload, one call per run.</summary>
 public sealed class DrawDevice : IDrawDevice, IDisposable
 {
-    private const int QuadsPerCall = 16384;
-
     private static readonly VertexDeclaration Layout = new(
         new VertexElement(0, VertexElementFormat.Vector2, VertexElementUsage.Position, 0),
         new VertexElement(8, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
@@ -27,8 +25,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
-    private readonly IndexBuffer _indices;
     private DynamicVertexBuffer? _vertices;
+    private DynamicIndexBuffer? _indices;
     private DrawMesh? _uploaded;
     private int _version;
 
@@ -36,8 +34,6 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         _device = device;
         _effect = new PageEffect(device);
-        _indices = new IndexBuffer(device, IndexElementSize.SixteenBits, 6 * QuadsPerCall, BufferUsage.WriteOnly);
-        _indices.SetData(QuadIndices());
     }
 
     /// <summary>Behind everything.</summary>
@@ -67,13 +63,13 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     public void Dispose()
     {
         _vertices?.Dispose();
-        _indices.Dispose();
+        _indices?.Dispose();
         _effect.Dispose();
     }
 
     private void DrawRuns(DrawMesh mesh)
     {
-        if (mesh.QuadCount == 0)
+        if (mesh.IndexCount == 0)
             return;
         Upload(mesh);
         _device.BlendState = BlendState.AlphaBlend;
@@ -92,41 +88,25 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
             _device.Textures[0] = TextureOf(run.Page);
             _device.SamplerStates[0] = Sampling[run.Page.Levels];
-            for (var done = 0; done < run.QuadCount; done += QuadsPerCall)
-            {
-                var count = Math.Min(QuadsPerCall, run.QuadCount - done);
-                _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 4 * (run.FirstQuad + done), 0, 2 * count);
-            }
+            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.FirstIndex, run.IndexCount / 3);
         }
-    }
-
-    private static ushort[] QuadIndices()
-    {
-        var indices = new ushort[6 * QuadsPerCall];
-        for (var quad = 0; quad < QuadsPerCall; quad++)
-        {
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < 6; i++)
-                indices[6 * quad + i] = (ushort)(4 * quad + corners[i]);
-        }
-
-        return indices;
     }
 
     private void Upload(DrawMesh mesh)
     {
-        var count = 4 * mesh.QuadCount;
-        if (_vertices is null || _vertices.VertexCount < count)
+        if (_uploaded == mesh && _version == mesh.Version)
+            return;
+        (_uploaded, _version) = (mesh, mesh.Version);
+        if (_vertices is null || _indices is null || _vertices.VertexCount < mesh.VertexCount)
         {
             _vertices?.Dispose();
+            _indices?.Dispose();
             _vertices = new DynamicVertexBuffer(_device, Layout, mesh.Vertices.Length, BufferUsage.WriteOnly);
+            _indices = new DynamicIndexBuffer(_device, IndexElementSize.ThirtyTwoBits, mesh.Indices.Length, BufferUsage.WriteOnly);
         }
-        else if (_uploaded == mesh && _version == mesh.Version)
-            return;
 
-        _uploaded = mesh;
-        _version = mesh.Version;
-        _vertices.SetData(mesh.Vertices, 0, count, SetDataOptions.Discard);
+        _vertices.SetData(mesh.Vertices, 0, mesh.VertexCount, SetDataOptions.Discard);
+        _indices.SetData(mesh.Indices, 0, mesh.IndexCount, SetDataOptions.Discard);
     }
 
     private Texture2D TextureOf(TexturePage page)

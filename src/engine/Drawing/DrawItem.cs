@@ -6,6 +6,11 @@ public sealed class DrawItem
     internal const int Look = 1;
     internal const int Place = 2;
 
+    /// <summary>Canvas, fades, masks, or its place in the tree.</summary>
+    internal const int Scope = 4;
+
+    internal const int Everything = Look | Place | Scope;
+
     private Rect _rectWhenBuilt;
     private bool _isOffCanvas;
 
@@ -85,11 +90,12 @@ public sealed class DrawItem
         var changes = Changes;
         Changes = 0;
         var owner = Drawable.Object;
+        if ((changes & Scope) != 0)
+            ReadScopes(owner);
         if ((changes & Place) != 0)
         {
             Frame = owner.IsMovingFrame ? owner : owner.Frame;
             ToFrame = Frame == owner ? Matrix3x2.Identity : owner.FrameMatrix;
-            ReadScopes(owner);
             Depth = Frame is not null ? float.NegativeInfinity : (Canvas?.Object ?? owner).WorldDepth;
             Key = DrawOrder.KeyOf(SortingOrder, Depth);
             if (owner.Rect is { } rect && rect.Bounds != _rectWhenBuilt)

@@ -39,7 +39,7 @@ public sealed class DrawList
     {
         var item = drawable.Item ??= new DrawItem(drawable);
         item.IsPresent = true;
-        Note(item, DrawItem.Look | DrawItem.Place);
+        Note(item, DrawItem.Everything);
     }
 
     internal void Remove(Drawable drawable)
@@ -66,7 +66,7 @@ public sealed class DrawList
     internal void NoteLook(Drawable drawable) => Note(drawable.Item, DrawItem.Look);
 
     /// <summary>Order, alpha or clipping of everything on and below an object.</summary>
-    internal void NoteBelow(SceneObject? top) => NoteBelow(top, DrawItem.Place);
+    internal void NoteBelow(SceneObject? top) => NoteBelow(top, DrawItem.Place | DrawItem.Scope);
 
     private void NoteBelow(SceneObject? top, int change)
     {
@@ -124,7 +124,8 @@ public sealed class DrawList
 
     private void Refresh(DrawItem item)
     {
-        var moved = (item.Changes & DrawItem.Place) != 0;
+        var isInDoubt = (item.Changes & DrawItem.Scope) != 0;
+        var key = item.Key;
         item.Update();
         if (item.Frame is null)
             _grid.Place(item);
@@ -135,7 +136,7 @@ public sealed class DrawList
         if (!item.Order.IsShown)
             return;
         _mesh.NoteChange(item);
-        if (wasShown && moved)
+        if (wasShown && (isInDoubt || item.Key != key))
             _order.NoteChange(item);
     }
 

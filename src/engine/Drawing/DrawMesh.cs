@@ -9,7 +9,7 @@ namespace Tolvan.Engine;
 public sealed class DrawMesh
 {
     private readonly List<DrawItem> _stale = [];
-    private readonly List<DrawRun> _runs = [];
+    private readonly DrawPlan _plan = new();
     private readonly QuadWriter _writer = new();
     private readonly QuadBuffer _patch = new();
     private QuadBuffer _quads = new();
@@ -17,12 +17,17 @@ public sealed class DrawMesh
 
     public Vertex[] Vertices => _quads.Vertices;
 
-    public int QuadCount => _quads.Count;
+    public int VertexCount => 4 * _quads.Count;
 
-    /// <summary>Another number means other vertices.</summary>
+    /// <summary>Three to a triangle, in the order of the runs.</summary>
+    public uint[] Indices => _plan.Indices;
+
+    public int IndexCount => _plan.IndexCount;
+
+    /// <summary>Another number means other vertices and indices.</summary>
     public int Version { get; private set; }
 
-    public ReadOnlySpan<DrawRun> Runs => CollectionsMarshal.AsSpan(_runs);
+    public ReadOnlySpan<DrawRun> Runs => CollectionsMarshal.AsSpan(_plan.Runs);
 
     internal void NoteChange(DrawItem item)
     {
@@ -34,8 +39,12 @@ public sealed class DrawMesh
 
     internal void Update(DrawOrder order)
     {
+        if (!order.HasChanged && _stale.Count == 0)
+            return;
         if (order.HasChanged || !Patch())
             Rebuild(order.Items);
+        _plan.Make(_quads);
+        Version++;
         order.HasChanged = false;
         foreach (var item in _stale)
             item.Mesh.IsStale = false;
@@ -48,7 +57,7 @@ public sealed class DrawMesh
         var view = ViewMatrix();
         SceneObject? frame = null;
         var toScreen = view;
-        foreach (ref var run in CollectionsMarshal.AsSpan(_runs))
+        foreach (ref var run in CollectionsMarshal.AsSpan(_plan.Runs))
         {
             if (run.Frame != frame)
             {
@@ -66,25 +75,20 @@ public sealed class DrawMesh
         return Matrix3x2.CreateTranslation(-view.Center) * Matrix3x2.CreateScale(2 / view.Width, 2 / view.Height);
     }
 
-    /// <summary>Rewrites the changed items in place; false when one of them needs more or less room.</summary>
+    /// <summary>Rewrites the changed items in place; false when one of them needs more room.</summary>
     private bool Patch()
     {
-        var samePages = true;
         foreach (var item in _stale)
         {
             if (!item.Order.IsShown)
                 continue;
             _patch.Clear();
             _writer.Write(item, _patch);
-            if (_patch.Count != item.Mesh.Count)
+            if (_patch.Count > item.Mesh.Room)
                 return false;
-            samePages &= _quads.Replace(item.Mesh.Start, _patch);
+            _quads.Replace(item.Mesh.Start, item.Mesh.Room, _patch);
         }
 
-        if (_stale.Count > 0)
-            Version++;
-        if (!samePages)
-            FindRuns();
         return true;
     }
 
@@ -96,33 +100,30 @@ public sealed class DrawMesh
         {
             var start = _quads.Count;
             if (item.Mesh.IsStale)
+            {
                 _writer.Write(item, _quads);
+                var count = _quads.Count - start;
+                item.Mesh.Room = RoomFor(item, count);
+                _quads.AddEmpty(item.Mesh.Room - count);
+            }
             else
-                _quads.Append(_old, item.Mesh.Start, item.Mesh.Count);
-            item.Mesh.Start = start;
-            item.Mesh.Count = _quads.Count - start;
-        }
+                _quads.Append(_old, item.Mesh.Start, item.Mesh.Room);
 
-        Version++;
-        FindRuns();
+            item.Mesh.Start = start;
+        }
     }
 
-    private void FindRuns()
+    /// <summary>What scrolls through a mask or has grown before will do so again.</summary>
+    private static int RoomFor(DrawItem item, int count)
     {
-        _runs.Clear();
-        var sources = _quads.Sources;
-        for (int start = 0, end; start < sources.Length; start = end)
-        {
-            end = start + 1;
-            while (end < sources.Length && sources[end] == sources[start])
-                end++;
-            _runs.Add(new DrawRun(sources[start].Page, sources[start].Frame, start, end - start));
-        }
+        if (count > item.Mesh.Room && item.Mesh.Room > 0)
+            return count + count / 2;
+        return Math.Max(count, item.IsMasked ? item.Geometry.Count : item.Mesh.Room);
     }
 }
 
-/// <summary>Neighbouring quads that a device can draw at once.</summary>
-public record struct DrawRun(TexturePage Page, SceneObject? Frame, int FirstQuad, int QuadCount)
+/// <summary>Triangles that a device can draw at once.</summary>
+public record struct DrawRun(TexturePage Page, SceneObject? Frame, int FirstIndex, int IndexCount)
 {
     /// <summary>From the vertices' space to the screen, whose corners are (-1, -1) and (1, 1).</summary>
     public Matrix3x2 ToScreen { get; internal set; }
@@ -131,6 +132,6 @@ public record struct DrawRun(TexturePage Page, SceneObject? Frame, int FirstQuad
 internal struct MeshSlot
 {
     public int Start;
-    public int Count;
+    public int Room;
     public bool IsStale;
 }

@@ -35,16 +35,30 @@ internal sealed class MaskClip
             (_shape, _cut) = (new Vertex[most], new Vertex[most]);
     }
 
-    public bool HoldsAll(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    /// <summary>Where a four-cornered shape lies: inside all masks, outside one of them, or across an edge.</summary>
+    public Reach Judge(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
+        var reach = Reach.Inside;
         foreach (var edge in _edges)
-            if (Inside(edge, a) < 0 || Inside(edge, b) < 0 || Inside(edge, c) < 0 || Inside(edge, d) < 0)
-                return false;
-        return true;
+        {
+            var (atA, atB, atC, atD) = (Inside(edge, a), Inside(edge, b), Inside(edge, c), Inside(edge, d));
+            if (Math.Min(Math.Min(atA, atB), Math.Min(atC, atD)) >= 0)
+                continue;
+            if (Math.Max(Math.Max(atA, atB), Math.Max(atC, atD)) <= 0)
+                return Reach.Outside;
+            reach = Reach.Across;
+        }
+
+        return reach;
     }
 
     public void Write(ReadOnlySpan<Vertex> quad, QuadSource source, QuadBuffer target)
     {
+        var reach = Judge(quad[0].Position, quad[1].Position, quad[2].Position, quad[3].Position);
+        if (reach == Reach.Inside)
+            quad.CopyTo(target.Add(source));
+        if (reach != Reach.Across)
+            return;
         quad.CopyTo(_shape);
         var count = quad.Length;
         foreach (var edge in _edges)
@@ -96,4 +110,11 @@ internal sealed class MaskClip
 
         return kept;
     }
+}
+
+internal enum Reach
+{
+    Inside,
+    Across,
+    Outside,
 }

@@ -28,15 +28,19 @@ internal sealed class QuadBuffer
         Count += count;
     }
 
-    /// <summary>True when pages and frames are still the same.</summary>
-    public bool Replace(int start, QuadBuffer with)
+    /// <summary>Writes over a room; what is left of it stays empty.</summary>
+    public void Replace(int start, int room, QuadBuffer with)
     {
         with.Vertices.AsSpan(0, 4 * with.Count).CopyTo(Vertices.AsSpan(4 * start));
-        var place = _sources.AsSpan(start, with.Count);
-        if (place.SequenceEqual(with.Sources))
-            return true;
-        with.Sources.CopyTo(place);
-        return false;
+        with.Sources.CopyTo(_sources.AsSpan(start));
+        _sources.AsSpan(start + with.Count, room - with.Count).Clear();
+    }
+
+    public void AddEmpty(int count)
+    {
+        Reserve(count);
+        _sources.AsSpan(Count, count).Clear();
+        Count += count;
     }
 
     private void Reserve(int count)
@@ -51,5 +55,5 @@ internal sealed class QuadBuffer
     }
 }
 
-/// <summary>Neighbouring quads with one source can be drawn together.</summary>
-internal readonly record struct QuadSource(TexturePage Page, SceneObject? Frame);
+/// <summary>Quads of one source can be drawn together. Without a page there is nothing.</summary>
+internal readonly record struct QuadSource(TexturePage? Page, SceneObject? Frame);

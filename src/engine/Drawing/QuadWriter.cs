@@ -11,8 +11,9 @@ internal sealed class QuadWriter
         tint = tint.WithAlpha(tint.A * item.Fade);
         if (tint.A <= 0)
             return;
-        if (item.IsMasked)
-            _clip.Begin(item);
+        var reach = item.IsMasked ? Judge(item) : Reach.Inside;
+        if (reach == Reach.Outside)
+            return;
         var matrix = item.ToFrame;
         if (item.Geometry.Baseline is { } baseline)
             matrix.M32 += ToWholePixel(item, baseline);
@@ -25,7 +26,7 @@ internal sealed class QuadWriter
             var c = new Vertex(Vector2.Transform(quad.C.Position, matrix), quad.C.Uv, color, shading);
             var d = new Vertex(Vector2.Transform(quad.D.Position, matrix), quad.D.Uv, color, shading);
             var source = new QuadSource(quad.Page, item.Frame);
-            if (item.IsMasked && !_clip.HoldsAll(a.Position, b.Position, c.Position, d.Position))
+            if (reach == Reach.Across)
             {
                 _clip.Write([a, b, c, d], source, target);
                 continue;
@@ -37,6 +38,14 @@ internal sealed class QuadWriter
             place[2] = c;
             place[3] = d;
         }
+    }
+
+    private Reach Judge(DrawItem item)
+    {
+        _clip.Begin(item);
+        var bounds = item.Bounds;
+        return _clip.Judge(
+            bounds.Min, new Vector2(bounds.X, bounds.Y + bounds.Height), bounds.Max, new Vector2(bounds.X + bounds.Width, bounds.Y));
     }
 
     /// <summary>Text that grows, turns or hangs on the map moves smoothly instead.</summary>

@@ -131,6 +131,7 @@ public abstract class TreeNode : EngineObject
         Link(parent);
         if (keepWorldPlacement)
             Self.WorldPlacement = kept;
+        Host.Drawing.NoteBelow(Self);
         RefreshActive();
     }
 

@@ -45,7 +45,7 @@ public class DrawListTests : EngineTest
         Assert.Equal(0.4f, Host.Drawing.Items[0].Color.A, 0.001f);
 
         inner.Alpha = 0;
-        Assert.Equal(0, MeshReader.Read().Mesh.QuadCount);
+        Assert.Equal(0, MeshReader.Read().Mesh.IndexCount);
     }
 
     [Fact]

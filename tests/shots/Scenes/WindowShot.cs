@@ -1,0 +1,12 @@
+using Tolvan.Demo;
+
+namespace Tolvan.Shots;
+
+public sealed class WindowShot : Shot
+{
+    public override void Build()
+    {
+        new MapShot().Build();
+        DemoWindow.Open();
+    }
+}
