@@ -13,7 +13,7 @@ varying vec3 flat_;
 varying float cover;
 
 // Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
-const float glowCover = 0.8;
+const float glowCover = 0.5;
 
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
