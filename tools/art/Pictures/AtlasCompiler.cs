@@ -9,13 +9,13 @@ internal sealed class AtlasCompiler : ICompiler
     private const int Levels = 3;
 
     public IEnumerable<string> OtherInputs(string contentFolder, string folder) =>
-        PictureList.Read(contentFolder, folder, new Report()).Lenders;
+        PictureList.Read(contentFolder, folder, new Report()).Lenders.Append(Ramps.Folder);
 
     public void Compile(Job job)
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
-        var files = list.Entries.Select(entry => entry.File).Distinct().ToArray();
-        var sources = files.Select(file => SvgFile.Read(SourceFile.In(job.ContentFolder, file), job.Report)).ToArray();
+        var files = list.Entries.Select(entry => (entry.File, entry.Colors)).Distinct().ToArray();
+        var sources = files.Select(file => SvgFile.Read(SourceFile.In(job.ContentFolder, file.File), job.Report, file.Colors)).ToArray();
         if (job.Report.HasErrors)
             return;
         var pictures = sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)).ToArray();
@@ -23,7 +23,7 @@ internal sealed class AtlasCompiler : ICompiler
         var bundle = job.AddBundle(job.Folder);
         foreach (var entry in list.Entries)
         {
-            var index = Array.IndexOf(files, entry.File);
+            var index = Array.IndexOf(files, (entry.File, entry.Colors));
             if (spots[index] is { } spot)
                 bundle.Add(ToSprite(entry.Name, pictures[index], spot), isBorrowed: !entry.IsOwn);
             else

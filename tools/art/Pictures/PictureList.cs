@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tolvan.Content.Building;
 
 namespace Tolvan.Content.Pictures;
@@ -6,12 +7,14 @@ namespace Tolvan.Content.Pictures;
 /// <param name="Name">The sprite's name.</param>
 /// <param name="File">Below the content folder.</param>
 /// <param name="IsOwn">Drawn for this atlas, and not borrowed or a second name.</param>
-internal sealed record PictureEntry(string Name, string File, bool IsOwn);
+/// <param name="Colors">Other ramps than it is drawn in.</param>
+internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolor? Colors = null);
 
 /// <summary>
 /// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
 /// `take atlas/element` for all pictures of another folder, `ui_main_icon1 = icon-coin` for another name,
-/// `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness.
+/// `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
+/// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind.
 /// </summary>
 internal sealed class PictureList
 {
@@ -21,6 +24,7 @@ internal sealed class PictureList
     private const float UsualScale = 1.5f;
 
     private readonly List<PictureEntry> _entries = [];
+    private Ramps _ramps = new();
 
     public float Scale { get; private set; } = UsualScale;
 
@@ -34,10 +38,12 @@ internal sealed class PictureList
         var list = new PictureList();
         list.Take(contentFolder, atlas, isOwn: true);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
-        if (File.Exists(file.Path))
-            foreach (var line in TextLine.Read(file))
-                if (list.ReadLine(contentFolder, atlas, line) is { } fault)
-                    report.Error(line.Place, fault);
+        if (!File.Exists(file.Path))
+            return list;
+        list._ramps = Ramps.Read(contentFolder, report);
+        foreach (var line in TextLine.Read(file))
+            if (list.ReadLine(contentFolder, atlas, line) is { } fault)
+                report.Error(line.Place, fault);
         return list;
     }
 
@@ -53,10 +59,12 @@ internal sealed class PictureList
                 return null;
             case ["take", var folder]:
                 return $"there is no folder content/{folder}";
-            case [var name, "=", var picture]:
-                return Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}");
+            case ["family", var name, "=", var model, .. var colors] when colors.Length > 0:
+                return FindColors(colors, out var all) ?? AddFamily(name, model, all!);
+            case [var name, "=", var picture, .. var colors]:
+                return FindColors(colors, out var own) ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
-                return "`take FOLDER`, `NAME = PICTURE` or `scale NUMBER` wanted";
+                return "`take FOLDER`, `NAME = PICTURE`, `family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
         }
     }
 
@@ -68,14 +76,41 @@ internal sealed class PictureList
             Lenders.Add(folder);
     }
 
-    private string? Add(string contentFolder, string name, string picture)
+    private string? Add(string contentFolder, string name, string picture, Recolor? colors)
     {
         if (!File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
             return $"there is no picture content/{picture}.svg";
         if (_entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             return $"{name} is here already";
-        _entries.Add(new PictureEntry(name, $"{picture}.svg", IsOwn: false));
+        _entries.Add(new PictureEntry(name, $"{picture}.svg", IsOwn: colors is not null, colors));
         Lenders.Add(picture[..picture.LastIndexOf('/')]);
+        return null;
+    }
+
+    /// <summary>What is drawn or coloured for the family itself stays as it is.</summary>
+    private string? AddFamily(string name, string model, Recolor colors)
+    {
+        foreach (var entry in _entries.FindAll(entry => entry.IsOwn && entry.Colors is null && entry.Name.StartsWith($"{model}-")))
+        {
+            var copy = name + entry.Name[model.Length..];
+            if (!_entries.Exists(other => other.Name == copy))
+                _entries.Add(entry with { Name = copy, Colors = colors });
+        }
+
+        return null;
+    }
+
+    private string? FindColors(string[] words, out Recolor? colors)
+    {
+        colors = null;
+        var ramps = new List<(Vector3[], Vector3[])>();
+        foreach (var word in words)
+            if (word.Split(':') is [var from, var to] && _ramps.Find(from) is { } old && _ramps.Find(to) is { } fresh)
+                ramps.Add((old, fresh));
+            else
+                return $"{word}: two ramps such as violet:leaf wanted; there are {string.Join(", ", _ramps.Names)}";
+        if (words.Length > 0)
+            colors = new Recolor(string.Join(' ', words), [.. ramps]);
         return null;
     }
 }

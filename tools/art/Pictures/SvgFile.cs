@@ -29,7 +29,7 @@ internal sealed partial class SvgFile
     public Slices Slices { get; }
 
     /// <summary>Null when something is wrong with it.</summary>
-    public static SvgFile? Read(SourceFile file, Report report)
+    public static SvgFile? Read(SourceFile file, Report report, Recolor? colors = null)
     {
         var text = File.ReadAllText(file.Path);
         XElement root;
@@ -46,7 +46,7 @@ internal sealed partial class SvgFile
         foreach (var (element, message) in faults)
             report.Error(new Place(file.Shown, ((IXmlLineInfo)element).LineNumber), message);
         return faults.Length == 0
-            ? new SvgFile(text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            ? new SvgFile(colors?.Apply(text) ?? text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
             : null;
     }
 

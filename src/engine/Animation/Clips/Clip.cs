@@ -10,6 +10,9 @@ public sealed class Clip
     /// <summary>Played so unless the caller says otherwise.</summary>
     public bool IsLoop { get; init; }
 
+    /// <summary>A loop that begins at any of its moments, so that a crowd doesn't breathe as one.</summary>
+    public bool BeginsAnywhere { get; init; }
+
     /// <summary>Plays over the others now and then, with a pause of so many seconds between.</summary>
     public Spread? Every { get; init; }
 

@@ -46,7 +46,7 @@ internal sealed class ClipRun
         Clip = clip;
         IsLoop = loop;
         IsComplete = false;
-        Time = 0;
+        Time = loop && clip.BeginsAnywhere ? Host.Whims.Range(0, clip.Length) : 0;
     }
 
     public void Stop() => Clip = null;
@@ -55,22 +55,17 @@ internal sealed class ClipRun
     {
         if (Clip is not { } clip)
             return;
-        var from = _sinceStart == 0 ? -1 : Time;
-        _sinceStart += time;
-        Time += time;
-        var completes = !IsComplete && Time >= clip.Length;
-        if (Time >= clip.Length && IsLoop)
-        {
-            Tell(clip, from, clip.Length);
-            from = -1;
-            Time %= clip.Length;
-        }
-
-        Time = Math.Min(Time, clip.Length);
         foreach (var overlay in _overlays)
             overlay.Advance(time);
-        Tell(clip, from, Time);
-        if (!completes || Clip != clip)
+        var from = Time == 0 ? -1 : Time;
+        var to = Time + time;
+        var isAtEnd = to >= clip.Length;
+        _sinceStart += time;
+        Time = IsLoop ? to % clip.Length : Math.Min(to, clip.Length);
+        Tell(clip, from, Math.Min(to, clip.Length));
+        if (isAtEnd && IsLoop)
+            Tell(clip, -1, Time);
+        if (!isAtEnd || IsComplete || Clip != clip)
             return;
         IsComplete = true;
         if (Completed is { } completed)
@@ -98,10 +93,8 @@ internal sealed class ClipRun
     /// <summary>Events after the first moment, up to and with the second.</summary>
     private void Tell(Clip clip, float after, float upTo)
     {
-        if (Event is null)
-            return;
         foreach (var item in clip.Events)
-            if (item.Time > after && item.Time <= upTo)
+            if (Event is not null && Clip == clip && item.Time > after && item.Time <= upTo)
                 Guard.Run((Event, item.Name), static call => call.Event(call.Name));
     }
 }

@@ -55,7 +55,7 @@ internal sealed class ClipSheetReader(TemplateNode root)
     {
         if (node.Type != "clip")
             throw new TemplateException(node.Source, $"<part> or <clip> wanted, not <{node.Type}>");
-        CheckNames(node, "name", "length", "loop", "every", "when");
+        CheckNames(node, "name", "length", "loop", "anywhere", "every", "when");
         var length = Value(node, "length", 0f);
         if (length <= 0)
             throw new TemplateException(node.Source, "length=\"seconds\" wanted");
@@ -64,6 +64,7 @@ internal sealed class ClipSheetReader(TemplateNode root)
             Name = NameOf(node),
             Length = length,
             IsLoop = Value(node, "loop", false),
+            BeginsAnywhere = Value(node, "anywhere", false),
             Every = node["every"] is null ? null : Value(node, "every", default(Spread)),
             When = node["when"],
             Tracks = [.. node.Children.Where(child => child.Type != "event").SelectMany(child => ReadTracks(child, length))],

@@ -10,6 +10,7 @@ public sealed class Skeleton : Renderer, IAnimationHook
 
     private ClipSet? _clips;
     private Sprite[] _dress = [];
+    private string[] _without = [];
     private ClipRun? _run;
     private SkeletonBody? _body;
 
@@ -33,7 +34,19 @@ public sealed class Skeleton : Renderer, IAnimationHook
         set
         {
             _dress = value;
-            _body?.Wear(value);
+            _body?.Wear(value, _without);
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Parts it does not have.</summary>
+    public string[] Without
+    {
+        get => _without;
+        set
+        {
+            _without = value;
+            _body?.Wear(_dress, value);
             MarkChanged();
         }
     }
@@ -82,7 +95,7 @@ public sealed class Skeleton : Renderer, IAnimationHook
             return;
         _run = new ClipRun(_clips) { Event = name => Event?.Invoke(name) };
         _body = new SkeletonBody(_clips.Parts);
-        _body.Wear(_dress);
+        _body.Wear(_dress, _without);
     }
 
     public bool Has(string animation) => _clips?.Find(animation) is not null;

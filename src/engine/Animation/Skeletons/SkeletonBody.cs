@@ -29,13 +29,19 @@ internal sealed class SkeletonBody
     /// <summary>How far from the origin anything can be, in local units.</summary>
     public float Reach { get; }
 
-    public void Wear(Sprite[] dress)
+    public void Wear(Sprite[] dress, string[] without)
     {
         for (var i = 0; i < _sprites.Length; i++)
         {
             _sprites[i] = _parts[i].Sprite;
+            if (without.Contains(_parts[i].Name))
+            {
+                _sprites[i] = null;
+                continue;
+            }
+
             foreach (var sprite in dress)
-                if (_sprites[i] is not null && LastWord(sprite).SequenceEqual(LastWord(_parts[i].Sprite!)))
+                if (LastWord(sprite.Name).SequenceEqual(LastWord(_parts[i].Sprite?.Name ?? _parts[i].Name)))
                     _sprites[i] = sprite;
         }
     }
@@ -77,7 +83,7 @@ internal sealed class SkeletonBody
         }
     }
 
-    private static ReadOnlySpan<char> LastWord(Sprite sprite) => sprite.Name.AsSpan(sprite.Name.LastIndexOf('-') + 1);
+    private static ReadOnlySpan<char> LastWord(string name) => name.AsSpan(name.LastIndexOf('-') + 1);
 
     private static Matrix3x2 RestOf(ClipPart part) =>
         Matrix3x2.CreateScale(part.Scale) * Matrix3x2.CreateRotation(part.Angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(part.Joint);
