@@ -34,6 +34,19 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
+    public void The_sound_plays_at_the_click()
+    {
+        var click = new SoundEvent("event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
+        Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [click]));
+        UIHelper.AddClickEvent(_button, Note, new AssetUri("ui", "Click"));
+        Press(360, 640);
+        Assert.Empty(Host.Sound.Sounding);
+        Release(360, 640);
+        Assert.Same(click, Assert.Single(Host.Sound.Sounding).Event);
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
     public void Without_a_button_or_for_another_kind_the_callback_runs_at_once()
     {
         UIHelper.AddEvent(_button, Note, EventSystemType.Down);

@@ -31,6 +31,12 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
     public static Button? FindButton(SceneObject target, EventSystemType type) =>
         type is EventSystemType.Click or EventSystemType.ClickAnim ? target.Get<Button>() : null;
 
+    public static void PlaySound(AssetUri? uri)
+    {
+        if (uri is not null)
+            AudioManager.PlaySound(uri);
+    }
+
     private void CallAtOnce()
     {
         PlaySound(sound);
@@ -45,10 +51,5 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
             if (!_isRemoved)
                 callback();
         });
-    }
-
-    public static void PlaySound(AssetUri? uri)
-    {
-        // LATER audio: AudioManager.PlaySound(uri)
     }
 }
