@@ -40,6 +40,9 @@ public static class Host
 
     public static Layout Layout { get; private set; } = new();
 
+    /// <summary>Drawn in development builds only.</summary>
+    public static Gui Gui { get; private set; } = new();
+
     public static SoundEngine Sound { get; private set; } = new(null);
 
     public static Preferences Preferences { get; private set; } = new(Setup.Folders.Persistent);
@@ -79,6 +82,7 @@ public static class Host
         Input = new Input();
         Colliders = new Colliders();
         Tweens = new Tweens();
+        Gui = new Gui();
         Sound = new SoundEngine(setup.Speakers);
         Preferences = new Preferences(setup.Folders.Persistent);
         Bridge = new NativeBridge();
@@ -117,6 +121,7 @@ public static class Host
         Scene.DestroyDoomed();
         Layout.RunStale();
         Drawing.Draw(Setup.DrawDevice);
+        Gui.Run();
         Input.EndFrame();
         Preferences.Flush();
     }

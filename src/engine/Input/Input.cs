@@ -14,21 +14,12 @@ public sealed class Input : IInputListener
     /// <summary>Off: further fingers are ignored while one is down.</summary>
     public bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>The developer GUI has the pointer: nothing reaches the game.</summary>
-    public bool IsPointerTaken { get; set; }
-
-    /// <summary>A text field has the focus: letters are text, not keys.</summary>
-    public bool IsTyping { get; set; }
-
     /// <summary>Switching it off first ends all presses, without a click.</summary>
     public bool IsEnabled
     {
         get => _dispatcher.IsEnabled;
         set => _dispatcher.IsEnabled = value;
     }
-
-    /// <summary>What the keys have written, for a text field of the developer GUI.</summary>
-    public event Action<string>? Typed;
 
     public void OnPress(int pointer, PointerButton button, Vector2 position)
     {
@@ -50,12 +41,19 @@ public sealed class Input : IInputListener
     public void OnKey(Key key, bool isDown)
     {
         if (!isDown)
+        {
             _pressed.Remove(key);
-        else if (_pressed.Add(key) && !(IsTyping && key.IsLetter()))
+            return;
+        }
+
+        Host.Gui.Input.TakeKey(key);
+        if (_pressed.Add(key) && !(Host.Gui.IsTyping && key.IsLetter()))
             _wentDown.Add(key);
     }
 
-    public void OnText(string text) => Typed?.Invoke(text);
+    public void OnText(string text) => Host.Gui.Input.TakeText(text);
+
+    internal bool IsDown(Key key) => _pressed.Contains(key);
 
     /// <summary>In this frame.</summary>
     public bool WentDown(Key key) => _wentDown.Contains(key);
@@ -69,12 +67,13 @@ public sealed class Input : IInputListener
         _pointers.Clear();
         _pressed.Clear();
         _dispatcher.ReleaseAll();
+        Host.Gui.Input.Release();
     }
 
     internal void TickPointers()
     {
         while (_pointers.TryDequeue(out var pointer))
-            if (!IsPointerTaken || pointer.Step == PointerStep.Up)
+            if (!Host.Gui.Input.Take(pointer))
                 _dispatcher.Take(pointer, this);
         _dispatcher.EndFrame();
     }

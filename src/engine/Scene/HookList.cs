@@ -7,6 +7,8 @@ internal sealed class HookList<THook>
     private readonly List<Component?> _items = [];
     private bool _hasGaps;
 
+    public bool HasAny => _items.Count > 0;
+
     public void Add(Component component) => _items.Add(component);
 
     public void Run(Action<THook> call, bool once = false)

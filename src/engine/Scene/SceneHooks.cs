@@ -10,6 +10,8 @@ internal sealed class SceneHooks
     private readonly HookList<IQuitHook> _quit = new();
     private readonly HookList<IGuiHook> _gui = new();
 
+    public bool HasGui => _gui.HasAny;
+
     public void Register(Component component)
     {
         if (component is IStartHook)

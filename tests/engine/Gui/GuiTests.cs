@@ -1,0 +1,192 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public sealed class GuiTests : EngineTest
+{
+    private readonly Tools _tools;
+
+    public GuiTests()
+    {
+        Host.Start(new HostSetup { Clock = Clock, Window = Window, IsDevelopment = true });
+        StartScene.Open();
+        _tools = new SceneObject("tools").Add<Tools>();
+        Step();
+    }
+
+    [Fact]
+    public void A_click_on_a_button_counts_once_and_is_not_the_games()
+    {
+        var below = new SceneObject("below", Host.RootCanvas!.Object).Add<HitArea>();
+        below.Rect.Stretch();
+        below.Object.Add<Button>().Clicked += () => _tools.Count += 100;
+        _tools.Draw = () => _tools.Count += Host.Gui.Button("<b>Press</b>") ? 1 : 0;
+        Step();
+        Click("<b>Press</b>");
+        Assert.Equal(1, _tools.Count);
+
+        Host.Input.OnPress(0, PointerButton.Left, At("<b>Press</b>"));
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(700, 5));
+        Step(2);
+        Assert.Equal(1, _tools.Count);
+    }
+
+    [Fact]
+    public void A_page_may_change_under_the_click_that_opens_it()
+    {
+        var page = 0;
+        _tools.Draw = () =>
+        {
+            page = Host.Gui.Tabs(page, ["First", "Second"]);
+            if (page == 0)
+                Host.Gui.Label("old");
+            else if (Host.Gui.Button("new"))
+                _tools.Count++;
+        };
+        Step();
+        Click("Second");
+        Assert.Equal(["tools", "First", "Second", "new"], Host.Gui.Texts);
+        Click("new");
+        Assert.Equal(1, _tools.Count);
+    }
+
+    [Fact]
+    public void A_held_button_repeats_every_frame_and_a_slider_follows_the_pointer()
+    {
+        var value = 0f;
+        _tools.Draw = () =>
+        {
+            _tools.Count += Host.Gui.RepeatButton("+") ? 1 : 0;
+            value = Host.Gui.Slider(value, 0, 100);
+        };
+        Step();
+        var button = At("+");
+        Host.Input.OnPress(0, PointerButton.Left, button);
+        Step(5);
+        Host.Input.OnRelease(0, PointerButton.Left, button);
+        Step(3);
+        Assert.Equal(5, _tools.Count);
+
+        var slider = button - new Vector2(0, 45);
+        Host.Input.OnPress(0, PointerButton.Left, slider);
+        Step();
+        Assert.Equal(50, value, 0);
+        Host.Input.OnMove(0, new Vector2(5000, 0));
+        Step();
+        Assert.Equal(100, value);
+    }
+
+    [Fact]
+    public void A_text_field_takes_the_letters_from_the_hot_keys()
+    {
+        var text = "12";
+        _tools.Draw = () => text = Host.Gui.TextField(text, 5);
+        Step();
+        Click("12");
+        Host.Input.OnKey(Key.End, true);
+        Host.Input.OnKey(Key.A, true);
+        Host.Input.OnText("a\u00e4bcdef");
+        Host.Input.OnKey(Key.Backspace, true);
+        Assert.False(Host.Input.WentDown(Key.A));
+        Step();
+        Assert.Equal("12a\u00e4", text);
+
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(700, 5));
+        Step();
+        Host.Input.OnKey(Key.D, true);
+        Host.Input.OnText("d");
+        Assert.True(Host.Input.WentDown(Key.D));
+        Step();
+        Assert.Equal("12a\u00e4", text);
+    }
+
+    [Fact]
+    public void Windows_are_dragged_grow_with_their_content_and_stay_in_reach()
+    {
+        _tools.Draw = () =>
+        {
+            Host.Gui.DragWindow(new Rect(0, 0, 500, 10));
+            Host.Gui.Label("wide", width: 300, height: 400);
+        };
+        Step();
+        Assert.InRange(_tools.Area.Width, 300, 320);
+        Assert.InRange(_tools.Area.Height, 400, 440);
+
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(50, 1280 - 25));
+        Host.Input.OnMove(0, new Vector2(80, 1280 - 65));
+        Step();
+        Assert.Equal((20, 25), (_tools.Area.X, _tools.Area.Y));
+        Host.Input.OnMove(0, new Vector2(-5000, -5000));
+        Step(2);
+        Assert.Equal((30, 610), (_tools.Area.X + _tools.Area.Width, _tools.Area.Y));
+    }
+
+    [Fact]
+    public void A_scroll_view_shows_its_end_and_takes_the_wheel()
+    {
+        var offset = new Vector2(0, float.MaxValue);
+        _tools.Draw = () =>
+        {
+            using (Host.Gui.Scroll(ref offset, height: 100))
+                for (var i = 0; i < 50; i++)
+                    Host.Gui.Label($"row {i}", height: 20);
+        };
+        Step();
+        Assert.Null(Host.Gui.Find("row 0"));
+        var last = At("row 49");
+        for (var i = 0; i < 100; i++)
+            Host.Input.OnWheel(last, 1);
+        Step();
+        Assert.NotNull(Host.Gui.Find("row 0"));
+        Assert.Null(Host.Gui.Find("row 49"));
+        Assert.Equal(0, offset.Y);
+    }
+
+    [Fact]
+    public void A_broken_window_harms_no_other_and_release_builds_have_none()
+    {
+        _tools.Draw = () =>
+        {
+            Host.Gui.Row();
+            throw new InvalidOperationException();
+        };
+        var other = new SceneObject("other").Add<Tools>();
+        other.WindowId = 2;
+        other.Draw = () => other.Count += Host.Gui.Button("works") ? 1 : 0;
+        Step();
+        Click("works");
+        Assert.Equal(1, other.Count);
+
+        Host.Start(new HostSetup { Clock = Clock });
+        new SceneObject("tools").Add<Tools>().Draw = () => throw new InvalidOperationException("drawn");
+        Step();
+        Assert.Empty(Host.Gui.Texts);
+    }
+
+    private static Vector2 At(string text) => Host.Gui.Find(text) ?? throw new ArgumentException($"{text} is not seen");
+
+    private static void Click(string text)
+    {
+        var position = At(text);
+        Host.Input.OnPress(0, PointerButton.Left, position);
+        Host.Input.OnRelease(0, PointerButton.Left, position);
+        Step();
+    }
+
+    private sealed class Tools : Component, IGuiHook
+    {
+        public int WindowId { get; set; }
+
+        public int Count { get; set; }
+
+        public Rect Area { get; private set; } = new(5, 5, 200, 100);
+
+        public Action Draw { get; set; } = () => { };
+
+        public void OnGui()
+        {
+            Host.Gui.Scale = 2;
+            Area = Host.Gui.Window(WindowId, Area, "tools", Draw);
+        }
+    }
+}
