@@ -16,7 +16,8 @@ public class RecordTests : GameTest
             id = 1, name = 2, is_dark = false, map_id = 100, map_scale = 10000, res = "", action_point = 5,
             box_reward = 0, box_cost = 0, free_reward_1 = " ", free_reward_2 = "8,1,10", free_count = 1,
             pay_reward_1 = "5,1,10", pay_reward_2 = "", pay_reward_3 = "6,1,10|7,1,10", pay_reward_4 = "",
-            pay_count = 2, pay_reward_cost = "10,x,30", reward_show = "", sweep_reward = "", is_reward = true, talk_id = 0,
+            pay_count = 2, pay_reward_cost = "10,x,30", reward_show = "", sweep_reward = "", is_reward = true,
+            talk_id = 0,
         }));
 
         var paid = level.PayReward!.GetItemList();

@@ -1,8 +1,9 @@
 using System.Globalization;
+using System.Text;
 
 namespace OrvoGame.Helper;
 
-/// <summary>Small things that every part of the game uses. First: lists and numbers.</summary>
+/// <summary>Small things that the whole game uses. First: lists and numbers.</summary>
 public static partial class MiscHelper
 {
     /// <summary>Whole numbers between commas. Null for a blank text; blank pieces are left out.</summary>
@@ -30,6 +31,19 @@ public static partial class MiscHelper
             result.Insert(Host.Random.Range(0, result.Count + 1), item);
         return result;
     }
+
+    /// <summary>With a blank before each three digits.</summary>
+    public static string FormatNumber(int number)
+    {
+        var text = new StringBuilder(number.ToString(CultureInfo.InvariantCulture));
+        for (var i = text.Length - 3; i > 0; i -= 3)
+            text.Insert(i, ' ');
+        return text.ToString();
+    }
+
+    /// <summary>1005002 is "1.5.2".</summary>
+    public static string FormatVersion(int version) =>
+        $"{version / 1_000_000}.{version % 1_000_000 / 1000}.{version % 1000}";
 
     private static int ParseInt(string piece, string? text) =>
         int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)

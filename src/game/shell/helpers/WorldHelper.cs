@@ -77,4 +77,11 @@ public static partial class WorldHelper
         var (sin, cos) = MathF.SinCos(Host.Random.Range(0, 360) * MathF.PI / 180);
         return radius * new Vector2(-sin, cos);
     }
+
+    // LATER worlds: the colours of land, GetStoneAttachColor, CalculateDeadColor and GetWorldLocationAttachColor
+    // LATER worlds: the effects on the map, PlayElementParticleSfx, those made of it and PlayMoveEffect
+    // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset to GetElementJarOffset
+    // LATER elements: GetElementBasePosition(elementId)
+    // LATER loot orbs: CreateLootOrbInfo, of one thing or a list, and RandomMoveComboLootOrb
+    // LATER work: ShowWorkPublishStateToast(state, pos)
 }

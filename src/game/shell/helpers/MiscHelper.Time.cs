@@ -1,0 +1,50 @@
+using System.Globalization;
+using OrvoFramework.Extend;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Days, countdowns and stamps.</summary>
+public static partial class MiscHelper
+{
+    public static (long Days, long Hours, long Minutes, long Seconds) GetDate(long seconds)
+    {
+        seconds = Math.Max(seconds, 0);
+        return (seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+    }
+
+    /// <summary>The two or three largest units of a countdown.</summary>
+    public static string FormatDate(long seconds)
+    {
+        if (seconds < 60)
+            return Lang.Get(678, seconds);
+        var (days, hours, minutes, rest) = GetDate(seconds);
+        return days > 0 ? Lang.Get(675).Format(days, hours, minutes)
+            : hours > 0 ? Lang.Get(676).Format(hours, minutes, rest)
+            : Lang.Get(677).Format(minutes, rest);
+    }
+
+    /// <summary>In days or hours; the last hour counts whole.</summary>
+    public static string FormatMailDate(long seconds)
+    {
+        if (seconds <= 0)
+            return "00m 00s";
+        var (days, hours, _, _) = GetDate(seconds);
+        return days > 0
+            ? Lang.Get(660, days)
+            : Lang.Get(659, Math.Max(hours, 1).ToString("00", CultureInfo.InvariantCulture));
+    }
+
+    public static DateTime GetTimeNow() => Host.Clock.Now;
+
+    /// <summary>A number for today that no other day has.</summary>
+    public static int GetDaySec()
+    {
+        var today = GetTimeNow();
+        return today.Year * 600 + today.Month * 50 + today.Day;
+    }
+
+    public static long GetNowTimeStamp() => TimeHelper.CurrentTimeStamp();
+
+    public static DateTime GetDateTimeByTimeStamp(long timeStamp) => TimeHelper.TimeStampToDateTime(timeStamp);
+}
