@@ -9,7 +9,10 @@ switch (args.FirstOrDefault())
     case "frame":
         FrameBench.Run();
         return 0;
+    case "animation":
+        AnimationBench.Run();
+        return 0;
     default:
-        Console.WriteLine("bench kernel | frame");
+        Console.WriteLine("bench kernel | frame | animation");
         return 1;
 }

@@ -1,3 +1,5 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Shots;
 
 /// <summary>Effects where the game plays them: at elements of the camp, at its usual scale.</summary>
@@ -23,8 +25,8 @@ public sealed class CampEffectShot : Shot
             var (picture, effect, moment, height) = Spots[i];
             var place = new Vector2(-3.4f + i % 3 * 3.4f, 6.6f - i / 3 * 3.2f);
             if (picture.Length > 0)
-                new SceneObject(picture) { LocalPosition = new Vector3(place, 1) }.Add<SpriteRenderer>().Sprite = Library.Get<Sprite>("atlas/element", picture);
-            var template = Library.Get<Template>(effect.Contains("highlevel") ? "sfx/common" : "sfx/world", effect);
+                new SceneObject(picture) { LocalPosition = new Vector3(place, 1) }.Add<SpriteRenderer>().Sprite = Files.Get<Sprite>("atlas/element", picture);
+            var template = Files.Get<Template>(effect.Contains("highlevel") ? "sfx/common" : "sfx/world", effect);
             film.Show(moment, place + new Vector2(0, height), template.Create);
         }
     }

@@ -1,3 +1,5 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Shots;
 
 /// <summary>Effects, a row each, over meadow and night, at growing moments.</summary>
@@ -20,7 +22,7 @@ public sealed class EffectShot : Shot
             for (var i = 0; i < Moments.Length; i++)
             {
                 var slash = Names[row].LastIndexOf('/');
-                var template = Library.Get<Template>(Names[row][..slash], Names[row][(slash + 1)..]);
+                var template = Files.Get<Template>(Names[row][..slash], Names[row][(slash + 1)..]);
                 film.Show(Moments[i], new Vector2(-3.15f + 0.9f * i, 5.6f - 1.4f * row), () =>
                 {
                     var item = template.Create();

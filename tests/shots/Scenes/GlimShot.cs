@@ -1,3 +1,5 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Shots;
 
 /// <summary>Every animation of the glims, a row each, eight moments of one round.</summary>
@@ -9,7 +11,7 @@ public sealed class GlimShot : Shot
 
     public override void Build()
     {
-        var clips = Library.Get<ClipSet>("clips", "glim");
+        var clips = Files.Get<ClipSet>("clips", "glim");
         var film = Film.Begin(new Color(0.72f, 0.89f, 0.38f));
         string[] names = ["idle", "move", "collect", "build", "attack", "joy", "sleep", "die"];
         for (var row = 0; row < names.Length; row++)

@@ -1,3 +1,5 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Shots;
 
 /// <summary>Effects of windows and counters, over the dimmed map and on paper.</summary>
@@ -26,13 +28,13 @@ public sealed class WindowEffectShot : Shot
             if (icon.Length > 0)
             {
                 var image = new SceneObject("Icon", place).Add<Image>();
-                image.Sprite = Library.Get<Sprite>("atlas/main", icon);
+                image.Sprite = Files.Get<Sprite>("atlas/main", icon);
                 image.SetNativeSize();
             }
 
             film.Show(moment, Vector2.Zero, () =>
             {
-                var item = Library.Get<Template>($"sfx/{bundle}", effect).Create();
+                var item = Files.Get<Template>($"sfx/{bundle}", effect).Create();
                 if (bundle == "combat")
                     item.LocalScale = new Vector3(100);
                 item.SetParent(place);
