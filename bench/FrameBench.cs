@@ -18,6 +18,7 @@ internal static class FrameBench
 
     private static SceneObject _camera = null!;
     private static SceneObject _list = null!;
+    private static DemoCrowd _crowd = null!;
 
     public static void Run()
     {
@@ -29,7 +30,8 @@ internal static class FrameBench
             ("bare SpriteBatch", _ => bare.Draw()),
             ("at rest", _ => { }),
             ("moving view", MoveView),
-            ("scrolling list", ScrollList));
+            ("scrolling list", ScrollList),
+            ("everybody walks", _ => _crowd.Walk(1f / 60)));
         Open(device, side: 80);
         results = [.. results, .. Measure(("moving view, map four times as large", MoveView))];
 
@@ -47,6 +49,7 @@ internal static class FrameBench
         _camera.LocalPosition = new Vector3(map.Center, -200);
         Host.Camera.OrthographicSize = 6.4f / 0.25f;
         _list = DemoWindow.Open();
+        _crowd = new DemoCrowd(map.Center);
         Host.Step(1f / 60);
     }
 

@@ -53,6 +53,25 @@ public sealed class AtlasTests : IDisposable
         Assert.Equal(40, bundle.Find<Sprite>("coin")!.Uv.Width * bundle.Pages[0].Width, 3);
     }
 
+    [Fact]
+    public void A_family_wears_other_colours_and_what_is_its_own()
+    {
+        string Ear(string color) => Svg("0 0 40 40", $"<path fill=\"{color}\" d=\"M0 0H40V40H0z\"/>");
+        _content
+            .With("palette/ramps.txt", "violet  ffffff 8000ff 000000", "leaf  ffffff 00ff80 000000")
+            .With("atlas/main/glim-ear.svg", Ear("#400080"))
+            .With("atlas/main/glim-eye.svg", Ear("#803000"))
+            .With("atlas/main/glim-tail.svg", Ear("#8000ff"))
+            .With("atlas/main/moss-tail.svg", Ear("#ff0000"))
+            .With("atlas/main/pictures.txt", "family moss = glim violet:leaf");
+        var bundle = Build();
+        byte[] ColorOf(string name) => PixelAt(bundle.Find<Sprite>(name)!, .5f, .5f);
+        Assert.Equal([0x00, 0x80, 0x40, 255], ColorOf("moss-ear"));
+        Assert.Equal([0x80, 0x30, 0x00, 255], ColorOf("moss-eye"));
+        Assert.Equal([255, 0, 0, 255], ColorOf("moss-tail"));
+        Assert.Equal([0x40, 0x00, 0x80, 255], ColorOf("glim-ear"));
+    }
+
     [Theory]
     [InlineData("""<path d="M0 0" transform="translate(0-12)"/>""", "a.svg:3: translate(0-12): separate")]
     [InlineData("""<use href="#leaf"/>""", "a.svg:3: nothing has the id leaf")]
@@ -68,9 +87,9 @@ public sealed class AtlasTests : IDisposable
     [Fact]
     public void Faults_of_the_list_are_named()
     {
-        _content.With("atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon");
+        _content.With("atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon", "family moss = glim violet:mauve");
         var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
-        Assert.Equal(["1", "2", "3"], report.Errors.Select(error => error.Split(':')[1]));
+        Assert.Equal(["1", "2", "3", "4"], report.Errors.Select(error => error.Split(':')[1]));
     }
 
     private static string Svg(string viewBox, string body) =>
