@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoFramework;
 
 public static class OrvoConfigure
@@ -12,9 +14,17 @@ public static class OrvoConfigure
     private static readonly DateTime LogDisableTime =
         new DateTime(2021, 3, 19, 12, 0, 0, DateTimeKind.Local).ToUniversalTime();
 
-    // LATER windows: UIDescList and RegisterUI, one descriptor per window class
+    /// <summary>By window class; empty again after every start.</summary>
+    public static Dictionary<Type, UIDescriptor> UIDescList { get; } = [];
 
     public static bool IsDebugMode => Host.Setup.IsDevelopment;
 
     public static bool LogEnabled => IsDebugMode || Host.Clock.UtcNow < LogDisableTime;
+
+    /// <summary>A class registered twice is an error.</summary>
+    public static void RegisterUI(IReadOnlyDictionary<Type, UIDescriptor> list)
+    {
+        foreach (var (type, desc) in list)
+            UIDescList.Add(type, desc);
+    }
 }

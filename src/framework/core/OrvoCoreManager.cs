@@ -42,7 +42,7 @@ public static class OrvoCoreManager
         EventManager.Shutdown();
     }
 
-    private static bool Start(string name, Func<bool> startup)
+    internal static bool Start(string name, Func<bool> startup)
     {
         OLogger.OInfo(name + " Startup");
         if (startup())

@@ -1,6 +1,7 @@
 using OrvoFramework.Core;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
 using OrvoFramework.Interface;
 
 namespace OrvoFramework;
@@ -39,12 +40,12 @@ public static class OrvoManager
         _mainLogic = logic;
         OLogger.Enabled = OrvoConfigure.LogEnabled;
         ComponentTypes.Register(typeof(OrvoManager).Assembly);
-        // LATER windows: OrvoConfigure.UIDescList.Clear();
+        OrvoConfigure.UIDescList.Clear();
         if (OrvoConfigure.IsDebugMode && OrvoHooks.DebugOverlay != null)
             hostComponent.Object.Add(_debugOverlay = OrvoHooks.DebugOverlay());
         OLogger.OInfo("Orvo Framework Startup");
         _isStarted = OrvoCoreManager.Startup(hostComponent)
-            // LATER game services: && OrvoGameManager.Startup()
+            && OrvoGameManager.Startup()
             && StartLogic();
         IsPause = !_isStarted;
         return _isStarted;
@@ -62,7 +63,7 @@ public static class OrvoManager
         if (IsPause)
             return;
         OrvoCoreManager.Tick(deltaTime);
-        // LATER game services: OrvoGameManager.Tick(deltaTime);
+        OrvoGameManager.Tick(deltaTime);
         _mainLogic?.Tick(deltaTime);
     }
 
@@ -74,7 +75,7 @@ public static class OrvoManager
         if (_isLogicStarted)
             _mainLogic?.Shutdown();
         _isLogicStarted = false;
-        // LATER game services: OrvoGameManager.Shutdown();
+        OrvoGameManager.Shutdown();
         OrvoCoreManager.Shutdown();
         _debugOverlay?.DestroyNow();
         Host.Preferences.Flush();

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using OrvoFramework.Core.Async.Job;
+using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Tests.Core;
 
@@ -23,10 +24,12 @@ public sealed class JobSystemTests
     [Fact]
     public void A_failure_ends_its_slice_and_is_kept()
     {
+        OLogger.Enabled = true;
+        using var lines = new LogLines();
         using var jobs = new Jobs([0, 1, -2, 3, 4, 5], 3);
         jobs.OnCompleted += () => jobs.Done.Add(99);
         jobs.Execute();
-        Assert.True(SpinWait.SpinUntil(() => jobs.Error != null && jobs.Done.Count == 4, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => lines.Count == 1, TimeSpan.FromSeconds(10)));
         Assert.Equal("-2", jobs.Error!.Message);
         Assert.Equal([0, 1, 4, 5], jobs.Done.Order());
     }

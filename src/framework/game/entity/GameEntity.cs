@@ -84,9 +84,9 @@ public abstract class GameEntity : BaseEntity
 
     public bool IsActive(string childPath) => FindChild(childPath) is { ActiveSelf: true };
 
-    public void EnableTouched(bool value) => EnableTouched(_transform, value);
+    public void EnableTouched(bool value) => UIHelper.EnableTouched(_transform, value);
 
-    public void EnableTouched(string childPath, bool value) => EnableTouched(FindChild(childPath), value);
+    public void EnableTouched(string childPath, bool value) => UIHelper.EnableTouched(_transform, childPath, value);
 
     public void ExecuteMotion(BaseMotion motion)
     {
@@ -119,10 +119,4 @@ public abstract class GameEntity : BaseEntity
 
     /// <summary>Higher up is nearer: from 0 at the top of the screen to 2.</summary>
     protected virtual float GetZOrder(Vector2 position) => 1 - Math.Clamp(position.Y / Host.Screen.Height, -1, 1);
-
-    private static void EnableTouched(SceneObject? item, bool value)
-    {
-        if (item?.Get<Graphic>() is { } graphic)
-            graphic.IsHitTarget = value;
-    }
 }

@@ -1,0 +1,115 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+
+namespace OrvoFramework.Game;
+
+/// <summary>A window. Its class names its place among the others and fills in the steps of its life.</summary>
+public abstract class BaseUI : WidgetRoot
+{
+    private Canvas? _canvas;
+
+    /// <param name="index">Its slot within the layer.</param>
+    protected BaseUI(UIDepthMode mode, int index)
+    {
+        Name = GetType().Name;
+        DepthMode = mode;
+        DepthIndex = index;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Its layout, as text.</summary>
+    public string Path { get; private set; } = "";
+
+    public bool Cached { get; private set; }
+
+    public bool IsPermanent { get; private set; }
+
+    public int DepthIndex { get; }
+
+    public UIDepthMode DepthMode { get; }
+
+    /// <summary>From the beginning of its end: it may still be seen for a while.</summary>
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Hangs on something in the world, so the back key leaves it alone.</summary>
+    public virtual bool IsInWorld => false;
+
+    /// <summary>Sorts the window by itself and lets it take presses.</summary>
+    public Canvas UICanvas
+    {
+        get
+        {
+            if (_canvas is not null)
+                return _canvas;
+            _canvas = UITransform.GetOrAdd<Canvas>();
+            _canvas.OverridesSorting = true;
+            UITransform.GetOrAdd<RayCaster>();
+            return _canvas;
+        }
+    }
+
+    public void Show()
+    {
+        UITransform.SetActive(true);
+        OnShow();
+    }
+
+    internal void Create(SceneObject root, UIDescriptor desc)
+    {
+        root.Name = $"{desc.Uri.AssetName}<{ID}>";
+        root.LocalAngle = 0;
+        UITransform = root;
+        Path = desc.Uri;
+        Cached = desc.Cached;
+        IsPermanent = desc.IsPermanent;
+    }
+
+    internal void Open(object?[] paramsList)
+    {
+        OnOpen(paramsList);
+        if (IsClosed)
+            return;
+        OnPlayOpenAnimation(() => EventManager.Send(new OpenUIAnimEndEvent(GetType())));
+        Show();
+        EventManager.Send(new OpenUIEvent(GetType()));
+    }
+
+    internal void Close(Action callback)
+    {
+        IsClosed = true;
+        UIHelper.RemoveAllEvent(UITransform, true);
+        OnClose();
+        OnPlayCloseAnimation(() =>
+        {
+            callback();
+            EventManager.Send(new CloseUIAnimEndEvent(GetType()));
+        });
+        EventManager.Send(new CloseUIEvent(GetType()));
+    }
+
+    internal void Tick(float deltaTime) => OnTick(deltaTime);
+
+    /// <summary>The layout is there, not yet shown.</summary>
+    protected virtual void OnOpen(object?[] paramsList)
+    {
+    }
+
+    protected virtual void OnClose()
+    {
+    }
+
+    /// <summary>Calls back when the animation has ended.</summary>
+    protected virtual void OnPlayOpenAnimation(Action callback) => callback();
+
+    /// <summary>Calls back when the animation has ended; the window stays until then.</summary>
+    protected virtual void OnPlayCloseAnimation(Action callback) => callback();
+
+    protected virtual void OnShow()
+    {
+    }
+
+    protected virtual void OnTick(float deltaTime)
+    {
+    }
+}
