@@ -6,6 +6,7 @@ public class Fps : Component, IFrameHook, IGuiHook
     private int _fpsCount = 60;
     private int _currentFps;
     private float _fpsTime;
+    private GuiStyle _style = null!;
 
     public bool Enable { get; set; } = true;
 
@@ -33,6 +34,10 @@ public class Fps : Component, IFrameHook, IGuiHook
 
     public void OnGui()
     {
-        // LATER developer GUI: when enabled, "Fps:" and the count in 40 px letters at X, Y, 100 x 40
+        if (Enable)
+            Host.Gui.LabelAt(new Rect(X, Y, 100, 40), $"Fps:{_fpsCount}", _style);
     }
+
+    /// <summary>A colour set later comes too late.</summary>
+    protected override void OnCreate() => _style = new GuiStyle { FontSize = 40, Color = TextColor };
 }
