@@ -3,7 +3,7 @@ using OrvoFramework.Game;
 namespace OrvoGame.Config;
 
 /// <summary>A row of a configuration table. Its properties are read once, in the order in which they stand.</summary>
-public interface IBaseCfgLine<out T>
+public interface IBaseCfgLine<T>
 {
     static abstract T Parse(DataLine line);
 }
