@@ -17,12 +17,7 @@ internal sealed class FontCompiler : ICompiler
 
     public void Compile(Job job)
     {
-        var styles = new List<FontStyle>();
-        foreach (var line in job.Files("*.txt").SelectMany(TextLine.Read))
-            if (FontStyle.Read(line) is { } style)
-                styles.Add(style);
-            else
-                job.Report.Error(line.Place, "name, alias, fill or top/bottom, outline or -, width and drop at size 100 wanted");
+        var styles = StyleBook.Read(job.ContentFolder, job.Report);
         if (job.Report.HasErrors)
             return;
 

@@ -1,4 +1,5 @@
 using Tolvan.Content.Building;
+using Tolvan.Content.Fonts;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Pictures;
@@ -8,17 +9,26 @@ internal sealed class AtlasCompiler : ICompiler
     /// <summary>Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.</summary>
     private const int Levels = 3;
 
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) =>
-        PictureList.Read(contentFolder, folder, new Report()).Lenders.Append(Ramps.Folder);
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder)
+    {
+        var others = PictureList.Read(contentFolder, folder, new Report()).Lenders.Append(Ramps.Folder);
+        return File.Exists(Path.Combine(contentFolder, folder, WordList.FileName)) ? others.Append(StyleBook.Folder) : others;
+    }
 
     public void Compile(Job job)
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
         var files = list.Entries.Select(entry => (entry.File, entry.Colors)).Distinct().ToArray();
         var sources = files.Select(file => SvgFile.Read(SourceFile.In(job.ContentFolder, file.File), job.Report, file.Colors)).ToArray();
+        var words = WordList.Paint(job, list.Scale);
         if (job.Report.HasErrors)
             return;
-        var pictures = sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)).ToArray();
+
+        Picture[] pictures =
+        [
+            .. sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)),
+            .. words.Select(word => word.Picture),
+        ];
         var spots = new PageSet(job.Folder, Levels).Place([.. pictures.Select(picture => picture.Bitmap)]);
         var bundle = job.AddBundle(job.Folder);
         foreach (var entry in list.Entries)
@@ -29,6 +39,8 @@ internal sealed class AtlasCompiler : ICompiler
             else
                 job.Report.Error(new Place($"content/{entry.File}", 1), "the picture is larger than a page");
         }
+        for (var i = 0; i < words.Count; i++)
+            bundle.Add(ToSprite(words[i].Name, words[i].Picture, spots[files.Length + i]!.Value));
     }
 
     private static Sprite ToSprite(string name, Picture picture, Spot spot) => new(name, spot.Page.Texture)

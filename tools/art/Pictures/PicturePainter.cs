@@ -35,7 +35,7 @@ internal static class PicturePainter
 
     /// <summary>
     /// What holds any colour, with one clear pixel around it so that its edge stays smooth. A picture that fills its
-    /// viewBox to the edges is meant to meet others there and gets none.
+    /// viewBox into the corners is meant to end there, and to meet others.
     /// </summary>
     private static SKRectI Visible(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI full)
     {
@@ -44,12 +44,17 @@ internal static class PicturePainter
             for (var x = 0; x < info.Width; x++)
                 if (pixels[(y * info.Width + x) * 4 + 3] != 0)
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
+        if (right == 0)
+            return SKRectI.Create(1, 1);
         var found = new SKRectI(left, top, right, bottom);
-        if (right == 0 || found == full)
-            return right == 0 ? SKRectI.Create(1, 1) : full;
+        if (IsSolid(pixels, info, full.Left, full.Top) && IsSolid(pixels, info, full.Right - 1, full.Bottom - 1))
+            return full;
         found.Inflate(1, 1);
         return SKRectI.Intersect(found, info.Rect);
     }
+
+    private static bool IsSolid(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) =>
+        pixels[(y * info.Width + x) * 4 + 3] == 255;
 
     private static Bitmap Cut(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI kept)
     {
