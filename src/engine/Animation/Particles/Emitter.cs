@@ -57,6 +57,9 @@ public abstract class Emitter : Renderer
 
     public Vector2 Area { get; set; }
 
+    /// <summary>Where the area lies, from the object's origin.</summary>
+    public Vector2 Middle { get; set; }
+
     public ParticleSpace Space { get; set; }
 
     public Spread Life { get; set; } = new(0.5f, 0.8f);
@@ -99,6 +102,9 @@ public abstract class Emitter : Renderer
 
     /// <summary>Degrees per second about its own upright axis, as paper and coins do.</summary>
     public float Tumble { get; set; }
+
+    /// <summary>Height to width of things that lie on the ground.</summary>
+    public float Flat { get; set; } = 1;
 
     /// <summary>Points the way it flies.</summary>
     public bool Aims { get; set; }

@@ -34,7 +34,7 @@ internal sealed class ParticlePool(Emitter emitter)
         var speed = Vector2.TransformNormal(new Vector2(cos, sin) * emitter.Speed.Pick(random) / Sprite.UnitsPerWorldUnit, toSpace);
         _particles[Count++] = new Particle
         {
-            Place = Vector2.Transform(place / Sprite.UnitsPerWorldUnit, toSpace) + speed * age,
+            Place = Vector2.Transform((emitter.Middle + place) / Sprite.UnitsPerWorldUnit, toSpace) + speed * age,
             Speed = speed,
             Age = age,
             Life = emitter.Life.Pick(random),
@@ -52,7 +52,7 @@ internal sealed class ParticlePool(Emitter emitter)
     {
         var pull = new Vector2(0, -emitter.Gravity / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace)) * time;
         var keeps = MathF.Exp(-emitter.Drag * time);
-        var middle = toSpace.Translation;
+        var middle = Vector2.Transform(emitter.Middle / Sprite.UnitsPerWorldUnit, toSpace);
         for (var i = 0; i < Count; i++)
         {
             ref var particle = ref _particles[i];
@@ -94,7 +94,7 @@ internal sealed class ParticlePool(Emitter emitter)
             var across = Vector2.TransformNormal(new Vector2(cos, sin) * size, toOwn);
             if (emitter.Tumble != 0)
                 across *= MathF.Cos(particle.Phase + particle.Age * emitter.Tumble * (MathF.PI / 180));
-            var up = Vector2.TransformNormal(new Vector2(-sin, cos) * size, toOwn);
+            var up = Vector2.TransformNormal(new Vector2(-sin, cos) * size, toOwn) * emitter.Flat;
             var place = Vector2.Transform(particle.Place, toOwn);
             if (sway != 0)
                 place.X += sway * MathF.Sin(particle.Phase + particle.Age * SwayPerSecond);

@@ -85,7 +85,7 @@ public sealed class Particles : Emitter, IAnimationHook
 
     /// <summary>How far a particle gets, at most, in local units.</summary>
     private float Reach =>
-        (Area.Length() / 2 + (Speed.To + MathF.Abs(Gravity) * Life.To / 2) * Life.To + Wide.To + Sway) / Sprite.UnitsPerWorldUnit;
+        (Middle.Length() + Area.Length() / 2 + (Speed.To + MathF.Abs(Gravity) * Life.To / 2) * Life.To + Wide.To + Sway) / Sprite.UnitsPerWorldUnit;
 
     private void PlaySelf()
     {
