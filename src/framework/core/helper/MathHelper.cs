@@ -34,9 +34,11 @@ public static class MathHelper
         new(Host.Random.Range(-radius, radius), Host.Random.Range(-radius, radius));
 
     /// <summary>In any whole-degree direction, at least 1 away.</summary>
-    public static Vector2 RandCircle(float radius)
+    public static Vector2 RandCircle(float radius) => RandCircle(1, radius);
+
+    public static Vector2 RandCircle(float minRadius, float maxRadius)
     {
-        var distance = Host.Random.Range(1f, radius);
+        var distance = Host.Random.Range(minRadius, maxRadius);
         var (sin, cos) = MathF.SinCos(Host.Random.Range(0, 360) * MathF.PI / 180);
         return distance * new Vector2(-sin, cos);
     }

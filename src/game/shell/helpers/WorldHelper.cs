@@ -1,5 +1,5 @@
+using OrvoFramework.Helper;
 using OrvoGame.Config;
-using OrvoGame.Config.World;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 
@@ -62,7 +62,7 @@ public static partial class WorldHelper
     /// <summary>How often a new element can be tapped; 0 when it produces nothing.</summary>
     public static int GetElementRandomClickRemainFromCfg(int elementID) =>
         ConfigManager.Element[elementID] is { } element
-        && ConfigManager.Fission[element.FissionID] is FissionCfgLine { ClickLimits: { Length: > 0 } limits }
+        && ConfigManager.Fission[element.FissionID] is { ClickLimits: { Length: > 0 } limits }
             ? limits[Host.Random.Range(0, limits.Length)]
             : 0;
 
@@ -71,12 +71,7 @@ public static partial class WorldHelper
         mergeResultList.Count(id => id != mergeElementID);
 
     /// <summary>Somewhere between two circles, in a whole-degree direction.</summary>
-    public static Vector2 RandCircle(float minRadius, float maxRadius)
-    {
-        var radius = Host.Random.Range(minRadius, maxRadius);
-        var (sin, cos) = MathF.SinCos(Host.Random.Range(0, 360) * MathF.PI / 180);
-        return radius * new Vector2(-sin, cos);
-    }
+    public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
 
     // LATER worlds: the colours of land, GetStoneAttachColor, CalculateDeadColor and GetWorldLocationAttachColor
     // LATER worlds: the effects on the map, PlayElementParticleSfx, those made of it and PlayMoveEffect
