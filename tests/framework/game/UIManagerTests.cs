@@ -177,7 +177,7 @@ public sealed class UIManagerTests : PointerTest
         UIManager.OpenUI<HeadUI>();
         Host.Step(0);
         slow.Shrunk!();
-        Assert.Equal(5100, UIManager.OpenUI<HeadUI>()!.UICanvas.SortingOrder);
+        Assert.Equal(5600, UIManager.OpenUI<ShopUI>("", 0)!.UICanvas.SortingOrder);
         Assert.Equal(2, Host.Scene.FindActive("Canvas-Normal")!.ChildCount);
     }
 

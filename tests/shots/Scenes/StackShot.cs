@@ -1,0 +1,58 @@
+using OrvoFramework;
+using OrvoFramework.Game;
+using OrvoFramework.Interface;
+
+namespace Tolvan.Shots;
+
+/// <summary>Three windows over the map. The light belongs to the one in the middle: above it, below the one on top.</summary>
+public sealed class StackShot : Shot
+{
+    public override int Frames => 40;
+
+    public override void Build()
+    {
+        new MapShot().Build();
+        new SceneObject("Main").Add<Main>();
+    }
+
+    private sealed class Main : Component, IFrameHook, ILogic
+    {
+        public bool Startup()
+        {
+            var level = new AssetUri("ui/level", "LevelDetailUI");
+            OrvoConfigure.RegisterUI(new Dictionary<Type, UIDescriptor> { [typeof(SheetUI)] = new(level, true, false) });
+            UIManager.OpenUI<SheetUI>("Meadow", new Vector2(-60, 190));
+            var middle = UIManager.OpenUI<SheetUI>("Brook", new Vector2(20, 30))!;
+            UIManager.OpenUI<SheetUI>("Harbour", new Vector2(80, -210));
+            SfxManager.PlayParticleSfx(
+                middle.FindChild("Dialog"), new AssetUri("sfx/common", "eff_common_npcreward"), true, new Vector2(-260, -150));
+            return true;
+        }
+
+        public void Shutdown()
+        {
+        }
+
+        public void Tick(float deltaTime)
+        {
+        }
+
+        public void OnFrame() => OrvoManager.Tick(Host.Clock.Delta);
+
+        protected override void OnCreate() => OrvoManager.Startup(this, this);
+
+        protected override void OnDestroy() => OrvoManager.Shutdown();
+    }
+
+    private sealed class SheetUI() : BaseUI(UIDepthMode.Normal, 0)
+    {
+        protected override void OnOpen(object?[] paramsList)
+        {
+            GetComponent<Label>("Dialog/Name/Text")!.Text = (string)paramsList[0]!;
+            SetActive("Dim", UITransform.SiblingIndex == 0);
+            var dialog = FindChild("Dialog")!;
+            dialog.LocalScale = new Vector3(0.8f);
+            dialog.Rect!.AnchoredPosition = (Vector2)paramsList[1]!;
+        }
+    }
+}
