@@ -26,7 +26,7 @@ public sealed class GameProgram : IDisposable
         _launchLink = new LaunchLink(arguments);
         _graphics = new Graphics();
         _window = new GameWindow("Tolvan", _graphics.Device);
-        _device = new DrawDevice(_graphics.Device);
+        _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(0x24, 0x14, 0x40) };
         _speakers = Speakers.Open();
     }
 

@@ -17,6 +17,8 @@ public sealed class Graphics : IDisposable
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         _game = new Game();
+        if (!offscreen && Sdl.GetVideoDriver() is "offscreen" or "dummy")
+            throw new InvalidOperationException("there is no screen to open a window on.");
         var manager = new GraphicsDeviceManager(_game)
         {
             GraphicsProfile = GraphicsProfile.HiDef,

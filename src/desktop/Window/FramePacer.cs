@@ -15,12 +15,8 @@ internal sealed class FramePacer
 
     public void Wait(int framesPerSecond)
     {
-        var period = 1.0 / framesPerSecond;
-        var now = _clock.Elapsed.TotalSeconds;
-        if (now > _due + period)
-            _due = now;
-        for (; now < _due - Early; now = _clock.Elapsed.TotalSeconds)
+        while (_clock.Elapsed.TotalSeconds < _due - Early)
             Thread.Sleep(1);
-        _due += period;
+        _due = Math.Max(_due, _clock.Elapsed.TotalSeconds) + 1.0 / framesPerSecond;
     }
 }

@@ -78,7 +78,12 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_GetError")]
     private static extern nint GetErrorText();
 
+    [DllImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static extern nint GetVideoDriverName();
+
     public static string GetError() => Marshal.PtrToStringUTF8(GetErrorText()) ?? "";
+
+    public static string GetVideoDriver() => Marshal.PtrToStringUTF8(GetVideoDriverName()) ?? "";
 
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
     {
