@@ -17,6 +17,7 @@ public sealed class DemoMap
     public DemoMap(int side = 40)
     {
         _side = side;
+        AddWater();
         for (var x = 0; x < side; x++)
         for (var y = 0; y < side; y++)
             if (HasLand(x, y))
@@ -30,6 +31,15 @@ public sealed class DemoMap
     /// <summary>A few bays and lakes.</summary>
     private bool HasLand(int x, int y) =>
         x >= 0 && y >= 0 && x < _side && y < _side && MathF.Sin(0.7f * x) * MathF.Sin(0.5f * y + 1) > -0.85f;
+
+    private void AddWater()
+    {
+        var sea = new SceneObject("Sea") { LocalPosition = new Vector3(0, 0, 100) };
+        var (low, high) = (PlaceOf(0, _side), PlaceOf(_side, 0));
+        for (var x = -10f; x < 2.8f * _side + 10; x += 4.8f)
+            for (var y = low.Y - 15; y < high.Y + 15; y += 4.8f)
+                AddSprite(sea, "water", "water", new Vector3(x, y, 0));
+    }
 
     private void AddTile(int x, int y)
     {

@@ -42,7 +42,7 @@ public static class DemoWindow
     private static void AddText(SceneObject parent, string text, string font, float size, Vector2 place)
     {
         var label = AddArea(parent, text, place, new Vector2(300, 60)).Add<Label>();
-        label.Font = Files.Load("font")!.Find<Font>(font);
+        label.Font = Files.Get<Font>("font", font);
         label.FontSize = size;
         label.Text = text;
     }

@@ -1,5 +1,3 @@
-using Tolvan.Demo;
-
 namespace Tolvan.Shots;
 
 /// <summary>Nine moments of one gesture: a finger pulls a list beyond its upper end and lets go.</summary>

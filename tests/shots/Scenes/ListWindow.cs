@@ -1,7 +1,5 @@
 using OrvoFramework.Extend;
 using OrvoFramework.Helper;
-using Tolvan.Demo;
-
 namespace Tolvan.Shots;
 
 /// <summary>A window with a list of 200 rows, each with a button.</summary>

@@ -1,5 +1,3 @@
-using Tolvan.Demo;
-
 namespace Tolvan.Shots;
 
 public sealed class MapShot : Shot
@@ -7,6 +5,7 @@ public sealed class MapShot : Shot
     public override void Build()
     {
         var map = new DemoMap();
+        _ = new DemoCrowd(map.Center);
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(map.Center, -200);
         Host.Camera.OrthographicSize = 6.4f / 0.6f;
     }

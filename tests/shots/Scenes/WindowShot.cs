@@ -1,5 +1,3 @@
-using Tolvan.Demo;
-
 namespace Tolvan.Shots;
 
 public sealed class WindowShot : Shot
