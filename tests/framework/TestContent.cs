@@ -14,8 +14,12 @@ internal static class TestContent
             writer.Add(new RawData("good.ob", [1, 2, 0, .. "id"u8, 1, 7, 0, 0, 0]));
             writer.Add(new RawData("bad.ob", [1, 2, 0, .. "id"u8, 1, 7]));
         });
-        Bundle("ui/shop", ["atlas/icon"], writer => writer.AddTemplate(
-            "ShopUI", "<object fill=\"true\"><object name=\"Title\"/><button name=\"CloseButton\" size=\"80 80\" add=\"HitArea\"/></object>"));
+        Bundle("ui/shop", ["atlas/icon"], writer => writer.AddTemplate("ShopUI", """
+            <object fill="true">
+              <object name="Title"/>
+              <button name="CloseButton" size="80 80" add="HitArea"/>
+            </object>
+            """));
         Bundle("sfx/test", [], writer =>
         {
             writer.AddTemplate("spark", "<particles life=\"1\" burst=\"3\" sorting-order=\"2\"/>");

@@ -49,7 +49,8 @@ public sealed class SoundEngine
             _mutedBuses.Remove(bus);
     }
 
-    internal float LevelOf(string bus) => IsMuted || _mutedBuses.Contains(bus) ? 0 : _busLevels.GetValueOrDefault(bus, 1);
+    internal float LevelOf(string bus) =>
+        IsMuted || _mutedBuses.Contains(bus) ? 0 : _busLevels.GetValueOrDefault(bus, 1);
 
     internal SoundSample Pick(IReadOnlyList<SoundSample> samples) => samples[_random.Range(0, samples.Count)];
 

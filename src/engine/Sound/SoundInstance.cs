@@ -25,7 +25,9 @@ public sealed class SoundInstance
     public IReadOnlyList<SoundSample> Samples { get; private set; } = [];
 
     /// <summary>How loud the samples are at this moment, with fade and mutes.</summary>
-    public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * (State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1);
+    public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * Fade;
+
+    private float Fade => State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1;
 
     public void Start()
     {

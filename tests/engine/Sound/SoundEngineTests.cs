@@ -5,10 +5,12 @@ public sealed class SoundEngineTests : EngineTest
     public SoundEngineTests()
     {
         var second = SoundSample.FromPcm(100, 1, new short[100]);
-        SoundEvent Event(string path, string bus, bool loops, float fade) => new(path, SoundEvent.IdOf(path), bus, loops, fade, .5f, [second, second]);
         Host.Sound.Load(new SoundBank(
             new Dictionary<string, float> { ["bus:/Music"] = .8f },
             [Event("event:/ui/click", "bus:/Sfx", false, 0), Event("event:/music/camp", "bus:/Music", true, .5f)]));
+
+        SoundEvent Event(string path, string bus, bool loops, float fade) =>
+            new(path, SoundEvent.IdOf(path), bus, loops, fade, .5f, [second, second]);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace OrvoFramework.Tests.Core;
 
 public sealed class MotionTests : FrameworkTest
 {
+    private static readonly IBezierCurve Curve =
+        BezierCurveFactory.CreateBezierCurve(Vector2.Zero, new Vector2(4, 2), BezierCurveModulateMode.None);
+
     private readonly SceneObject _item = new("item") { LocalPosition = new Vector3(2, 3, 5) };
     private string _calls = "";
 
@@ -15,7 +18,7 @@ public sealed class MotionTests : FrameworkTest
         { MotionHelper.Sequence().Move(1, new Vector3(4, 3, 1), false), new Vector3(4, 3, 1) },
         { MotionHelper.Sequence().Move(1, new Vector3(1, 0, 0), true), new Vector3(3, 3, 5) },
         { MotionHelper.Sequence().Move(1, new Vector3(14, 0, 0), false, true), new Vector3(4, 0, 0) },
-        { MotionHelper.Sequence().BezierMove(1, BezierCurveFactory.CreateBezierCurve(new(0, 0), new(4, 2), default)), new Vector3(4, 2, 0) },
+        { MotionHelper.Sequence().BezierMove(1, Curve), new Vector3(4, 2, 0) },
         { MotionHelper.Sequence().SetPosition(new Vector2(7, 8)), new Vector3(7, 8, 0) },
     };
 
@@ -46,7 +49,8 @@ public sealed class MotionTests : FrameworkTest
     public void A_sequence_enters_its_next_step_one_tick_late()
     {
         var sequence = MotionHelper.Sequence()
-            .Callback(Call, "a").Wait(0).Callback(Call, "b").Wait(1).Callback(Call, "c").Scale(1, new Vector3(0.5f, 0.5f, 0), true)
+            .Callback(Call, "a").Wait(0).Callback(Call, "b").Wait(1).Callback(Call, "c")
+            .Scale(1, new Vector3(0.5f, 0.5f, 0), true)
             .Flush();
         MotionManager.ExecuteMotion(_item, sequence);
         Assert.Equal("a", _calls);
@@ -67,7 +71,9 @@ public sealed class MotionTests : FrameworkTest
     [Fact]
     public void A_parallel_ends_a_tick_after_its_last_motion()
     {
-        var parallel = MotionHelper.Parallel().Move(0.75f, default, true).BeginSequence().Wait(0.25f).EndSequence().Flush();
+        var parallel = MotionHelper.Parallel()
+            .Move(0.75f, default, true)
+            .BeginSequence().Wait(0.25f).EndSequence().Flush();
         MotionManager.ExecuteMotion(_item, parallel);
         Tick(0.25f, 0.25f, 0.25f);
         Assert.False(parallel.IsEnd);
@@ -92,7 +98,8 @@ public sealed class MotionTests : FrameworkTest
     public void Rounds_without_a_step_that_takes_time_end()
     {
         Assert.True(MotionHelper.Sequence(true).Flush().IsEnd);
-        Assert.True(MotionManager.ExecuteMotion(_item, MotionHelper.Sequence(true).Callback(Call, "a").Callback(Call, "b").Flush())!.IsEnd);
+        var calls = MotionHelper.Sequence(true).Callback(Call, "a").Callback(Call, "b").Flush();
+        Assert.True(MotionManager.ExecuteMotion(_item, calls)!.IsEnd);
         Assert.Equal("ab", _calls);
     }
 
@@ -125,7 +132,8 @@ public sealed class MotionTests : FrameworkTest
     [Fact]
     public void Motions_end_with_their_master()
     {
-        MotionManager.ExecuteMotion(_item, MotionHelper.Sequence().Destroy().Callback(Call, "gone").Wait(0).Callback(Call, "never").Flush());
+        var end = MotionHelper.Sequence().Destroy().Callback(Call, "gone").Wait(0).Callback(Call, "never").Flush();
+        MotionManager.ExecuteMotion(_item, end);
         Assert.Equal("gone", _calls);
         Host.Step(0);
         Tick(1, 1, 1);

@@ -113,7 +113,8 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     {
         AssetManager.CreateTemplateSync(Shop);
         AssetManager.Shutdown();
-        Assert.Equal(["Warning: [Warning] ui/shop : RefCount 1", "Warning: [Warning] atlas/icon : RefCount 1"], _lines.Order().Reverse());
+        Assert.Equal(
+            ["Warning: [Warning] atlas/icon : RefCount 1", "Warning: [Warning] ui/shop : RefCount 1"], _lines.Order());
         Assert.Null(AssetManager.CreateTemplateSync(Shop));
         Assert.True(AssetManager.Startup());
         Assert.NotNull(AssetManager.CreateTemplateSync(Shop));

@@ -12,10 +12,14 @@ public sealed class AudioManagerTests : FrameworkTest
     {
         AudioManager.Startup();
         var second = SoundSample.FromPcm(100, 1, new short[100]);
-        SoundEvent Event(string path, string bus, bool loops) => new(path, SoundEvent.IdOf(path), bus, loops, 0.5f, 1, [second]);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [
-            Event("event:/ui/click", "bus:/Sfx", false), Event("event:/music/camp", "bus:/Music", true), Event("event:/music/level", "bus:/Music", true),
+            Event("event:/ui/click", "bus:/Sfx", false),
+            Event("event:/music/camp", "bus:/Music", true),
+            Event("event:/music/level", "bus:/Music", true),
         ]));
+
+        SoundEvent Event(string path, string bus, bool loops) =>
+            new(path, SoundEvent.IdOf(path), bus, loops, 0.5f, 1, [second]);
     }
 
     private static IEnumerable<(string, SoundState)> Sounding =>

@@ -21,7 +21,7 @@ public sealed class RestartTests : PointerTest
             Assert.Equal(objects, Count());
         }
         Assert.Equal(6, lines.Count(static line => line.EndsWith("Orvo Framework Startup")));
-        Assert.DoesNotContain(lines, static line => line.Contains("RefCount") || line.StartsWith("Error") || line.StartsWith("Exception"));
+        Assert.All(lines, static line => Assert.Matches(@"^Log|OnEnterBackground$", line));
         Assert.Equal(5000, UIManager.FindUI<ShopUI>()!.UICanvas.SortingOrder);
         OrvoManager.Shutdown();
     }
@@ -40,7 +40,7 @@ public sealed class RestartTests : PointerTest
         public bool Startup()
         {
             var layout = new AssetUri("ui/shop", "ShopUI");
-            OrvoConfigure.RegisterUI(new Dictionary<Type, UIDescriptor> { [typeof(ShopUI)] = new(layout, false, false) });
+            OrvoConfigure.UIDescList.Add(typeof(ShopUI), new UIDescriptor(layout, false, false));
             var shop = UIManager.OpenUI<ShopUI>()!;
             shop.ExecuteMotion(MotionHelper.Sequence(true).Scale(1, Vector3.One, true).Flush());
             SfxManager.PlayParticleSfx(shop.FindChild("Title"), new AssetUri("sfx/test", "spark"), true);

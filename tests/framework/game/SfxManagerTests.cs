@@ -44,7 +44,11 @@ public sealed class SfxManagerTests : FrameworkTest
     [Fact]
     public void Loops_go_on_until_they_are_stopped_or_their_parent_goes()
     {
-        BaseSfx[] loops = [SfxManager.PlayParticleSfx(_parent, Spark, true, finished: End)!, SfxManager.PlaySkeletonSfx(_parent, Chest, true)!];
+        BaseSfx[] loops =
+        [
+            SfxManager.PlayParticleSfx(_parent, Spark, true, finished: End)!,
+            SfxManager.PlaySkeletonSfx(_parent, Chest, true)!,
+        ];
         Tick(5, 5);
         Assert.All(loops, static sfx => Assert.True(sfx.IsAlive));
         SfxManager.StopSfx(loops[0]);

@@ -75,7 +75,8 @@ public sealed class UIManagerTests : PointerTest
         var shop = UIManager.OpenUI<ShopUI>("", 0)!;
         var top = UIManager.OpenUI<TopUI>()!;
         Assert.Equal([5000, 5100, 5700, 12000], Orders(head, second, shop, top));
-        Assert.Equal(["Canvas-Normal", "Canvas-Top"], new[] { shop, (BaseUI)top }.Select(static ui => ui.UITransform.Parent!.Name));
+        Assert.Equal("Canvas-Normal", shop.UITransform.Parent!.Name);
+        Assert.Equal("Canvas-Top", top.UITransform.Parent!.Name);
 
         UIManager.CloseUI(head);
         Assert.Equal([5100, 5700, 5200], Orders(second, shop, UIManager.OpenUI<HeadUI>()!));

@@ -4,7 +4,7 @@ using OrvoFramework.Interface;
 
 namespace Tolvan.Shots;
 
-/// <summary>Three windows over the map. The light belongs to the one in the middle: above it, below the one on top.</summary>
+/// <summary>Three windows over the map. The light is part of the middle one, so the top one covers it.</summary>
 public sealed class StackShot : Shot
 {
     public override int Frames => 40;
@@ -20,12 +20,13 @@ public sealed class StackShot : Shot
         public bool Startup()
         {
             var level = new AssetUri("ui/level", "LevelDetailUI");
-            OrvoConfigure.RegisterUI(new Dictionary<Type, UIDescriptor> { [typeof(SheetUI)] = new(level, true, false) });
+            OrvoConfigure.UIDescList.Add(typeof(SheetUI), new UIDescriptor(level, true, false));
             UIManager.OpenUI<SheetUI>("Meadow", new Vector2(-60, 190));
             var middle = UIManager.OpenUI<SheetUI>("Brook", new Vector2(20, 30))!;
             UIManager.OpenUI<SheetUI>("Harbour", new Vector2(80, -210));
             SfxManager.PlayParticleSfx(
-                middle.FindChild("Dialog"), new AssetUri("sfx/common", "eff_common_npcreward"), true, new Vector2(-260, -150));
+                middle.FindChild("Dialog"), new AssetUri("sfx/common", "eff_common_npcreward"), true,
+                new Vector2(-260, -150));
             return true;
         }
 

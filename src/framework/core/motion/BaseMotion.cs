@@ -2,7 +2,7 @@ using OrvoFramework.Core.Base;
 
 namespace OrvoFramework.Core.Motion;
 
-/// <summary>Something that happens to a scene object, over time or at once. It can be entered again after its end.</summary>
+/// <summary>Something that happens to a scene object, at once or over time. It can run again after its end.</summary>
 public abstract class BaseMotion : BaseObject
 {
     /// <summary>Set before the motion is entered.</summary>

@@ -2,7 +2,7 @@ using OrvoFramework.Core.BezierCurve;
 
 namespace OrvoFramework.Core.Motion;
 
-/// <summary>Collects motions in a chain of calls; <see cref="Flush"/> on the outermost one makes the motion to run.</summary>
+/// <summary>Collects motions in a chain of calls, which <see cref="Flush"/> on the outermost one makes into one.</summary>
 public sealed class MotionContainer(MotionContainerType containerType)
 {
     private readonly List<BaseMotion> _motionList = [];
@@ -19,13 +19,16 @@ public sealed class MotionContainer(MotionContainerType containerType)
     public MotionContainer Move(float time, Vector3 position, bool isRelative, bool useWorldPosition = false) =>
         Motion(new MoveMotion(time, position, isRelative, useWorldPosition));
 
-    public MotionContainer BezierMove(float time, IBezierCurve bezierCurve) => Motion(new BezierMoveMotion(time, bezierCurve));
+    public MotionContainer BezierMove(float time, IBezierCurve bezierCurve) =>
+        Motion(new BezierMoveMotion(time, bezierCurve));
 
-    public MotionContainer Scale(float time, Vector3 scale, bool isRelative) => Motion(new ScaleMotion(time, scale, isRelative));
+    public MotionContainer Scale(float time, Vector3 scale, bool isRelative) =>
+        Motion(new ScaleMotion(time, scale, isRelative));
 
     public MotionContainer Rotate(float time, float angle) => Motion(new RotateMotion(time, angle));
 
-    public MotionContainer Fade(float time, float beginAlpha, float endAlpha) => Motion(new FadeMotion(time, beginAlpha, endAlpha));
+    public MotionContainer Fade(float time, float beginAlpha, float endAlpha) =>
+        Motion(new FadeMotion(time, beginAlpha, endAlpha));
 
     public MotionContainer FadeIn(float time) => Motion(new FadeInMotion(time));
 
@@ -52,7 +55,7 @@ public sealed class MotionContainer(MotionContainerType containerType)
 
     public MotionContainer BeginParallel() => Begin(MotionHelper.Parallel());
 
-    /// <summary>Closes an inner container of either kind; an outermost one has nothing to go back to and gives null.</summary>
+    /// <summary>Closes an inner container of either kind; an outermost one has no parent to go back to: null.</summary>
     public MotionContainer EndSequence() => _parent?.Motion(Flush())!;
 
     /// <inheritdoc cref="EndSequence"/>

@@ -18,7 +18,7 @@ public static class MotionManager
 
     public static void Shutdown() => MotionList.Clear();
 
-    /// <summary>Enters the motion at once; it moves from the next tick on. Null when there is nothing to move.</summary>
+    /// <summary>Enters the motion now; it moves from the next tick on. Null when there is nothing to move.</summary>
     public static BaseMotion? ExecuteMotion(SceneObject? master, BaseMotion? motion)
     {
         if (!master.Exists() || motion is null)

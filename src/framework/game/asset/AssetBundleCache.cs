@@ -1,6 +1,6 @@
 namespace OrvoFramework.Game;
 
-/// <summary>A loaded bundle, and how many living copies need it: its own and those of bundles that build on it.</summary>
+/// <summary>A loaded bundle, and how many living copies need it, its own or those of bundles built on it.</summary>
 internal sealed class AssetBundleCache(Bundle bundle, AssetBundleCache[] dependencies)
 {
     public Bundle Bundle => bundle;

@@ -36,5 +36,6 @@ public static class DataManager
 
     public static DataLine? GetLine(string name, int id) => GetTable(name)?.Line(id);
 
-    public static T? GetData<T>(string name, int id, string key) => GetLine(name, id) is { } line ? line.Get<T>(key) : default;
+    public static T? GetData<T>(string name, int id, string key) =>
+        GetLine(name, id) is { } line ? line.Get<T>(key) : default;
 }

@@ -113,7 +113,8 @@ public abstract class GameEntity : BaseEntity
 
     public SceneObject? GetParent() => _transform.Parent;
 
-    public void SetParent(SceneObject? parent, bool worldPositionStays) => _transform.SetParent(parent, worldPositionStays);
+    public void SetParent(SceneObject? parent, bool worldPositionStays) =>
+        _transform.SetParent(parent, worldPositionStays);
 
     public SceneObject? FindChild(string path) => _transform.Find(path);
 

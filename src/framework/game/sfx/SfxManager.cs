@@ -64,7 +64,9 @@ public static class SfxManager
 
     private static T? Play<T>(Order order, Func<string, SceneObject, T> make)
         where T : BaseSfx =>
-        order.Parent.Exists() && order.Uri is { } uri ? Begin(order, uri, AssetManager.CreateTemplateSync(uri), make) : null;
+        order.Parent.Exists() && order.Uri is { } uri
+            ? Begin(order, uri, AssetManager.CreateTemplateSync(uri), make)
+            : null;
 
     private static void PlayAsync<T>(Order order, Func<string, SceneObject, T> make, Action<T>? callback)
         where T : BaseSfx
@@ -95,7 +97,8 @@ public static class SfxManager
         var sfx = make(uri.AssetName, item);
         SfxList.Add(sfx);
         sfx.SetParent(order.Parent, false);
-        sfx.Play(string.IsNullOrWhiteSpace(order.AnimationName) ? uri.AssetName : order.AnimationName, order.IsLoop, order.Finished);
+        var animation = string.IsNullOrWhiteSpace(order.AnimationName) ? uri.AssetName : order.AnimationName;
+        sfx.Play(animation, order.IsLoop, order.Finished);
         sfx.Position = order.Position ?? Vector2.Zero;
         EngineHelper.AddSortingOrder(item, EngineHelper.GetSortingOrderUpper(order.Parent));
         return sfx;

@@ -147,7 +147,7 @@ public static class UIManager
         return ui;
     }
 
-    /// <summary>Never at or below an open window of the same or a lower slot, though others closed in between.</summary>
+    /// <summary>Above every open window of the same or a lower slot, though others closed in between.</summary>
     private static int GetSortingOrder(BaseUI ui, int count)
     {
         var order = (int)ui.DepthMode + (ui.DepthIndex + count) * OrderStep;

@@ -53,7 +53,8 @@ public abstract class WidgetRoot : BaseObject
         UIHelper.RemoveEventFromChild(UITransform, childPath, callback, type);
 
     public void AddClickEventToChild(
-        string childPath, Action<EventSystemData> callback, AssetUri? audioUri, EventSystemType type = EventSystemType.Click) =>
+        string childPath, Action<EventSystemData> callback, AssetUri? audioUri,
+        EventSystemType type = EventSystemType.Click) =>
         UIHelper.AddClickEventToChild(UITransform, childPath, callback, audioUri, type);
 
     /// <summary>How a window's buttons are bound.</summary>
@@ -71,7 +72,8 @@ public abstract class WidgetRoot : BaseObject
 
     public void EnableTouched(bool enabled) => UIHelper.EnableTouched(UITransform, enabled);
 
-    public void EnableTouched(string childPath, bool enabled) => UIHelper.EnableTouched(UITransform, childPath, enabled);
+    public void EnableTouched(string childPath, bool enabled) =>
+        UIHelper.EnableTouched(UITransform, childPath, enabled);
 
     public BaseMotion? ExecuteMotion(BaseMotion motion) => MotionManager.ExecuteMotion(UITransform, motion);
 
