@@ -22,6 +22,7 @@ public sealed class RestartTests : PointerTest
         }
         Assert.Equal(6, lines.Count(static line => line.EndsWith("Orvo Framework Startup")));
         Assert.All(lines, static line => Assert.Matches(@"^Log|OnEnterBackground$", line));
+        Assert.True(Host.Input.IsEnabled);
         Assert.Equal(5000, UIManager.FindUI<ShopUI>()!.UICanvas.SortingOrder);
         OrvoManager.Shutdown();
     }
@@ -51,7 +52,11 @@ public sealed class RestartTests : PointerTest
             return true;
         }
 
-        public void Shutdown() => ObjectPoolManager.DeletePool("Shop");
+        public void Shutdown()
+        {
+            ObjectPoolManager.DeletePool("Shop");
+            UIManager.SetInputSystem(false);
+        }
 
         public void Tick(float deltaTime)
         {

@@ -18,6 +18,7 @@ public static class UIManager
         UIList.Clear();
         CacheList.Clear();
         _uiDepthCount = [];
+        SetInputSystem(true);
         return true;
     }
 
@@ -116,8 +117,19 @@ public static class UIManager
     /// <summary>While it is off, no press reaches a window or anything else.</summary>
     public static void SetInputSystem(bool isActive) => Host.Input.IsEnabled = isActive;
 
-    private static BaseUI? FindUI(Type t) =>
-        UIList.Find(ui => ui.GetType() == t && !ui.IsClosed) ?? UIList.Find(ui => ui.GetType() == t);
+    private static BaseUI? FindUI(Type t)
+    {
+        BaseUI? closing = null;
+        foreach (var ui in UIList)
+        {
+            if (ui.GetType() != t)
+                continue;
+            if (!ui.IsClosed)
+                return ui;
+            closing ??= ui;
+        }
+        return closing;
+    }
 
     private static SceneObject? FindCanvas(UIDepthMode mode) => Host.Scene.FindActive(mode switch
     {
