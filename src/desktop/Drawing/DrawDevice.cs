@@ -25,6 +25,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
+    private readonly List<TexturePage> _missing = [];
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
     private DrawMesh? _uploaded;
@@ -71,6 +72,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         if (mesh.IndexCount == 0)
             return;
+        UploadPages(mesh);
         Upload(mesh);
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = DepthStencilState.None;
@@ -80,13 +82,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         var placed = default(System.Numerics.Matrix3x2);
         foreach (ref readonly var run in mesh.Runs)
         {
+            if (run.Page.IsDestroyed)
+                continue;
             if (run.ToScreen != placed)
             {
                 placed = run.ToScreen;
                 _effect.Apply(placed);
             }
 
-            _device.Textures[0] = TextureOf(run.Page);
+            _device.Textures[0] = (Texture2D)run.Page.DeviceTexture!;
             _device.SamplerStates[0] = Sampling[run.Page.Levels];
             _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.FirstIndex, run.IndexCount / 3);
         }
@@ -109,12 +113,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _indices.SetData(mesh.Indices, 0, mesh.IndexCount, SetDataOptions.Discard);
     }
 
-    private Texture2D TextureOf(TexturePage page)
+    /// <summary>Before anything is drawn: MonoGame waits for all drawing at every upload.</summary>
+    private void UploadPages(DrawMesh mesh)
     {
-        if (page.DeviceTexture is Texture2D texture)
-            return texture;
-        texture = PageTexture.Upload(_device, page);
-        page.DeviceTexture = texture;
-        return texture;
+        foreach (ref readonly var run in mesh.Runs)
+            if (run.Page is { DeviceTexture: null, IsDestroyed: false } && !_missing.Contains(run.Page))
+                _missing.Add(run.Page);
+        if (_missing.Count == 0)
+            return;
+        PageTexture.Upload(_device, _missing);
+        _missing.Clear();
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Tolvan.Engine;
 
@@ -6,30 +7,49 @@ namespace Tolvan.Desktop;
 /// <summary>Brings a page to the graphics card, with its smaller levels.</summary>
 internal static class PageTexture
 {
-    public static Texture2D Upload(GraphicsDevice device, TexturePage page)
+    /// <summary>Reads on all processors, so that a window that shows new pages opens without a hitch.</summary>
+    public static void Upload(GraphicsDevice device, List<TexturePage> pages)
     {
-        var pixels = page.ReadPixels();
-        var (width, height) = (page.Width, page.Height);
-        var texture = new Texture2D(device, width, height, page.Levels > 1, SurfaceFormat.Color);
-        texture.SetData(0, null, pixels, 0, 4 * width * height);
-        for (var level = 1; level < page.Levels; level++)
+        foreach (var (page, levels) in pages.AsParallel().AsOrdered().Select(page => (page, ReadLevels(page))).ToArray())
         {
-            pixels = Halve(pixels, width, height);
-            (width, height) = (width / 2, height / 2);
-            texture.SetData(level, null, pixels, 0, 4 * width * height);
+            var texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1, SurfaceFormat.Color);
+            for (var level = 0; level < page.Levels; level++)
+                texture.SetData(level, null, levels[level], 0, levels[level].Length);
+            page.DeviceTexture = texture;
         }
-
-        return texture;
     }
 
-    private static byte[] Halve(byte[] from, int width, int height)
+    private static byte[][] ReadLevels(TexturePage page)
     {
-        var row = 4 * width;
+        var levels = new byte[page.Levels][];
+        levels[0] = page.ReadPixels();
+        for (var level = 1; level < levels.Length; level++)
+            levels[level] = Halve(levels[level - 1], page.Width >> level - 1, page.Height >> level - 1);
+        return levels;
+    }
+
+    /// <summary>Each pixel the mean of four; red with blue and green with alpha are summed up in one number.</summary>
+    private static byte[] Halve(byte[] pixels, int width, int height)
+    {
+        const uint Pair = 0x00FF00FF;
+        const uint Half = 0x00020002;
         var half = new byte[4 * (width / 2) * (height / 2)];
-        for (int y = 0, to = 0; y < height / 2; y++)
-            for (var at = 2 * y * row; to < 4 * (width / 2) * (y + 1); at += 4)
-                for (var channel = 0; channel < 4; channel++, at++, to++)
-                    half[to] = (byte)((from[at] + from[at + 4] + from[at + row] + from[at + row + 4] + 2) / 4);
+        var from = MemoryMarshal.Cast<byte, uint>(pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        for (var y = 0; y < height / 2; y++)
+        {
+            var upper = from.Slice(2 * y * width, width);
+            var lower = from.Slice((2 * y + 1) * width, width);
+            var row = to.Slice(y * (width / 2), width / 2);
+            for (var x = 0; x < row.Length; x++)
+            {
+                var (a, b, c, d) = (upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
+                var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half;
+                var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Half;
+                row[x] = even >> 2 & Pair | (odd >> 2 & Pair) << 8;
+            }
+        }
+
         return half;
     }
 }
