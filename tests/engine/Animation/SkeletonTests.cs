@@ -73,9 +73,10 @@ public class SkeletonTests : EngineTest
     [Fact]
     public void A_picture_is_worn_by_the_part_its_last_word_names()
     {
-        _skeleton.Dress = [Find("moss-tail")];
-        Step();
+        _skeleton.Dress = [Find("moss-tail"), Find("moss-hat")];
         Assert.Equal(["moss-tail", "glim-body"], Draw().Select(quad => quad.Page.Name));
+        _skeleton.Without = ["body"];
+        Assert.Equal(["moss-tail"], Draw().Select(quad => quad.Page.Name));
     }
 
     private static Vector2 Middle(in Quad quad) => (quad.A.Position + quad.C.Position) / 2;

@@ -53,17 +53,15 @@ internal sealed class ParticlePool(Emitter emitter)
         var pull = new Vector2(0, -emitter.Gravity / Sprite.UnitsPerWorldUnit * ScaleOf(toSpace)) * time;
         var keeps = MathF.Exp(-emitter.Drag * time);
         var middle = Vector2.Transform(emitter.Middle / Sprite.UnitsPerWorldUnit, toSpace);
+        var alive = 0;
         for (var i = 0; i < Count; i++)
         {
-            ref var particle = ref _particles[i];
-            particle.Age += time;
-            if (particle.Age >= particle.Life)
-            {
-                particle = _particles[--Count];
-                i--;
+            if (_particles[i].Age + time >= _particles[i].Life)
                 continue;
-            }
-
+            if (alive < i)
+                _particles[alive] = _particles[i];
+            ref var particle = ref _particles[alive++];
+            particle.Age += time;
             particle.Speed = (particle.Speed + pull) * keeps;
             particle.Place += particle.Speed * time;
             particle.Angle += particle.Turn * time;
@@ -73,6 +71,8 @@ internal sealed class ParticlePool(Emitter emitter)
             particle.Place = middle + Vector2.TransformNormal(particle.Place - middle, round);
             particle.Speed = Vector2.TransformNormal(particle.Speed, round);
         }
+
+        Count = alive;
     }
 
     /// <param name="toOwn">From the space the particles move in back to the emitter.</param>

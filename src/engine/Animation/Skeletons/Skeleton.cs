@@ -58,7 +58,7 @@ public sealed class Skeleton : Renderer, IAnimationHook
     public float TimeScale { get; set; } = 1;
 
     /// <summary>The animation now playing, or ended and still shown; null when there is none.</summary>
-    public string? Current => _run?.Clip?.Name;
+    public string? Current => Run?.Clip?.Name;
 
     public bool IsLoop => _run is { Clip: not null, IsLoop: true };
 
@@ -88,7 +88,7 @@ public sealed class Skeleton : Renderer, IAnimationHook
         }
     }
 
-    /// <summary>Makes it ready to play, if it isn't yet.</summary>
+    /// <summary>Makes it ready, if it isn't yet, and lets it begin.</summary>
     public void Initialize()
     {
         if (_run is not null || !_clips.Exists())
@@ -96,6 +96,8 @@ public sealed class Skeleton : Renderer, IAnimationHook
         _run = new ClipRun(_clips) { Event = name => Event?.Invoke(name) };
         _body = new SkeletonBody(_clips.Parts);
         _body.Wear(_dress, _without);
+        if ((_clips.Find(Default) ?? _clips.Clips.FirstOrDefault()) is { } clip)
+            _run.Play(clip, clip.IsLoop, blend: 0);
     }
 
     public bool Has(string animation) => _clips?.Find(animation) is not null;
@@ -115,21 +117,17 @@ public sealed class Skeleton : Renderer, IAnimationHook
     void IAnimationHook.OnAnimate()
     {
         var time = Host.Clock.Delta * TimeScale;
-        if (_run?.Clip is null || time == 0)
+        if (Run is not { Clip: not null } run || time == 0)
             return;
-        _run.Advance(time);
+        run.Advance(time);
         if (!Host.Drawing.MaySee(Object, _body!.Reach))
             return;
-        _run.Pose();
-        _body.Move(_run.Poses, Object, time);
+        run.Pose();
+        _body.Move(run.Poses, Object, time);
         MarkChanged();
     }
 
     protected internal override void Build(Geometry geometry) => _body?.Build(geometry, _run!.Poses);
 
-    protected override void OnCreate()
-    {
-        if ((_clips?.Find(Default) ?? _clips?.Clips.FirstOrDefault()) is { } clip)
-            Run?.Play(clip, clip.IsLoop, blend: 0);
-    }
+    protected override void OnCreate() => Initialize();
 }
