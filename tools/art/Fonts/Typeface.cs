@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -33,7 +34,9 @@ internal sealed class Typeface : IDisposable
     /// <summary>For size 1.</summary>
     public Dictionary<(char, char), float> ReadKerning()
     {
-        using var blob = Blob.FromStream(new MemoryStream(_data));
+        var pinned = GCHandle.Alloc(_data, GCHandleType.Pinned); // Blob.FromStream lets its data move.
+        using var blob = new Blob(pinned.AddrOfPinnedObject(), _data.Length, MemoryMode.Duplicate);
+        pinned.Free();
         using var face = new Face(blob, 0);
         using var font = new HarfBuzzSharp.Font(face);
         font.SetScale(face.UnitsPerEm, face.UnitsPerEm);
