@@ -19,7 +19,10 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         var before = Bundles();
         var folders = FindFolders("").ToArray();
         foreach (var gone in _known.Keys.Except(folders.Select(item => item.Folder)).ToArray())
-            _hasChanged |= _known.Remove(gone);
+        {
+            _hasChanged |= _known.Remove(gone, out var folder);
+            Delete(folder!.Bundles); // Now, since a folder of that name may take its place.
+        }
 
         var earlier = new HashSet<string>();
         foreach (var stage in folders.GroupBy(item => item.Compiler.Stage).OrderBy(group => group.Key))
@@ -31,8 +34,7 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         var bundles = Bundles();
         if (!_hasChanged)
             return bundles;
-        foreach (var gone in before.ExceptBy(bundles.Select(bundle => bundle.Name), bundle => bundle.Name))
-            File.Delete(Path.Combine(outputFolder, gone.Name));
+        Delete(before.ExceptBy(bundles.Select(bundle => bundle.Name), bundle => bundle.Name));
         ManifestWriter.Write(outputFolder, bundles);
         BuildRecord.Write(outputFolder, _known.Values);
         return bundles;
@@ -40,6 +42,12 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
 
     private BundleRecord[] Bundles() =>
         [.. _known.Values.SelectMany(folder => folder.Bundles).OrderBy(bundle => bundle.Name, StringComparer.Ordinal)];
+
+    private void Delete(IEnumerable<BundleRecord> bundles)
+    {
+        foreach (var path in bundles.Select(bundle => Path.Combine(outputFolder, bundle.Name)).Where(File.Exists))
+            File.Delete(path);
+    }
 
     private void Update(IGrouping<int, (string Folder, ICompiler Compiler)> stage, AssetIndex assets)
     {
