@@ -72,7 +72,26 @@ public sealed class AtlasTests : IDisposable
         Assert.Equal([0x40, 0x00, 0x80, 255], ColorOf("glim-ear"));
     }
 
+    [Fact]
+    public void A_picture_can_show_others_and_a_table_makes_many_of_one()
+    {
+        string Dot(string color) => Svg("-5 -5 10 10", $"<radialGradient id=\"a\"><stop stop-color=\"{color}\"/></radialGradient><circle r=\"5\" fill=\"url(#a)\"/>");
+        _content
+            .With("atlas/parts/red-eye.svg", Dot("#ff0000"))
+            .With("atlas/parts/blue-eye.svg", Dot("#0000ff"))
+            .With("atlas/main/models/face.svg", Svg("0 0 40 20",
+                "<image href=\"atlas/parts/{left}\" transform=\"translate(10 10)\"/><image href=\"atlas/parts/{right}\" transform=\"translate(30 10)\"/>"))
+            .With("atlas/main/faces.tsv", "name  drawing  left  right", "odd  face  red-eye  blue-eye", "winking  face  blue-eye")
+            .With("atlas/main/pictures.txt", "use atlas/parts");
+        var bundle = Build();
+        var odd = bundle.Find<Sprite>("odd")!;
+        Assert.Equal([255, 0, 0, 255], PixelAt(odd, .15f, .5f));
+        Assert.Equal([0, 0, 255, 255], PixelAt(odd, .85f, .5f));
+        Assert.InRange(bundle.Find<Sprite>("winking")!.Content.Width, 10, 12);
+    }
+
     [Theory]
+    [InlineData("<image href=\"atlas/none/eye\"/>", "a.svg:1: atlas/none/eye: write `use atlas/none`")]
     [InlineData("""<path d="M0 0" transform="translate(0-12)"/>""", "a.svg:3: translate(0-12): separate")]
     [InlineData("""<use href="#leaf"/>""", "a.svg:3: nothing has the id leaf")]
     [InlineData("""<path fill="url(#gold)" d="M0 0"/>""", "a.svg:3: nothing has the id gold")]

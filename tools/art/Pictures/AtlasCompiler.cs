@@ -18,8 +18,9 @@ internal sealed class AtlasCompiler : ICompiler
     public void Compile(Job job)
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
-        var files = list.Entries.Select(entry => (entry.File, entry.Colors)).Distinct().ToArray();
-        var sources = files.Select(file => SvgFile.Read(SourceFile.In(job.ContentFolder, file.File), job.Report, file.Colors)).ToArray();
+        var drawn = list.Entries.DistinctBy(entry => entry.Look).ToArray();
+        var texts = new PictureSource(job.ContentFolder, list);
+        var sources = drawn.Select(entry => SvgFile.Read(SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report)).ToArray();
         var words = WordList.Paint(job, list.Scale);
         if (job.Report.HasErrors)
             return;
@@ -33,14 +34,14 @@ internal sealed class AtlasCompiler : ICompiler
         var bundle = job.AddBundle(job.Folder);
         foreach (var entry in list.Entries)
         {
-            var index = Array.IndexOf(files, (entry.File, entry.Colors));
+            var index = Array.FindIndex(drawn, other => other.Look == entry.Look);
             if (spots[index] is { } spot)
                 bundle.Add(ToSprite(entry.Name, pictures[index], spot), isBorrowed: !entry.IsOwn);
             else
                 job.Report.Error(new Place($"content/{entry.File}", 1), "the picture is larger than a page");
         }
         for (var i = 0; i < words.Count; i++)
-            bundle.Add(ToSprite(words[i].Name, words[i].Picture, spots[files.Length + i]!.Value));
+            bundle.Add(ToSprite(words[i].Name, words[i].Picture, spots[drawn.Length + i]!.Value));
     }
 
     private static Sprite ToSprite(string name, Picture picture, Spot spot) => new(name, spot.Page.Texture)

@@ -8,13 +8,22 @@ namespace Tolvan.Content.Pictures;
 /// <param name="File">Below the content folder.</param>
 /// <param name="IsOwn">Drawn for this atlas, and not borrowed or a second name.</param>
 /// <param name="Colors">Other ramps than it is drawn in.</param>
-internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolor? Colors = null);
+internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolor? Colors = null)
+{
+    /// <summary>What stands in its text for names in braces.</summary>
+    public IReadOnlyList<(string Name, string Value)> Values { get; init; } = [];
+
+    /// <summary>Entries with the same look share one picture.</summary>
+    public string Look => $"{File} {Colors?.Name} {string.Join(' ', Values)}";
+}
 
 /// <summary>
 /// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
 /// `take atlas/element` for all pictures of another folder, `ui_main_icon1 = icon-coin` for another name,
 /// `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
-/// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind.
+/// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
+/// `use atlas/atlas` for pictures that show those of another folder. A table (TSV) makes many pictures of one
+/// drawing: its first column is the name, its second the drawing in the folder `models`, the others fill in `{names}`.
 /// </summary>
 internal sealed class PictureList
 {
@@ -37,6 +46,8 @@ internal sealed class PictureList
     {
         var list = new PictureList();
         list.Take(contentFolder, atlas, isOwn: true);
+        foreach (var table in SourceFile.All(contentFolder, atlas, "*.tsv"))
+            list.TakeTable(contentFolder, atlas, table, report);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
         if (!File.Exists(file.Path))
             return list;
@@ -54,17 +65,20 @@ internal sealed class PictureList
             case ["scale", var number] when float.TryParse(number, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 4:
                 Scale = scale;
                 return null;
+            case ["use", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
+                Lenders.Add(folder);
+                return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
                 Take(contentFolder, folder, isOwn: false);
                 return null;
-            case ["take", var folder]:
+            case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
             case ["family", var name, "=", var model, .. var colors] when colors.Length > 0:
                 return FindColors(colors, out var all) ?? AddFamily(name, model, all!);
             case [var name, "=", var picture, .. var colors]:
                 return FindColors(colors, out var own) ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
-                return "`take FOLDER`, `NAME = PICTURE`, `family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
+                return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, `family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
         }
     }
 
@@ -74,6 +88,29 @@ internal sealed class PictureList
             _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn));
         if (!isOwn)
             Lenders.Add(folder);
+    }
+
+    private void TakeTable(string contentFolder, string atlas, SourceFile table, Report report)
+    {
+        string[]? head = null;
+        foreach (var line in TextLine.Read(table))
+        {
+            var cells = line.Text.Split('\t');
+            if (head is null)
+            {
+                head = cells;
+                continue;
+            }
+
+            var file = cells.Length < 2 ? "" : $"{atlas}/models/{cells[1]}.svg";
+            if (!File.Exists(Path.Combine(contentFolder, file)))
+                report.Error(line.Place, $"a name and a drawing of content/{atlas}/models wanted");
+            else
+                _entries.Add(new PictureEntry(cells[0], file, IsOwn: true)
+                {
+                    Values = [.. head.Skip(2).Select((name, i) => (name, cells.ElementAtOrDefault(i + 2) ?? ""))],
+                });
+        }
     }
 
     private string? Add(string contentFolder, string name, string picture, Recolor? colors)

@@ -29,12 +29,14 @@ internal sealed partial class SvgFile
     public Slices Slices { get; }
 
     /// <summary>Null when something is wrong with it.</summary>
-    public static SvgFile? Read(SourceFile file, Report report, Recolor? colors = null)
+    /// <param name="read">Gives its text.</param>
+    public static SvgFile? Read(SourceFile file, Func<string> read, Report report)
     {
-        var text = File.ReadAllText(file.Path);
+        string text;
         XElement root;
         try
         {
+            text = read();
             root = XDocument.Parse(text, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException fault)
@@ -42,11 +44,16 @@ internal sealed partial class SvgFile
             report.Error(new Place(file.Shown, fault.LineNumber), fault.Message);
             return null;
         }
+        catch (InvalidDataException fault)
+        {
+            report.Error(new Place(file.Shown, 1), fault.Message);
+            return null;
+        }
         var faults = Check(root).ToArray();
         foreach (var (element, message) in faults)
             report.Error(new Place(file.Shown, ((IXmlLineInfo)element).LineNumber), message);
         return faults.Length == 0
-            ? new SvgFile(colors?.Apply(text) ?? text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            ? new SvgFile(text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
             : null;
     }
 
