@@ -1,0 +1,6 @@
+namespace GameSDK;
+
+public static class GameAdID
+{
+    public const string RewardGame = "reward_game";
+}

@@ -1,0 +1,34 @@
+namespace GameSDK;
+
+/// <summary>One showing of an ad that is watched for a reward.</summary>
+public sealed class RewardPlacement(string placementId) : IADListener, IDisposable
+{
+    private bool _isComplete;
+
+    public event Action<string>? OnADShowEvent;
+
+    /// <summary>With whether it was watched to the end.</summary>
+    public event Action<string, bool>? OnAdRewardCloseEvent;
+
+    public event Action<string, string>? OnADErrorEvent;
+
+    public string PlacementID => placementId;
+
+    public bool ShowAd() => GameAdManager.ShowAd(this);
+
+    /// <summary>Nobody hears of it any more.</summary>
+    public void Dispose()
+    {
+        OnADShowEvent = null;
+        OnAdRewardCloseEvent = null;
+        OnADErrorEvent = null;
+    }
+
+    void IADListener.OnADShow(string platform) => OnADShowEvent?.Invoke(platform);
+
+    void IADListener.OnRewardedVideoCompleted(string platform) => _isComplete = true;
+
+    void IADListener.OnADClose(string platform) => OnAdRewardCloseEvent?.Invoke(platform, _isComplete);
+
+    void IADListener.OnError(string platform, string message) => OnADErrorEvent?.Invoke(platform, message);
+}
