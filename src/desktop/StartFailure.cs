@@ -8,9 +8,14 @@ internal static class StartFailure
         var cause = exception;
         while (cause.InnerException is { } inner)
             cause = inner;
-        var message = $"Tolvan has to stop: {cause.Message}";
-        Console.Error.WriteLine(message);
         Console.Error.WriteLine(exception);
+        Show(cause.Message);
+    }
+
+    public static void Show(string cause)
+    {
+        var message = $"Tolvan has to stop: {cause}";
+        Console.Error.WriteLine(message);
         try
         {
             _ = Sdl.ShowMessageBox(Sdl.ErrorBox, "Tolvan", message, 0);

@@ -40,6 +40,8 @@ internal sealed class Device : IDevice
             Start("osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text);
     }
 
+    public void ShowFailure(string message) => StartFailure.Show(message);
+
     private static bool Start(string program, params string[] arguments) => Start(new ProcessStartInfo(program, arguments));
 
     private static bool Start(ProcessStartInfo program)

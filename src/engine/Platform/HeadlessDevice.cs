@@ -11,6 +11,8 @@ public sealed class HeadlessDevice : IDevice
 
     public List<(string Title, string Text)> Notices { get; } = [];
 
+    public List<string> Failures { get; } = [];
+
     public bool Open(Uri address)
     {
         Opened.Add(address);
@@ -18,4 +20,6 @@ public sealed class HeadlessDevice : IDevice
     }
 
     public void ShowNotice(string title, string text) => Notices.Add((title, text));
+
+    public void ShowFailure(string message) => Failures.Add(message);
 }

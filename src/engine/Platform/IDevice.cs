@@ -13,4 +13,7 @@ public interface IDevice
 
     /// <summary>Tells the player something while the game is out of sight.</summary>
     void ShowNotice(string title, string text);
+
+    /// <summary>Tells the player why the game has to stop, where it can't draw that itself.</summary>
+    void ShowFailure(string message);
 }

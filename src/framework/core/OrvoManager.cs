@@ -13,7 +13,9 @@ public static class OrvoManager
     private static Component? _debugOverlay;
     private static ILogic? _mainLogic;
     private static bool _isLogicStarted;
-    private static bool _isStarted;
+
+    /// <summary>The last start-up went well.</summary>
+    public static bool IsStarted { get; private set; }
 
     /// <summary>Holds every tick but a restart.</summary>
     public static bool IsPause { get; set; }
@@ -34,7 +36,7 @@ public static class OrvoManager
         IsPause = true;
         IsRestart = false;
         IsFocus = true;
-        _isStarted = false;
+        IsStarted = false;
         TimeScale = 1;
         _hostComponent = hostComponent;
         _mainLogic = logic;
@@ -44,11 +46,11 @@ public static class OrvoManager
         if (OrvoConfigure.IsDebugMode && OrvoHooks.DebugOverlay != null)
             hostComponent.Object.Add(_debugOverlay = OrvoHooks.DebugOverlay());
         OLogger.OInfo("Orvo Framework Startup");
-        _isStarted = OrvoCoreManager.Startup(hostComponent)
+        IsStarted = OrvoCoreManager.Startup(hostComponent)
             && OrvoGameManager.Startup()
             && StartLogic();
-        IsPause = !_isStarted;
-        return _isStarted;
+        IsPause = !IsStarted;
+        return IsStarted;
     }
 
     public static void Tick(float deltaTime)
@@ -71,7 +73,7 @@ public static class OrvoManager
     public static void Shutdown()
     {
         OnEnterBackground();
-        _isStarted = false;
+        IsStarted = false;
         if (_isLogicStarted)
             _mainLogic?.Shutdown();
         _isLogicStarted = false;
@@ -99,7 +101,7 @@ public static class OrvoManager
     {
         if (IsFocus)
             return;
-        IsPause = !_isStarted;
+        IsPause = !IsStarted;
         IsFocus = true;
         OLogger.OWarning("OnEnterForeground");
         EventManager.Send<EnterForegroundEvent>();

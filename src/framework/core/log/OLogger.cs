@@ -1,3 +1,4 @@
+using System.Globalization;
 using EngineLog = Tolvan.Engine.Log;
 
 namespace OrvoFramework.Core.Log;
@@ -14,6 +15,9 @@ public sealed class OLogger : LoggerBase
         : base(name)
     {
     }
+
+    /// <summary>Hears every error, also while the log is off.</summary>
+    public static event Action<string>? ErrorLogged;
 
     public static bool Enabled
     {
@@ -42,9 +46,14 @@ public sealed class OLogger : LoggerBase
 
     public static void OWarning(string format, params object?[] args) => _default.Warning(format, args);
 
-    public static void OError(string? message) => _default.Error(message);
+    public static void OError(string? message)
+    {
+        _default.Error(message);
+        ErrorLogged?.Invoke(message ?? "");
+    }
 
-    public static void OError(string format, params object?[] args) => _default.Error(format, args);
+    public static void OError(string format, params object?[] args) =>
+        OError(string.Format(CultureInfo.InvariantCulture, format, args));
 
     public static void OFatal(string? message) => _default.Fatal(message);
 

@@ -36,6 +36,14 @@ internal sealed class AssetBundleLoader
 
     public bool IsLoaded(string assetPath) => _assetCacheList.ContainsKey(assetPath);
 
+    /// <summary>Begins to read them side by side.</summary>
+    public void Prefetch(IEnumerable<string> assetPaths)
+    {
+        foreach (var assetPath in assetPaths)
+            if (!IsLoaded(assetPath))
+                Host.Bundles.Request(PathHelper.GetAssetFullPath(assetPath));
+    }
+
     /// <summary>At once, also while it is still on its way. Null when the manifest or the file lacks.</summary>
     public AssetBundleCache? LoadSync(string assetPath)
     {
@@ -43,6 +51,7 @@ internal sealed class AssetBundleLoader
             return cache;
         if (_manifest is null || !_manifest.Contains(assetPath))
             return null;
+        Prefetch([.. _manifest.DependenciesOf(assetPath), assetPath]);
         var dependencies = _manifest.DependenciesOf(assetPath).Select(LoadSync).OfType<AssetBundleCache>().ToArray();
         if (Host.Bundles.Load(PathHelper.GetAssetFullPath(assetPath)) is not { } bundle)
         {

@@ -27,6 +27,9 @@ public static class AssetManager
 
     public static bool AssetCacheExisted(string assetPath) => _loader.IsLoaded(assetPath.ToLowerInvariant());
 
+    /// <summary>Begins to read bundles that will soon be asked for, side by side.</summary>
+    public static void Prefetch(IEnumerable<string> assetPaths) => _loader.Prefetch(assetPaths);
+
     /// <summary>Loads a bundle and all it needs.</summary>
     public static void PreloadedAsset(string assetPath, Action<bool>? callback = null) =>
         _loader.LoadAsync(assetPath.ToLowerInvariant(), callback);

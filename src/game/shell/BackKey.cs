@@ -1,0 +1,39 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.GameState;
+
+namespace OrvoGame;
+
+/// <summary>The back key closes the topmost window, else it leaves the place where the player is.</summary>
+public static class BackKey
+{
+    public static void Press()
+    {
+        if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
+            Analyzer.BugTrack160Level.OnBackClick("loading");
+        // LATER guide: nothing happens while GuideManager.IsForceGuiding()
+        else if (!CheckAndCloseUi())
+            OnQuit();
+    }
+
+    /// <summary>False when there was none to close.</summary>
+    public static bool CheckAndCloseUi()
+    {
+        if (UIManager.FindNotPermanentUi() is not { } ui)
+            return false;
+        // LATER popup queue: dialogs close through UIQueueHelper.Close(ui), without the warning
+        UIManager.CloseUI(ui);
+        Analyzer.BugTrack160Level.OnBackClick("Close " + ui.Name);
+        OLogger.OWarning(ui.Name + " - closed by back button.");
+        return true;
+    }
+
+    private static void OnQuit()
+    {
+        // LATER level map: when WorldHelper.IsNotWorld(), ReadyForChangeWorld to LevelManager.LeaveLevelMap() and HomeManager.EnterHome(); "mapBack"
+        // LATER levels: when WorldHelper.IsLevelWorld(), LevelManager.LevelController?.OnBackClick(); "level_" and its LevelIndex
+        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity() and HomeManager.EnterHome(); "activityBack"
+        // LATER quit dialog: UIQueueHelper.Enqueue<QuitUI>() in place of leaving at once; "Open QuitUI"
+        Host.Screen.Window.Close();
+    }
+}

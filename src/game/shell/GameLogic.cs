@@ -1,0 +1,75 @@
+using GameSDK;
+using OrvoFramework;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoFramework.Interface;
+using OrvoGame.GameState;
+using OrvoGame.Loader;
+using OrvoGame.UI;
+
+namespace OrvoGame;
+
+/// <summary>The root of the game, made once; the framework may start it several times.</summary>
+public sealed class GameLogic : ILogic
+{
+    /// <summary>Part of the screen's shorter side.</summary>
+    private const float DragThreshold = 0.01f;
+
+    /// <summary>From this ratio of height and width on, windows keep their width.</summary>
+    private const float WidthMatchRatio = 1.7777778f;
+
+    public GameLogic()
+    {
+        ComponentTypes.Register(typeof(GameLogic).Assembly);
+        OrvoHooks.CrashReport = AnalyticsManager.LogException;
+        // LATER status upload: OrvoHooks.Foreground creates ServerAnalyzeManager when needed, and its Send()
+        Host.Screen.Resized += Fit;
+        SetPixelDragThreshold();
+        Host.Clock.FramesPerSecond = 60;
+        Host.Input.IsMultiTouch = true;
+        Host.Random.Seed((uint)Host.Clock.Now.Ticks);
+    }
+
+    public static void SetPixelDragThreshold() =>
+        Host.Input.DragThreshold = (int)(Math.Min(Host.Screen.Width, Host.Screen.Height) * DragThreshold);
+
+    public bool Startup()
+    {
+        InitCamera();
+        OrvoConfigure.RegisterUI(UIConfigure.UIList);
+        OLogger.OInfo("GameStateManager Startup");
+        GameStateManager.Startup();
+        GameStateManager.ChangeToState(GameStateType.Loader);
+        return true;
+    }
+
+    /// <summary>The root canvas fits itself by the same rule.</summary>
+    public static void InitCamera()
+    {
+        Configure.IsWidthMatch = (float)Host.Screen.Height / Host.Screen.Width >= WidthMatchRatio;
+        // LATER map camera: CameraDefine.Init()
+        // LATER dialogs: SafeAreaAdapter.Init(), one frame later
+    }
+
+    public void Tick(float deltaTime)
+    {
+        GameStateManager.Tick(deltaTime);
+        GameSDKManager.Tick(deltaTime);
+        if (Host.Input.WentDown(Key.Escape))
+            BackKey.Press();
+    }
+
+    public void Shutdown()
+    {
+        GameStateManager.Shutdown();
+        GameSDKManager.Shutdown();
+        // LATER popup queue: UIQueueHelper.Clear()
+        StartError.Watch();
+    }
+
+    private static void Fit()
+    {
+        SetPixelDragThreshold();
+        InitCamera();
+    }
+}

@@ -1,0 +1,28 @@
+using OrvoFramework.Core.Log;
+
+namespace OrvoGame.Loader;
+
+/// <summary>The first error on the way into the game, for the player to read when it is the last one, too.</summary>
+internal static class StartError
+{
+    private static string? _first;
+
+    public static string Text => _first ?? "The game could not be loaded.";
+
+    /// <summary>From now on; what was wrong before is forgotten.</summary>
+    public static void Watch()
+    {
+        _first = null;
+        OLogger.ErrorLogged -= Note;
+        OLogger.ErrorLogged += Note;
+    }
+
+    /// <summary>Where no window of ours can tell it.</summary>
+    public static void ShowAndQuit()
+    {
+        Host.Device.ShowFailure(Text);
+        Host.Screen.Window.Close();
+    }
+
+    private static void Note(string message) => _first ??= message;
+}

@@ -1,0 +1,113 @@
+using GameSDK;
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.UI;
+
+namespace OrvoGame;
+
+/// <summary>The game's one door to services outside: analytics, device id, ads.</summary>
+public static class GameSDKManager
+{
+    private static bool _isStartuped;
+    private static bool _isAdRewardReady;
+    private static float _adTickTime;
+    private static float _rewardAdTime;
+    private static float _rewardAdTimeInterval;
+    private static RewardAdRequest? _rewardAdRequest;
+
+    public static void Startup()
+    {
+        _isStartuped = true;
+        var debug = OrvoConfigure.IsDebugMode;
+        AnalyticsManager.Startup(debug);
+        GameLuidManager.Startup(SetUserId);
+        // LATER A/B tests: GameABTest.Init(debug)
+        // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
+        // LATER notifications: NotificationManager.Startup()
+        // LATER sign-in: FirebaseLoginManager.Create()
+        // LATER A/B tests: ReportAbTestTag()
+        SetAdReadyState(false);
+        // LATER notifications: InitNotification()
+    }
+
+    public static void Shutdown()
+    {
+        if (!_isStartuped)
+            return;
+        _rewardAdRequest?.Dispose();
+        _rewardAdRequest = null;
+        // LATER notifications: NotificationManager.Shutdown()
+        AnalyticsManager.Shutdown();
+    }
+
+    public static void Tick(float deltaTime)
+    {
+        if (_rewardAdTime < _rewardAdTimeInterval)
+        {
+            _rewardAdTime += deltaTime;
+            if (_rewardAdTime >= _rewardAdTimeInterval)
+                SendAdState();
+        }
+        if (_isAdRewardReady)
+            return;
+        _adTickTime += deltaTime;
+        if (_adTickTime < Configure.AD.CHECK_READY_INTERVAL)
+            return;
+        _adTickTime = 0;
+        GameAdManager.IsCanShowAd(GameAdID.RewardGame, SetAdReadyState);
+    }
+
+    public static void SetAdReadyState(bool isReady)
+    {
+        _isAdRewardReady = isReady;
+        SendAdState();
+    }
+
+    /// <summary>The first ad of a run needs no waiting.</summary>
+    public static void SetRewardAdTimeInterval()
+    {
+        _rewardAdTimeInterval = ConfigManager.CoreData.adRewardWatchInterval;
+        _rewardAdTime = _rewardAdTimeInterval;
+    }
+
+    /// <summary>Whether the game's ad buttons are shown.</summary>
+    public static bool IsCanShowAdReward() => _isAdRewardReady && _rewardAdTime >= _rewardAdTimeInterval;
+
+    public static bool IsAdRewardReady() => _isAdRewardReady;
+
+    /// <summary>One at a time: whoever asks meanwhile gets an error. Every request is answered exactly once.</summary>
+    /// <param name="from">Where in the game it is asked for.</param>
+    /// <param name="onClose">Told whether the reward is earned.</param>
+    /// <param name="onError">There was no ad.</param>
+    /// <param name="time">Seconds to wait for one.</param>
+    public static void ShowRewardAd(string from, Action<bool>? onClose = null, Action? onError = null, float time = 7)
+    {
+        Analyzer.AD.Reward.Call(from);
+        if (_rewardAdRequest is { IsOver: false })
+        {
+            onError?.Invoke();
+            return;
+        }
+        var request = _rewardAdRequest = new RewardAdRequest(from, onClose, onError);
+        if (_isAdRewardReady || UIManager.OpenUI<AdLoadingUI>(time, (Action)request.Show) is null)
+            request.Show();
+    }
+
+    public static void SendEvent(string eventName, string key, string value = "null")
+    {
+        if (OrvoConfigure.IsDebugMode)
+            OLogger.OInfo($"Firebase: {eventName} - {key} - {value}");
+        AnalyticsManager.LogEvent(eventName, key, value);
+    }
+
+    public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);
+
+    public static void SetUserId(string uid) => AnalyticsManager.SetUserId(uid);
+
+    internal static void RestartRewardAdTime() => _rewardAdTime = 0;
+
+    private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Loader;
+using OrvoGame.UI;
+
+namespace OrvoGame.GameState.States;
+
+/// <summary>Shows the loading screen until everything is there. What goes wrong stays on it, for the player to read.</summary>
+public sealed class LoaderState : BaseGameState
+{
+    private readonly Preloader _loader;
+
+    public LoaderState()
+        : base(GameStateType.Loader) => _loader = new Preloader(OnProgressCallback, OnFinishedCallback);
+
+    protected override void OnEnter()
+    {
+        UIManager.OpenUI<LoaderUI>();
+        TimerManager.AddTimerWithFrame(1, () =>
+        {
+            Guard.Run(GameSDKManager.Startup);
+            _loader.Start();
+        });
+    }
+
+    protected override void OnExit() => UIManager.CloseUI<LoaderUI>();
+
+    private static void OnProgressCallback(int cur, int max) => EventManager.Send(new LoaderEvent(cur, max));
+
+    private static void OnFinishedCallback(bool isError)
+    {
+        if (!isError && ParseConfig())
+            GameStateManager.ChangeToState(GameStateType.Main);
+        else if (UIManager.FindUI<LoaderUI>() is { } ui)
+            ui.ShowError(StartError.Text);
+        else
+            StartError.ShowAndQuit();
+    }
+
+    private static bool ParseConfig()
+    {
+        try
+        {
+            return ConfigManager.ParseConfig();
+        }
+        catch (Exception exception)
+        {
+            OLogger.OError($"{exception.Message}\n{exception.StackTrace}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.UI;
+
+namespace OrvoGame.Tests.Shell;
+
+public sealed class StartTests : ShellTest
+{
+    [Fact]
+    public void EverythingLoadsUnderOneCountBeforeTheMainState()
+    {
+        using var log = new LogLines();
+        Begin();
+        Step();
+        Assert.True(UIManager.IsOpened<LoaderUI>());
+        var progress = new List<(int Current, int Max)>();
+        EventManager.Register<LoaderEvent>(message => progress.Add((message.Current, message.Max)));
+
+        Step(3);
+
+        Assert.True(IsPlaying);
+        Assert.Null(UIManager.FindUI<LoaderUI>());
+        Assert.Equal((0, 104), progress[0]);
+        Assert.Equal((104, 104), progress[^1]);
+        Assert.Equal(progress.Order(), progress);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void TheGameStartsAgainInTheSameProcess()
+    {
+        using var log = new LogLines();
+        Begin();
+        Step(3);
+        var objects = CountObjects();
+        for (var i = 0; i < 10; i++)
+        {
+            OrvoManager.Restart();
+            Step();
+            Assert.True(UIManager.IsClosed<WorldBgUI>());
+            Step(3);
+            Assert.True(IsPlaying);
+        }
+
+        Assert.Equal(objects, CountObjects());
+        Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log);
+    }
+
+    [Theory]
+    [InlineData("ui/pass")]
+    [InlineData("data/data")]
+    public void TheFirstErrorStaysOnTheScreenWithAWayOut(string damaged)
+    {
+        var folders = Folders.Temporary();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folders.Persistent, damaged))!);
+        File.WriteAllText(Path.Combine(folders.Persistent, damaged), "no bundle");
+        Begin(folders);
+        Step(3);
+
+        var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
+        Assert.True(error.IsActive);
+        Assert.Equal($"Load AssetBundle : {damaged} Failed", error.Find("Message")!.Get<Label>()!.Text);
+        Tap(error.Find("QuitButton")!);
+        Assert.True(Host.HasQuit);
+    }
+
+    [Fact]
+    public void MissingContentIsToldWithoutAWindow()
+    {
+        var empty = Folders.Temporary().Persistent;
+        Begin(new Folders(empty, empty));
+        Step(1);
+        Assert.Contains("LoadAssetBundleManifest Failed", Assert.Single(Device.Failures));
+        Assert.True(Host.HasQuit);
+    }
+
+    [Fact]
+    public void TheBackKeyLeavesTheGameButNotTheLoadingScreen()
+    {
+        Begin();
+        Step();
+        Press(Key.Escape);
+        Assert.False(Host.HasQuit);
+        Step(3);
+        Press(Key.Escape);
+        Assert.True(Host.HasQuit);
+    }
+
+    [Theory]
+    [InlineData(720, 1280, 7, true)]
+    [InlineData(1080, 1800, 10, false)]
+    [InlineData(1440, 3040, 14, true)]
+    public void WindowsAndDragsFollowTheSizeOfTheScreen(int width, int height, int threshold, bool isWidthMatch)
+    {
+        Begin();
+        var window = (HeadlessWindow)Host.Screen.Window;
+        (window.Width, window.Height) = (width, height);
+        Step();
+        Assert.Equal(threshold, Host.Input.DragThreshold);
+        Assert.Equal(isWidthMatch, Configure.IsWidthMatch);
+    }
+
+    private static int CountObjects()
+    {
+        var found = new List<Component>();
+        Host.Scene.FindActive("Canvas")!.GetAll(found);
+        return found.Count;
+    }
+}
