@@ -2,13 +2,14 @@ using Tolvan.Demo;
 
 namespace Tolvan.Shots;
 
-/// <summary>Effects, a row each, over meadow and night, at growing moments.</summary>
+/// <summary>Effects, a row each, at growing moments.</summary>
 public sealed class EffectShot : Shot
 {
     private static readonly string[] Names =
     [
-        "sfx/world/eff_common_merge", "sfx/world/eff_common_booty open", "sfx/world/eff_common_boxopen", "sfx/world/eff_element_cure",
-        "sfx/world/eff_home_sell", "sfx/world/eff_npc_merge", "sfx/world/eff_house_smoke", "sfx/world/eff_miwu", "sfx/common/eff_common_highlevel",
+        "eff_common_merge", "eff_common_booty open", "eff_common_boxopen", "eff_element_cure", "eff_home_sell", "eff_npc_merge", "eff_cure_block",
+        "eff_deadly_cure_1", "eff_deadly_cure_2", "eff_home_unlock", "eff_transfer_item", "eff_enemy_spawn", "eff_common_npcwork",
+        "eff_element_build", "eff_double_click", "eff_orb_beam", "eff_fog_guide", "eff_magic_open_1", "eff_magic_open_2", "eff_orb_surround3",
     ];
 
     private static readonly float[] Moments = [0.05f, 0.12f, 0.22f, 0.35f, 0.5f, 0.7f, 1, 1.5f];
@@ -21,12 +22,11 @@ public sealed class EffectShot : Shot
         for (var row = 0; row < Names.Length; row++)
             for (var i = 0; i < Moments.Length; i++)
             {
-                var slash = Names[row].LastIndexOf('/');
-                var template = Files.Get<Template>(Names[row][..slash], Names[row][(slash + 1)..]);
-                film.Show(Moments[i], new Vector2(-3.15f + 0.9f * i, 5.6f - 1.4f * row), () =>
+                var template = Files.Get<Template>("sfx/world", Names[row]);
+                film.Show(Moments[i], new Vector2(-3.15f + 0.9f * i, 5.9f - 0.62f * row), () =>
                 {
                     var item = template.Create();
-                    item.LocalScale *= 0.4f;
+                    item.LocalScale *= 0.25f;
                     return item;
                 });
             }
