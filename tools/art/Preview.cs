@@ -7,16 +7,11 @@ namespace Tolvan.Content;
 /// <summary>Takes bundles apart into files that people can look at and listen to.</summary>
 public static class Preview
 {
-    /// <summary>Writes the pages of a bundle as PNG files, to look at them.</summary>
-    public static int SavePages(string bundleFile, string targetFolder)
+    /// <summary>Writes the pages of a bundle like "atlas/main" as PNG files.</summary>
+    public static int SavePages(string bundleName, string targetFolder)
     {
-        Host.Start(new HostSetup());
-        if (Host.Bundles.Load(bundleFile) is not { } bundle)
-        {
-            Console.Error.WriteLine($"{bundleFile} is no bundle.");
+        if (Load(bundleName, targetFolder) is not { } bundle)
             return 1;
-        }
-        Directory.CreateDirectory(targetFolder);
         foreach (var page in bundle.Pages)
         {
             var info = new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -27,19 +22,24 @@ public static class Preview
         return 0;
     }
 
-    /// <summary>Writes the sounds of the bank bundle as WAV files, to listen to them.</summary>
-    public static int SaveSounds(string bundleFile, string targetFolder)
+    /// <summary>Writes all sounds as WAV files; of a loop each part is one.</summary>
+    public static int SaveSounds(string targetFolder)
     {
-        Host.Start(new HostSetup());
-        if (Host.Bundles.Load(bundleFile) is not { } bundle)
-        {
-            Console.Error.WriteLine($"{bundleFile} is no bundle.");
+        if (Load("bank", targetFolder) is not { } bundle)
             return 1;
-        }
-        Directory.CreateDirectory(targetFolder);
         foreach (var sound in bundle.All<RawData>().SelectMany(bank => SoundBank.Read(bank.Bytes).Events))
             for (var i = 0; i < sound.Samples.Count; i++)
                 WaveFile.Write(Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sound.Samples[i]);
         return 0;
+    }
+
+    private static Bundle? Load(string name, string targetFolder)
+    {
+        Host.Start(new HostSetup());
+        var bundle = Host.Bundles.Load(Path.Combine(Folders.FindData(), name));
+        if (bundle is null)
+            Console.Error.WriteLine($"There is no bundle {name}; the game's build makes them.");
+        Directory.CreateDirectory(targetFolder);
+        return bundle;
     }
 }

@@ -8,7 +8,13 @@ public static class DataCommands
 {
     public static int Usage()
     {
-        Console.Error.WriteLine("lint            check the game's data\ntables FOLDER   write the binary tables");
+        Console.Error.WriteLine("""
+            lint                   check the game's data, and name the pictures that are still to be drawn
+            tables FOLDER          write the binary tables
+            pages BUNDLE FOLDER    write the pages of a bundle such as atlas/main or font as PNG files
+            sounds FOLDER          write all sounds as WAV files
+            build CONTENT OUTPUT CATALOGUE   what the build of the game does
+            """);
         return 2;
     }
 

@@ -5,7 +5,7 @@ return args switch
 {
     ["build", var content, var output, var catalogue] => BuildCommands.Build(content, output, catalogue),
     ["pages", var bundle, var folder] => Preview.SavePages(bundle, folder),
-    ["sounds", var bundle, var folder] => Preview.SaveSounds(bundle, folder),
+    ["sounds", var folder] => Preview.SaveSounds(folder),
     ["lint", ..] => DataCommands.Lint(),
     ["tables", var folder] => DataCommands.WriteTables(folder),
     _ => DataCommands.Usage(),
