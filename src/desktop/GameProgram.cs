@@ -17,6 +17,7 @@ public sealed class GameProgram : IDisposable
     private readonly Graphics _graphics;
     private readonly DrawDevice _device;
     private readonly GameWindow _window;
+    private volatile bool _wasSignalled;
     private readonly Speakers? _speakers;
     private readonly LaunchLink _launchLink;
 
@@ -49,6 +50,26 @@ public sealed class GameProgram : IDisposable
         fillScene();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, HandleSignal);
+        try
+        {
+            RunFrames();
+        }
+        finally
+        {
+            Host.Quit();
+        }
+    }
+
+    public void Dispose()
+    {
+        _device.Dispose();
+        _speakers?.Dispose();
+        _window.Dispose();
+        _graphics.Dispose();
+    }
+
+    private void RunFrames()
+    {
         var pacer = new FramePacer();
         while (!_window.IsClosing && !Host.HasQuit)
         {
@@ -60,22 +81,13 @@ public sealed class GameProgram : IDisposable
             else
                 _window.Present();
         }
-
-        Host.Quit();
-    }
-
-    public void Dispose()
-    {
-        _device.Dispose();
-        _speakers?.Dispose();
-        _window.Dispose();
-        _graphics.Dispose();
     }
 
     /// <summary>The first signal ends the program in good order, a second one at once.</summary>
     private void HandleSignal(PosixSignalContext signal)
     {
-        signal.Cancel = !_window.IsClosing;
+        signal.Cancel = !_wasSignalled;
+        _wasSignalled = true;
         _window.Close();
     }
 }

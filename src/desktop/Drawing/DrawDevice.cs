@@ -49,7 +49,10 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         DrawRuns(mesh);
     }
 
-    public void Save(DrawMesh mesh, string path)
+    public void Save(DrawMesh mesh, string path) => PngFile.Write(path, Paint(mesh), Host.Screen.Width, Host.Screen.Height);
+
+    /// <summary>The pixels of a picture of the screen's size, four bytes each, top row first.</summary>
+    public byte[] Paint(DrawMesh mesh)
     {
         using var picture = new RenderTarget2D(_device, Host.Screen.Width, Host.Screen.Height);
         _device.SetRenderTarget(picture);
@@ -58,7 +61,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _device.SetRenderTarget(null);
         var pixels = new byte[4 * picture.Width * picture.Height];
         picture.GetData(pixels);
-        PngFile.Write(path, pixels, picture.Width, picture.Height);
+        return pixels;
     }
 
     public void Dispose()
