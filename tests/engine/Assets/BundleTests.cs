@@ -138,6 +138,15 @@ public sealed class BundleTests : EngineTest, IDisposable
         Assert.StartsWith(file, Assert.Single(lines));
     }
 
+    [Fact]
+    public void Built_in_texts_are_found_by_their_path()
+    {
+        Write(BuiltInTexts.Bundle, writer => writer.Add(new RawData("config/defaults", "{}"u8.ToArray())));
+        Host.Start(new HostSetup { Folders = new Folders(_folder, _folder) });
+        Assert.Equal("{}", BuiltInTexts.Read("Config/defaults"));
+        Assert.Null(BuiltInTexts.Read("config/missing"));
+    }
+
     private string Write(string name, Action<BundleWriter> fill)
     {
         var writer = new BundleWriter(name);

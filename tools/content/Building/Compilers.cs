@@ -5,6 +5,7 @@ using Tolvan.Content.Maps;
 using Tolvan.Content.Pictures;
 using Tolvan.Content.Sounds;
 using Tolvan.Content.Templates;
+using Tolvan.Engine;
 
 namespace Tolvan.Content.Building;
 
@@ -21,7 +22,7 @@ internal static class Compilers
         ["font"] => new FontCompiler(),
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),
-        ["data", "data"] => new RecordCompiler(),
+        ["data", "data"] or [BuiltInTexts.Bundle] => new RecordCompiler(),
         ["data", "map"] => new MapCompiler(),
         ["clips"] => new ClipCompiler(),
         ["npc"] => Templates,

@@ -1,5 +1,6 @@
 using System.Text;
 using Tolvan.Content.Building;
+using Tolvan.Engine;
 
 namespace Tolvan.Content.Catalogue;
 
@@ -31,7 +32,7 @@ internal static class CatalogueWriter
             {
 
             """);
-        foreach (var group in bundles.GroupBy(bundle => bundle.Name.StartsWith(Workers) ? Workers : bundle.Name))
+        foreach (var group in bundles.Where(bundle => bundle.Name != BuiltInTexts.Bundle).GroupBy(bundle => bundle.Name.StartsWith(Workers) ? Workers : bundle.Name))
             WriteClass(text, CatalogueName.OfBundle(group.Key.TrimEnd('/')), [.. group]);
         return text.Append("}\n").ToString();
     }
