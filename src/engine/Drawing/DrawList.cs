@@ -29,10 +29,14 @@ public sealed class DrawList
     /// <summary>Without a device only the list is kept up.</summary>
     internal void Draw(IDrawDevice? device)
     {
-        if (device is null)
-            Refresh();
-        else
+        if (device is not null)
+        {
             device.Draw(UpdateMesh());
+            return;
+        }
+
+        Refresh();
+        _mesh.Rest();
     }
 
     internal void Add(Drawable drawable)
@@ -142,7 +146,7 @@ public sealed class DrawList
 
     private void Show(DrawItem item)
     {
-        if (!item.IsHidden && (item.Frame is not null || item.Bounds.Overlaps(_region)))
+        if (item.IsPresent && !item.IsHidden && (item.Frame is not null || item.Bounds.Overlaps(_region)))
             _order.Show(item);
         else
             _order.Hide(item);

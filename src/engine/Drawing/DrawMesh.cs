@@ -14,6 +14,7 @@ public sealed class DrawMesh
     private readonly QuadBuffer _patch = new();
     private QuadBuffer _quads = new();
     private QuadBuffer _old = new();
+    private bool _isKept;
 
     public Vertex[] Vertices => _quads.Vertices;
 
@@ -34,17 +35,26 @@ public sealed class DrawMesh
         if (item.Mesh.IsStale)
             return;
         item.Mesh.IsStale = true;
-        _stale.Add(item);
+        if (_isKept)
+            _stale.Add(item);
+    }
+
+    /// <summary>Nobody looks: changes are not collected until the next update.</summary>
+    internal void Rest()
+    {
+        _isKept = false;
+        _stale.Clear();
     }
 
     internal void Update(DrawOrder order)
     {
-        if (!order.HasChanged && _stale.Count == 0)
+        if (_isKept && !order.HasChanged && _stale.Count == 0)
             return;
-        if (order.HasChanged || !Patch())
+        if (!_isKept || order.HasChanged || !Patch())
             Rebuild(order.Items);
         _plan.Make(_quads);
         Version++;
+        _isKept = true;
         order.HasChanged = false;
         foreach (var item in _stale)
             item.Mesh.IsStale = false;
@@ -110,6 +120,7 @@ public sealed class DrawMesh
                 _quads.Append(_old, item.Mesh.Start, item.Mesh.Room);
 
             item.Mesh.Start = start;
+            item.Mesh.IsStale = false;
         }
     }
 

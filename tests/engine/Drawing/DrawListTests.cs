@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Tolvan.Engine.Tests;
 
@@ -64,6 +65,41 @@ public class DrawListTests : EngineTest
         Assert.DoesNotContain(Host.Drawing.Items, item => item.Drawable.Object == bird);
         bird.LocalPosition = new Vector3(20, 10, 0);
         Assert.Contains(Host.Drawing.Items, item => item.Drawable.Object == bird);
+
+        bird.DestroyNow();
+        camera.Object.LocalPosition = new Vector3(22, 10, 0);
+        Assert.DoesNotContain(Host.Drawing.Items, item => item.Drawable.Object == bird);
+    }
+
+    [Fact]
+    public void Without_a_device_nothing_is_kept_of_what_is_gone()
+    {
+        var gone = AddAndDestroy();
+        Step(2);
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference AddAndDestroy()
+        {
+            var item = new SceneObject("spark");
+            item.Add<Block>();
+            Step();
+            item.Destroy();
+            return new WeakReference(item);
+        }
+    }
+
+    [Fact]
+    public void A_picture_taken_later_shows_all_that_changed_meanwhile()
+    {
+        var item = new SceneObject("item");
+        item.Add<Block>();
+        Assert.Equal(1, MeshReader.Read().Surface);
+        Step();
+        item.LocalScale = new Vector3(2);
+        Step(2);
+        Assert.Equal(4, MeshReader.Read().Surface);
     }
 
     [Fact]
