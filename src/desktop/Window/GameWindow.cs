@@ -15,6 +15,7 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly nint _handle;
     private readonly uint _id;
     private readonly InputForwarder _input;
+    private bool _isShown;
 
     /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
     public GameWindow(string title, GraphicsDevice device)
@@ -23,7 +24,8 @@ internal sealed class GameWindow : IWindow, IDisposable
         _input = new InputForwarder(this);
         var (width, height) = FirstSize();
         _handle = Sdl.CreateWindow(
-            title, Sdl.Centered, Sdl.Centered, width, height, Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi);
+            title, Sdl.Centered, Sdl.Centered, width, height,
+            Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi | Sdl.WindowHidden);
         if (_handle == 0 || Sdl.MakeCurrent(_handle, Sdl.GetCurrentContext()) != 0)
             throw new InvalidOperationException($"The window could not be opened: {Sdl.GetError()}");
         _id = Sdl.GetWindowId(_handle);
@@ -62,8 +64,12 @@ internal sealed class GameWindow : IWindow, IDisposable
         Refresh();
     }
 
+    /// <summary>The window comes up with its first picture.</summary>
     public void Present()
     {
+        if (!_isShown)
+            Sdl.ShowWindow(_handle);
+        _isShown = true;
         Sdl.SwapWindow(_handle);
         _device.Present(); // swaps nothing here, but frees what was disposed
     }

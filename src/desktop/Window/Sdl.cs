@@ -7,6 +7,7 @@ namespace Tolvan.Desktop;
 internal static class Sdl
 {
     public const uint WindowOpenGl = 0x2;
+    public const uint WindowHidden = 0x8;
     public const uint WindowResizable = 0x20;
     public const uint WindowHighDpi = 0x2000;
     public const int Centered = 0x2FFF0000;
@@ -27,6 +28,9 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_DestroyWindow")]
     public static extern void DestroyWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_ShowWindow")]
+    public static extern void ShowWindow(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_GetWindowID")]
     public static extern uint GetWindowId(nint window);

@@ -13,12 +13,14 @@ namespace OrvoGame.GameState.States;
 public sealed class LoaderState : BaseGameState
 {
     private readonly Preloader _loader;
+    private float _enteredAt;
 
     public LoaderState()
         : base(GameStateType.Loader) => _loader = new Preloader(OnProgressCallback, OnFinishedCallback);
 
     protected override void OnEnter()
     {
+        _enteredAt = Host.Clock.RealSeconds;
         UIManager.OpenUI<LoaderUI>();
         TimerManager.AddTimerWithFrame(1, () =>
         {
@@ -27,7 +29,13 @@ public sealed class LoaderState : BaseGameState
         });
     }
 
-    protected override void OnExit() => UIManager.CloseUI<LoaderUI>();
+    protected override void OnExit()
+    {
+        UIManager.CloseUI<LoaderUI>();
+        using var program = Process.GetCurrentProcess();
+        OLogger.OInfo("Loading took {0:0.00} s; the program has run for {1:0.00} s",
+            Host.Clock.RealSeconds - _enteredAt, (DateTime.Now - program.StartTime).TotalSeconds);
+    }
 
     private static void OnProgressCallback(int cur, int max) => EventManager.Send(new LoaderEvent(cur, max));
 
