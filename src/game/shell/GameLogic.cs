@@ -21,6 +21,7 @@ public sealed class GameLogic : ILogic
     public GameLogic()
     {
         ComponentTypes.Register(typeof(GameLogic).Assembly);
+        // LATER debug overlay: OrvoHooks.DebugOverlay = static () => new Debugger()
         OrvoHooks.CrashReport = AnalyticsManager.LogException;
         // LATER status upload: OrvoHooks.Foreground creates ServerAnalyzeManager when needed, and its Send()
         Host.Screen.Resized += Fit;

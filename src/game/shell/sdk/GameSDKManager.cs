@@ -8,7 +8,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame;
 
-/// <summary>The game's one door to services outside: analytics, device id, ads.</summary>
+/// <summary>The game's one door to services outside: analytics, device id, ads. Sign-in needs no start.</summary>
 public static class GameSDKManager
 {
     private static bool _isStartuped;
@@ -27,7 +27,6 @@ public static class GameSDKManager
         // LATER A/B tests: GameABTest.Init(debug)
         // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
         // LATER notifications: NotificationManager.Startup()
-        // LATER sign-in: FirebaseLoginManager.Create()
         // LATER A/B tests: ReportAbTestTag()
         SetAdReadyState(false);
         // LATER notifications: InitNotification()
