@@ -5,7 +5,7 @@ internal static class GuiFont
 {
     public static Font Load()
     {
-        var path = Path.Combine(Host.Setup.Folders.Data, "font");
+        var path = Path.Combine(Host.Setup.Folders.Data, "developer");
         return (File.Exists(path) ? Host.Bundles.Load(path)?.Find<Font>("plain") : null) ?? Unseen();
     }
 

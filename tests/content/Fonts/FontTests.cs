@@ -9,7 +9,7 @@ public sealed class FontTests
     public void Styles_share_their_letters_and_measure_the_same_at_every_size()
     {
         using var content = new ContentFixture().With("font/styles.txt", "font0 body 7a4426 -", "font2 title ffffff 74182c 12 9");
-        var (report, bundle) = content.Compile(new FontCompiler(), "font");
+        var (report, bundle) = content.Compile(new FontCompiler(32, 100), "font");
         Assert.Empty(report.Errors);
         var (body, title) = (bundle!.Find<Font>("body")!, bundle.Find<Font>("font2")!);
         var (small, large) = (title.CutFor(20), title.CutFor(60));
@@ -32,7 +32,7 @@ public sealed class FontTests
     public void A_line_that_is_no_style_is_named()
     {
         using var content = new ContentFixture().With("font/styles.txt", "font0 body", "font1 - red -");
-        var (report, _) = content.Compile(new FontCompiler(), "font");
+        var (report, _) = content.Compile(new FontCompiler(32, 100), "font");
         Assert.Equal(2, report.Errors.Count());
     }
 }

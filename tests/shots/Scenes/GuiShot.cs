@@ -62,9 +62,9 @@ public sealed class GuiShot : Shot
 
                 using (gui.Row())
                 {
-                    gui.Label("Element");
+                    gui.Label("物品 Element");
                     _id = gui.TextField(_id, 9);
-                    gui.Button("Ok");
+                    gui.Button("重启");
                 }
 
                 gui.SelectionGrid(2, Levels, 3);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Tolvan.Content.Building;
 using Tolvan.Content.Pictures;
 using Tolvan.Engine;
@@ -6,14 +7,12 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Fonts;
 
 /// <summary>Paints the letters once for each size and coat, and makes fonts of them.</summary>
-internal sealed class FontCompiler : ICompiler
+internal sealed class FontCompiler(params float[] sizes) : ICompiler
 {
     private const char Missing = '\u25a1';
 
     /// <summary>Beside the letters of Latin-1: dashes, quotes, dots, arrows, signs and the currencies of the store.</summary>
     private const string Extras = "\u2013\u2014\u2018\u2019\u201c\u201d\u2026\u2022\u2190\u2192\u2212\u221e\u2713\u20ac\u20a9\u20b9\u20ba\u20bd\u20aa\u20ab\u0e3f";
-
-    private static readonly float[] Sizes = [20, 25, 32, 40, 50, 64, 80, 100, 128];
 
     public void Compile(Job job)
     {
@@ -21,12 +20,15 @@ internal sealed class FontCompiler : ICompiler
         if (job.Report.HasErrors)
             return;
 
+        var foreign = string.Concat(job.Files("*.letters").SelectMany(TextLine.Read).Select(line => line.Text));
+        using var lender = SystemTypeface.Find(foreign);
         using var typeface = new Typeface();
         using var font = typeface.At(100);
-        var characters = Characters().Where(character => font.ContainsGlyph(character)).Append(Missing).Distinct().ToArray();
+        var characters = Characters().Where(character => font.ContainsGlyph(character)).Append(Missing)
+            .Concat(lender is null ? "" : foreign).Distinct().ToArray();
         var coats = styles.SelectMany(style => new[] { style.Face, Coat.Around(style.Outline) }).Distinct().ToArray();
         var kerning = typeface.ReadKerning();
-        var cuts = Sizes.AsParallel().AsOrdered().Select(size => Paint(typeface, size, coats, characters)).ToArray();
+        var cuts = sizes.AsParallel().AsOrdered().Select(size => Paint(typeface, lender, size, coats, characters)).ToArray();
 
         var bundle = job.AddBundle(job.Folder);
         foreach (var style in styles)
@@ -43,9 +45,9 @@ internal sealed class FontCompiler : ICompiler
             yield return character;
     }
 
-    private static GlyphCut Paint(Typeface typeface, float size, Coat[] coats, char[] characters)
+    private static GlyphCut Paint(Typeface typeface, SKTypeface? lender, float size, Coat[] coats, char[] characters)
     {
-        using var painter = new GlyphPainter(typeface.At(size));
+        using var painter = new GlyphPainter(typeface.At(size), lender is null ? null : Typeface.At(lender, size));
         var painted = coats.SelectMany(coat => characters.Select(character => (coat, character, Picture: painter.Paint(character, coat)))).ToArray();
         var spots = new PageSet($"font/{size}", levels: 1).Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
         var glyphs = coats.ToDictionary(coat => coat, _ => new Dictionary<char, Glyph>());

@@ -5,7 +5,8 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Fonts;
 
 /// <summary>Paints single letters at one size.</summary>
-internal sealed class GlyphPainter(SKFont font) : IDisposable
+/// <param name="lender">Has the letters that the font lacks.</param>
+internal sealed class GlyphPainter(SKFont font, SKFont? lender = null) : IDisposable
 {
     public float Ascent => -font.Metrics.Ascent;
 
@@ -16,7 +17,8 @@ internal sealed class GlyphPainter(SKFont font) : IDisposable
     /// <summary>The picture, and where it lies from the pen on the baseline, y up.</summary>
     public (Bitmap Bitmap, Rect Box)? Paint(char character, Coat coat)
     {
-        using var path = font.GetGlyphPath(font.GetGlyph(character));
+        var source = FontOf(character);
+        using var path = source.GetGlyphPath(source.GetGlyph(character));
         if (path is null || path.IsEmpty)
             return null;
         var reach = coat.Outline * font.Size / 100;
@@ -35,9 +37,15 @@ internal sealed class GlyphPainter(SKFont font) : IDisposable
         return (new Bitmap(box.Width, box.Height, bitmap.GetPixelSpan().ToArray()), new Rect(box.Left, -box.Bottom, box.Width, box.Height));
     }
 
-    public float Advance(char character) => font.GetGlyphWidths([font.GetGlyph(character)])[0];
+    public float Advance(char character) => FontOf(character).GetGlyphWidths([FontOf(character).GetGlyph(character)])[0];
 
-    public void Dispose() => font.Dispose();
+    public void Dispose()
+    {
+        font.Dispose();
+        lender?.Dispose();
+    }
+
+    private SKFont FontOf(char character) => lender is null || font.ContainsGlyph(character) ? font : lender;
 
     private SKPaint Brush(Coat coat, float reach)
     {

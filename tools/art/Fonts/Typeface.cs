@@ -23,8 +23,10 @@ internal sealed class Typeface : IDisposable
         _typeface = SKTypeface.FromData(data);
     }
 
+    public SKFont At(float size) => At(_typeface, size);
+
     /// <summary>Unhinted, so that every size has the same proportions.</summary>
-    public SKFont At(float size) => new(_typeface, size)
+    public static SKFont At(SKTypeface typeface, float size) => new(typeface, size)
     {
         Hinting = SKFontHinting.None,
         LinearMetrics = true,

@@ -19,7 +19,8 @@ internal static class Compilers
     public static ICompiler? For(string folder, bool hasFiles) => folder.Split('/') switch
     {
         ["bank"] => new BankCompiler(),
-        ["font"] => new FontCompiler(),
+        ["font"] => new FontCompiler(20, 25, 32, 40, 50, 64, 80, 100, 128),
+        ["developer"] => new FontCompiler(20, 40, 64),
         ["material"] => new MaterialCompiler(),
         ["data", "cfg"] => new TableCompiler(),
         ["data", "data"] or [BuiltInTexts.Bundle] => new RecordCompiler(),
