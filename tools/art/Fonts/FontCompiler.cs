@@ -21,7 +21,7 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
             return;
 
         var foreign = string.Concat(job.Files("*.letters").SelectMany(TextLine.Read).Select(line => line.Text));
-        using var lender = SystemTypeface.Find(foreign);
+        var lender = SystemTypeface.Find(foreign);
         using var typeface = new Typeface();
         using var font = typeface.At(100);
         var characters = Characters().Where(character => font.ContainsGlyph(character)).Append(Missing)

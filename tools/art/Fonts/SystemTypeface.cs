@@ -4,7 +4,7 @@ namespace Tolvan.Content.Fonts;
 
 internal static class SystemTypeface
 {
-    /// <summary>Null when this machine has none with all these letters.</summary>
+    /// <summary>Null when this machine has none with all these letters. Not to be disposed: pictures with text share it.</summary>
     public static SKTypeface? Find(string letters)
     {
         var fonts = SKFontManager.Default;
@@ -14,7 +14,6 @@ internal static class SystemTypeface
             using var font = new SKFont(typeface);
             if (font.ContainsGlyphs(letters))
                 return typeface;
-            typeface.Dispose();
         }
 
         return null;
