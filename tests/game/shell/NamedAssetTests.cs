@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using OrvoFramework.Game;
+
+namespace OrvoGame.Tests;
+
+/// <summary>What the fixed settings ask for by name is there.</summary>
+public sealed class NamedAssetTests : GameTest
+{
+    [Fact]
+    public void Every_sound_has_its_event()
+    {
+        var banks = Host.Bundles.Load(Path.Combine(Folders.FindData(), "bank"))!.All<RawData>();
+        var known = banks.SelectMany(bank => SoundBank.Read(bank.Bytes).Events).Select(sound => sound.Path).ToHashSet();
+        var missing = Named(typeof(Configure.Audio)).Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
+        Assert.Empty(missing.Select(uri => uri.ToString()));
+    }
+
+    [Fact]
+    public void Every_picture_is_in_its_atlas()
+    {
+        var missing = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith("atlas/") && !Exists(uri));
+        Assert.Empty(missing.Select(uri => uri.ToString()));
+    }
+
+    private static bool Exists(AssetUri uri) =>
+        Host.Bundles.Load(Path.Combine(Folders.FindData(), uri.AssetPath))?.Find<Sprite>(uri.AssetName) is not null;
+
+    private static IEnumerable<AssetUri> Named(Type group)
+    {
+        foreach (var field in group.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => !field.IsLiteral))
+            foreach (var uri in Uris(field.GetValue(null)))
+                yield return uri;
+        foreach (var uri in group.GetNestedTypes().SelectMany(Named))
+            yield return uri;
+    }
+
+    private static IEnumerable<AssetUri> Uris(object? value) => value switch
+    {
+        AssetUri uri => [uri],
+        ITuple pair => Enumerable.Range(0, pair.Length).SelectMany(i => Uris(pair[i])),
+        IDictionary table => table.Values.Cast<object>().SelectMany(Uris),
+        string => [],
+        IEnumerable list => list.Cast<object>().SelectMany(Uris),
+        _ => [],
+    };
+}
