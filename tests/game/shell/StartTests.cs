@@ -48,19 +48,24 @@ public sealed class StartTests : ShellTest
     }
 
     [Theory]
-    [InlineData("ui/pass")]
-    [InlineData("data/data")]
-    public void TheFirstErrorStaysOnTheScreenWithAWayOut(string damaged)
+    [InlineData("ui/pass", "Load AssetBundle : ui/pass Failed")]
+    [InlineData("data/data", "Can't Create Asset : data/data(core_data)")]
+    [InlineData("bank", "This is no sound bank.")]
+    public void TheFirstErrorStaysOnTheScreenWithAWayOut(string damaged, string cause)
     {
         var folders = Folders.Temporary();
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folders.Persistent, damaged))!);
-        File.WriteAllText(Path.Combine(folders.Persistent, damaged), "no bundle");
+        var path = Path.Combine(folders.Persistent, damaged);
+        var bundle = new BundleWriter(damaged);
+        bundle.Add(new RawData("event.bank", [1, 2, 3]));
+        bundle.Write(path);
+        if (damaged == "ui/pass")
+            File.WriteAllText(path, "no bundle");
         Begin(folders);
         Step(3);
 
         var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
         Assert.True(error.IsActive);
-        Assert.Equal($"Load AssetBundle : {damaged} Failed", error.Find("Message")!.Get<Label>()!.Text);
+        Assert.Equal(cause, error.Find("Message")!.Get<Label>()!.Text);
         Tap(error.Find("QuitButton")!);
         Assert.True(Host.HasQuit);
     }

@@ -58,6 +58,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
 
     private readonly int _max = AssetList.Length + DataList.Length + StudioBanks.Length;
     private int _cur;
+    private int _chains;
     private bool _isError;
     private int _frame;
     private float _frameStart;
@@ -65,6 +66,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
     public void Start()
     {
         _cur = 0;
+        _chains = 3;
         _isError = false;
         AssetManager.Prefetch([.. AssetList, ResDefine.DataCfg.Bundle, ResDefine.Bank.Bundle]);
         Load("Asset", AssetList, AssetManager.PreloadedAsset);
@@ -73,12 +75,21 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
     }
 
     private static void LoadBank(AssetUri uri, Action<bool> callback) =>
-        AssetManager.CreateAssetAsync<RawData>(uri, bank =>
+        AssetManager.CreateAssetAsync<RawData>(uri, bank => callback(bank is not null && ReadBank(bank.Bytes)));
+
+    private static bool ReadBank(byte[] bytes)
+    {
+        try
         {
-            if (bank is not null)
-                Host.Sound.Load(SoundBank.Read(bank.Bytes));
-            callback(bank is not null);
-        });
+            Host.Sound.Load(SoundBank.Read(bytes));
+            return true;
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or ArgumentException)
+        {
+            OLogger.OError(exception.Message);
+            return false;
+        }
+    }
 
     private void Load<T>(string kind, T[] list, Action<T, Action<bool>> request, int index = 0)
     {
@@ -88,7 +99,8 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
         if (index == list.Length)
         {
             OLogger.OInfo($"Preloaded {kind} Completed");
-            CheckFinished();
+            if (--_chains == 0)
+                finished(false);
             return;
         }
         OLogger.OInfo($"Preloaded {kind} : {list[index]}");
@@ -102,7 +114,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
             }
             OLogger.OError($"Preloaded {kind} [{list[index]}] Failed!");
             _isError = true;
-            CheckFinished();
+            finished(true);
         });
     }
 
@@ -115,11 +127,5 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
             step();
         else
             TaskManager.AddMainThreadTask(static step => ((Action)step!)(), step);
-    }
-
-    private void CheckFinished()
-    {
-        if (_isError || _cur == _max)
-            finished(_isError);
     }
 }

@@ -2,7 +2,7 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoGame.Loader;
 
-/// <summary>The first error on the way into the game, for the player to read when it is the last one, too.</summary>
+/// <summary>The first error on the way into the game, in one line, for the player to read when it is the last one, too.</summary>
 internal static class StartError
 {
     private static string? _first;
@@ -24,5 +24,5 @@ internal static class StartError
         Host.Screen.Window.Close();
     }
 
-    private static void Note(string message) => _first ??= message;
+    private static void Note(string message) => _first ??= message.Split('\n')[0];
 }
