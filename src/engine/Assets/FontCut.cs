@@ -7,7 +7,8 @@ public sealed class FontCut(
     float size, float ascent, float descent, float lineHeight,
     FontLayer[] layers, IReadOnlyDictionary<(char Left, char Right), float>? kerning = null)
 {
-    private static readonly IReadOnlyDictionary<(char Left, char Right), float> NoKerning = new Dictionary<(char Left, char Right), float>();
+    private static readonly IReadOnlyDictionary<(char Left, char Right), float> NoKerning =
+        new Dictionary<(char Left, char Right), float>();
 
     public float Size { get; } = size;
 

@@ -2,7 +2,10 @@ using System.IO.Compression;
 
 namespace Tolvan.Engine;
 
-/// <summary>A recording of 16-bit frames. Packed as what a straight line through the last two frames misses, low bytes apart from high ones.</summary>
+/// <summary>
+/// A recording of 16-bit frames. Packed as what a straight line through the last two frames misses, low bytes apart
+/// from high ones.
+/// </summary>
 public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemory<byte> packed)
 {
     public int Rate { get; } = rate;

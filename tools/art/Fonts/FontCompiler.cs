@@ -12,7 +12,9 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
     private const char Missing = '\u25a1';
 
     /// <summary>Beside the letters of Latin-1: dashes, quotes, dots, arrows, signs and the currencies of the store.</summary>
-    private const string Extras = "\u2013\u2014\u2018\u2019\u201c\u201d\u2026\u2022\u2190\u2192\u2212\u221e\u2713\u20ac\u20a9\u20b9\u20ba\u20bd\u20aa\u20ab\u0e3f";
+    private const string Extras =
+        "\u2013\u2014\u2018\u2019\u201c\u201d\u2026\u2022\u2190\u2192\u2212\u221e\u2713" +
+        "\u20ac\u20a9\u20b9\u20ba\u20bd\u20aa\u20ab\u0e3f";
 
     public void Compile(Job job)
     {
@@ -48,7 +50,9 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
     private static GlyphCut Paint(Typeface typeface, SKTypeface? lender, float size, Coat[] coats, char[] characters)
     {
         using var painter = new GlyphPainter(typeface.At(size), lender is null ? null : Typeface.At(lender, size));
-        var painted = coats.SelectMany(coat => characters.Select(character => (coat, character, Picture: painter.Paint(character, coat)))).ToArray();
+        var painted = coats
+            .SelectMany(coat => characters.Select(character => (coat, character, Picture: painter.Paint(character, coat))))
+            .ToArray();
         var spots = new PageSet($"font/{size}", levels: 1).Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
         var glyphs = coats.ToDictionary(coat => coat, _ => new Dictionary<char, Glyph>());
         for (var i = 0; i < painted.Length; i++)
@@ -72,5 +76,6 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
         return new FontCut(cut.Size, cut.Ascent, cut.Descent, cut.LineHeight, [.. layers], kerning);
     }
 
-    private sealed record GlyphCut(float Size, float Ascent, float Descent, float LineHeight, Dictionary<Coat, Dictionary<char, Glyph>> Glyphs);
+    private sealed record GlyphCut(
+        float Size, float Ascent, float Descent, float LineHeight, Dictionary<Coat, Dictionary<char, Glyph>> Glyphs);
 }

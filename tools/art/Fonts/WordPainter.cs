@@ -33,7 +33,9 @@ internal sealed class WordPainter(Typeface typeface) : IDisposable
             Draw(canvas, letters, style, reach, drop);
         }
         var size = new Vector2(width, height) / scale;
-        return new Picture(size, size / 2, default, new Engine.Rect(0, 0, size.X, size.Y), new Bitmap(width, height, bitmap.GetPixelSpan().ToArray()));
+        return new Picture(
+            size, size / 2, default, new Engine.Rect(0, 0, size.X, size.Y),
+            new Bitmap(width, height, bitmap.GetPixelSpan().ToArray()));
     }
 
     public void Dispose() => _font.Dispose();
@@ -41,7 +43,14 @@ internal sealed class WordPainter(Typeface typeface) : IDisposable
     private static void Draw(SKCanvas canvas, SKPath letters, FontStyle style, float reach, float drop)
     {
         var outline = new SKColorF(style.OutlineColor.R, style.OutlineColor.G, style.OutlineColor.B);
-        using var around = new SKPaint { IsAntialias = true, ColorF = outline, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * reach, StrokeJoin = SKStrokeJoin.Round };
+        using var around = new SKPaint
+        {
+            IsAntialias = true,
+            ColorF = outline,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 2 * reach,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.Translate(0, drop);
         canvas.DrawPath(letters, around);
         canvas.Translate(0, -drop);

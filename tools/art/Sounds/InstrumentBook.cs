@@ -15,7 +15,9 @@ internal static class InstrumentBook
                     report.Error(line.Place, $"{name} is here already");
             }
             else if (current?.Read(line) is not true)
-                report.Error(line.Place, "`instrument NAME`, then tone, noise, attack, release, vibrato, bend or wide with their numbers wanted");
+                report.Error(
+                    line.Place,
+                    "`instrument NAME`, then tone, noise, attack, release, vibrato, bend or wide with their numbers wanted");
         return instruments;
     }
 }

@@ -32,9 +32,10 @@ internal readonly record struct Options(float Step, float At, int Times, int Oct
     /// <summary>"2", ".5" or "1/3".</summary>
     public static float? ReadNumber(string text)
     {
-        var parts = text.Split('/');
-        return parts.Length <= 2 && float.TryParse(parts[0], CultureInfo.InvariantCulture, out var above)
-            ? parts.Length == 1 ? above : float.TryParse(parts[1], CultureInfo.InvariantCulture, out var below) && below > 0 ? above / below : null
-            : null;
+        var slash = text.IndexOf('/');
+        var below = 1f;
+        if (slash >= 0 && !(float.TryParse(text.AsSpan(slash + 1), CultureInfo.InvariantCulture, out below) && below > 0))
+            return null;
+        return float.TryParse(slash < 0 ? text : text.AsSpan(0, slash), CultureInfo.InvariantCulture, out var above) ? above / below : null;
     }
 }

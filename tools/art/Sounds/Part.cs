@@ -26,7 +26,12 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
             return $"no instrument is called {name}; there are {string.Join(", ", instruments.Keys)}";
         if (Options.Read(words) is not { } options)
             return "options are pairs: step, at, times, octave, level, pan";
-        var tokens = line.Text[(colon + 1)..].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(token => token != "|").ToArray();
+        var tokens = line.Text[(colon + 1)..]
+            .Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+            .Where(token => token != "|")
+            .ToArray();
+        if (tokens.Length == 0)
+            return "notes wanted behind the colon";
         var notes = new List<Note>();
         Voices.Add((instrument, notes));
         var steps = options.Times == 0 && bars > 0

@@ -35,7 +35,9 @@ internal static class Studio
         var seconds = notes.Max(note => note.Start + note.Seconds) + rings * 1.2f + Room.Tail;
         var rate = part.Length > 0 ? MusicRate : Rate;
         var recording = new Recording(rate, (int)(seconds * rate));
-        foreach (var voice in part.Voices.AsParallel().AsOrdered().Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Length > 0, take, i)))
+        var voices = part.Voices.AsParallel().AsOrdered()
+            .Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Length > 0, take, i));
+        foreach (var voice in voices)
             recording.Add(voice);
         Room.Add(recording, room);
         return part.Length > 0 ? recording.Fold((int)(part.Length * rate)) : recording.Trim();

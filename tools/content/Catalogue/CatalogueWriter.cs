@@ -32,7 +32,10 @@ internal static class CatalogueWriter
             {
 
             """);
-        foreach (var group in bundles.Where(bundle => bundle.Name != BuiltInTexts.Bundle).GroupBy(bundle => bundle.Name.StartsWith(Workers) ? Workers : bundle.Name))
+        var classes = bundles
+            .Where(bundle => bundle.Name != BuiltInTexts.Bundle)
+            .GroupBy(bundle => bundle.Name.StartsWith(Workers) ? Workers : bundle.Name);
+        foreach (var group in classes)
             WriteClass(text, CatalogueName.OfBundle(group.Key.TrimEnd('/')), [.. group]);
         return text.Append("}\n").ToString();
     }

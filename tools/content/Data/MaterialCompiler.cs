@@ -14,6 +14,7 @@ internal sealed class MaterialCompiler : ICompiler
                 if (line.Words is [var name, var word] && Enum.TryParse<Shading>(word, ignoreCase: true, out var shading))
                     bundle.Add(new Material(name, shading));
                 else
-                    job.Report.Error(line.Place, $"a name and one of {string.Join(", ", Enum.GetNames<Shading>()).ToLowerInvariant()} wanted");
+                    job.Report.Error(
+                        line.Place, $"a name and one of {string.Join(", ", Enum.GetNames<Shading>()).ToLowerInvariant()} wanted");
     }
 }

@@ -20,7 +20,7 @@ internal static class AreaShape
     public static (int X, int Y) Anchor(GameMap map, Area area)
     {
         if (area.Anchor is { } given)
-            return ((int)given.X, (int)given.Y);
+            return given;
         var tiles = TilesOf(map, area).Select(at => new Vector2(at.X, at.Y)).ToArray();
         var middle = tiles.Aggregate(Vector2.Zero, (sum, tile) => sum + tile) / tiles.Length;
         var nearest = tiles.MinBy(tile => (map.Tiles[(int)tile.X, (int)tile.Y].Ground == 0, Vector2.DistanceSquared(tile, middle)));

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvan.Content.Maps;
 
 /// <summary>A world as it is before anybody plays in it.</summary>
@@ -69,4 +67,4 @@ internal enum AreaKind : byte
 /// <summary>Land that opens as a whole.</summary>
 /// <param name="Blessing">What each sleeping tile of it needs.</param>
 /// <param name="Anchor">The tile that carries its lock; unset, the one nearest to its middle.</param>
-internal sealed record Area(char Sign, int Value, AreaKind Kind, int Blessing, Vector2? Anchor, Place Place);
+internal sealed record Area(char Sign, int Value, AreaKind Kind, int Blessing, (int X, int Y)? Anchor, Place Place);

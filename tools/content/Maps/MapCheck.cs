@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Maps;
@@ -34,13 +33,13 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, $"{LowestPaid} to {HighestPaid} are the paid areas");
         if (area.Kind == AreaKind.Mask && elements[area.Value / 10] is null)
             report.Error(area.Place, $"there is no thing {area.Value / 10} to open it");
-        var tiles = map.Positions().Where(at => map.Tiles[at.X, at.Y].Area == area.Value).Select(at => map.Tiles[at.X, at.Y]).ToArray();
+        var tiles = map.Positions().Select(at => map.Tiles[at.X, at.Y]).Where(tile => tile.Area == area.Value).ToArray();
         if (tiles.Length == 0)
             report.Error(area.Place, $"no tile belongs to {area.Sign}");
         if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))
             report.Error(area.Place, $"{area.Sign} has sleeping land, but no `dry` blessing to wake it");
-        if (area.Anchor is { } anchor && !(map.Contains((int)anchor.X, (int)anchor.Y) && map.Tiles[(int)anchor.X, (int)anchor.Y].Ground > 0))
-            report.Error(area.Place, $"there is no land at {anchor.X},{anchor.Y}");
+        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && map.Tiles[x, y].Ground > 0))
+            report.Error(area.Place, $"there is no land at {x},{y}");
     }
 
     private void CheckThings()

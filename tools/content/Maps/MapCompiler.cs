@@ -19,7 +19,8 @@ internal sealed class MapCompiler : ICompiler
         var missions = TableSource.Read(job.ContentFolder, "world_mission", faults);
         var bundle = job.AddBundle(job.Folder);
         foreach (var file in job.Files("*.txt"))
-            if (!int.TryParse(file.Name.AsSpan(Prefix.Length), CultureInfo.InvariantCulture, out var world) || file.Name != $"{Prefix}{world:00000}")
+            if (!int.TryParse(file.Name.Replace(Prefix, ""), CultureInfo.InvariantCulture, out var world)
+                || file.Name != $"{Prefix}{world:00000}")
                 job.Report.Error(new Place(file.Shown, 0), "a name like map00006.txt wanted");
             else if (Read(file, world, elements, missions, job.Report) is { } map)
                 bundle.Add(new RawData($"{file.Name}.ob", MapWriter.Write(map)));

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Tolvan.Content.Building;
 
 namespace Tolvan.Content.Maps;
@@ -61,7 +60,8 @@ internal sealed class MapSource(SourceFile file, Report report)
             case ["thing", [var sign], var id] when int.TryParse(id, out var thing):
                 return _things.TryAdd(sign, thing);
             case ["drift", var id, "count", var count, "group", var group, "every", var every]
-                when int.TryParse(id, out var thing) && Range(count) is { } counts && Range(group) is { } groups && Range(every) is { } seconds:
+                when int.TryParse(id, out var thing)
+                && Range(count) is { } counts && Range(group) is { } groups && Range(every) is { } seconds:
                 _drifts.Add(new Drift(thing, counts, groups, seconds));
                 return true;
             case ["area", [var sign], var number, .. var options] when int.TryParse(number, out var value):
@@ -80,8 +80,9 @@ internal sealed class MapSource(SourceFile file, Report report)
         ["paid", .. var rest] => ReadArea(area with { Kind = AreaKind.Paid }, rest),
         ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
         ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) => ReadArea(area with { Blessing = blessing }, rest),
-        ["at", var text, .. var rest] when text.Split(',') is [var x, var y] && int.TryParse(x, out var left) && int.TryParse(y, out var top) =>
-            ReadArea(area with { Anchor = new Vector2(left, top) }, rest),
+        ["at", var text, .. var rest]
+            when text.Split(',') is [var left, var top] && int.TryParse(left, out var x) && int.TryParse(top, out var y) =>
+            ReadArea(area with { Anchor = (x, y) }, rest),
         _ => null,
     };
 
@@ -133,7 +134,8 @@ internal sealed class MapSource(SourceFile file, Report report)
             Refuse("land", x, y, ". m s M S W D");
         var (area, thing) = (_areas.Find(area => area.Sign == '.'), 0);
         if (Sign("mist", x, y) is var mist and not '.')
-            area = _areas.Find(area => area.Sign == mist) ?? Refuse("mist", x, y, "the areas are called " + string.Join(' ', _areas.Select(area => area.Sign)));
+            area = _areas.Find(area => area.Sign == mist)
+                ?? Refuse("mist", x, y, "the areas are called " + string.Join(' ', _areas.Select(area => area.Sign)));
         if (Sign("things", x, y) is var sign and not '.' && !_things.TryGetValue(sign, out thing))
             Refuse("things", x, y, "the things are called " + string.Join(' ', _things.Keys));
         return new Tile(

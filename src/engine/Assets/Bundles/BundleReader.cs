@@ -70,7 +70,10 @@ internal sealed class BundleReader
         {
             var (width, height, levels, packed) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
             var start = position;
-            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => ReadPixels(start, packed, width * height * 4)) { Levels = levels };
+            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => ReadPixels(start, packed, width * height * 4))
+            {
+                Levels = levels,
+            };
             position += packed;
         }
         return pages;

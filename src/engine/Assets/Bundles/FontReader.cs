@@ -40,7 +40,9 @@ internal sealed class FontReader(BinaryReader input, TexturePage[] pages)
         var count = input.ReadInt32();
         var glyphs = new Dictionary<char, Glyph>(count);
         for (; count > 0; count--)
-            glyphs.Add((char)input.ReadUInt16(), new Glyph(pages[input.ReadInt32()], input.ReadSingle(), input.ReadRect(), input.ReadRect()));
+            glyphs.Add(
+                (char)input.ReadUInt16(),
+                new Glyph(pages[input.ReadInt32()], input.ReadSingle(), input.ReadRect(), input.ReadRect()));
         return glyphs;
     }
 
