@@ -46,6 +46,8 @@ public sealed class GameProgram : IDisposable
             Seed = (uint)DateTime.Now.Ticks,
             IsDevelopment = IsDevelopment,
         });
+        if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
+            _window.ShowIcon(face);
         StartScene.Open();
         fillScene();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);

@@ -32,6 +32,15 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_ShowWindow")]
     public static extern void ShowWindow(nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
+    public static extern unsafe nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint format);
+
+    [DllImport(Library, EntryPoint = "SDL_FreeSurface")]
+    public static extern void FreeSurface(nint surface);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowIcon")]
+    public static extern void SetWindowIcon(nint window, nint icon);
+
     [DllImport(Library, EntryPoint = "SDL_GetWindowID")]
     public static extern uint GetWindowId(nint window);
 
