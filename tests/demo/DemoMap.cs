@@ -1,68 +1,71 @@
 namespace Tolvan.Demo;
 
-/// <summary>A camp on skewed tiles, each with its ground, cliff and four edges.</summary>
+/// <summary>
+/// A camp on skewed tiles, each with its ground, cliff and four edges: 40 x 40 tiles are about 10,000 sprites.
+/// Its far half is asleep, the last rows lie under fog.
+/// </summary>
 public sealed class DemoMap
 {
-    private readonly DemoTile[,] _tiles;
+    private static readonly string[] Growth =
+        ["sunbell-1", "sunbell-2", "sunbell-4", "sunbell-6", "egg-1", "egg-3", "egg-5", "crystal-2", "crystal-4", "seed-stump"];
+
+    private readonly int _side;
     private readonly SceneObject _ground = new("Stone Layer");
     private readonly SceneObject _things = new("Element Layer") { LocalPosition = new Vector3(0, 0, -30) };
     private readonly Material _shift = new("shift", Shading.Shift);
 
-    public DemoMap(DemoTile[,] tiles)
-    {
-        _tiles = tiles;
-        AddWater();
-        for (var x = 0; x < Width; x++)
-            for (var y = 0; y < Height; y++)
-                if (HasLand(x, y))
-                    AddTile(x, y, tiles[x, y]);
-    }
-
-    /// <summary>40 x 40 tiles are about 10,000 sprites.</summary>
     public DemoMap(int side = 40)
-        : this(DemoLand.Make(side))
     {
+        _side = side;
+        AddWater();
+        for (var x = 0; x < side; x++)
+        for (var y = 0; y < side; y++)
+            if (HasLand(x, y))
+                AddTile(x, y);
     }
-
-    public Vector2 Center => PlaceOf(Width / 2f, Height / 2f);
-
-    private int Width => _tiles.GetLength(0);
-
-    private int Height => _tiles.GetLength(1);
 
     public static Vector2 PlaceOf(float x, float y) => new(1.84f * x + 0.92f * y, 0.48f * x - 0.96f * y);
 
-    /// <summary>Puts a picture on a tile; nearer ones cover those behind them.</summary>
-    public SceneObject Add(string picture, float x, float y, float depth = 0) =>
-        AddSprite(_things, picture, picture, Place(x, y) + new Vector3(0, 0, depth));
+    public Vector2 Center => PlaceOf(_side / 2f, _side / 2f);
 
-    private bool HasLand(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && _tiles[x, y].Ground is not null;
+    /// <summary>A few bays and lakes.</summary>
+    private bool HasLand(int x, int y) =>
+        x >= 0 && y >= 0 && x < _side && y < _side && MathF.Sin(0.7f * x) * MathF.Sin(0.5f * y + 1) > -0.85f;
 
     private void AddWater()
     {
         var sea = new SceneObject("Sea") { LocalPosition = new Vector3(0, 0, 100) };
-        var (low, high) = (PlaceOf(0, Height), PlaceOf(Width, 0));
-        for (var x = -10f; x < 1.84f * Width + 0.92f * Height + 10; x += 4.8f)
+        var (low, high) = (PlaceOf(0, _side), PlaceOf(_side, 0));
+        for (var x = -10f; x < 2.8f * _side + 10; x += 4.8f)
             for (var y = low.Y - 15; y < high.Y + 15; y += 4.8f)
                 AddSprite(sea, "water", "water", new Vector3(x, y, 0));
     }
 
-    private void AddTile(int x, int y, DemoTile land)
+    private void AddTile(int x, int y)
     {
-        var tile = AddSprite(_ground, "tile", $"ground-{land.Ground}-{1 + (x + y) % 2}", Place(x, y));
+        var ground = (y > x ? "sand" : "meadow", 1 + (x + y) % 2);
+        var tile = AddSprite(_ground, "tile", $"ground-{ground.Item1}-{ground.Item2}", Place(x, y));
         AddEdge(tile, "stone", "land-base-0", HasLand(x - 1, y) && HasLand(x, y + 1));
-        AddEdge(tile, "tl", $"edge-{land.Ground}-tl", HasLand(x - 1, y));
-        AddEdge(tile, "tr", $"edge-{land.Ground}-tr", HasLand(x + 1, y));
-        AddEdge(tile, "tt", $"edge-{land.Ground}-tt", HasLand(x, y - 1));
-        AddEdge(tile, "tb", $"edge-{land.Ground}-tb", HasLand(x, y + 1));
-        PutToSleep(tile, land.Sleep);
-        if (land.Thing is not null)
-            PutToSleep(Add(land.Thing, x, y), land.Sleep);
-        if (land.HasFog)
-            Add($"fog-{1 + (x + y) % 2}", x, y);
+        AddEdge(tile, "tl", $"edge-{ground.Item1}-tl", HasLand(x - 1, y));
+        AddEdge(tile, "tr", $"edge-{ground.Item1}-tr", HasLand(x + 1, y));
+        AddEdge(tile, "tt", $"edge-{ground.Item1}-tt", HasLand(x, y - 1));
+        AddEdge(tile, "tb", $"edge-{ground.Item1}-tb", HasLand(x, y + 1));
+
+        var far = x - y;
+        if (far > _side / 2)
+            AddSprite(_things, "fog", $"fog-{1 + (x + y) % 2}", Place(x, y));
+        else if ((x * 7 + y * 3) % 4 != 0)
+        {
+            var thing = AddSprite(_things, "thing", Growth[(x * 5 + y * 3) % Growth.Length], Place(x, y));
+            if (far > 0)
+                PutToSleep(thing, Math.Min(1 + far / 4, 5));
+        }
+
+        if (far > 0)
+            PutToSleep(tile, Math.Min(1 + far / 4, 5));
     }
 
-    private static Vector3 Place(float x, float y) => new(PlaceOf(x, y), y / -25f + 8 + x / 5000f);
+    private static Vector3 Place(int x, int y) => new(PlaceOf(x, y), y / -25f + 8 + x / 5000f);
 
     private static void AddEdge(SceneObject tile, string name, string sprite, bool hasNeighbour)
     {
@@ -79,8 +82,6 @@ public sealed class DemoMap
 
     private void PutToSleep(SceneObject tile, int level)
     {
-        if (level == 0)
-            return;
         ReadOnlySpan<float> saturations = [0.137f, 0.039f, 0, 0, 0];
         var renderers = new List<SpriteRenderer>();
         tile.GetAll(renderers);

@@ -21,6 +21,7 @@ internal sealed class Photographer : IDisposable
     /// <summary>Opens the first thing of that name in the running engine.</summary>
     public static void Open(string name)
     {
+        Texts.Load();
         if (SceneShots.All.TryGetValue(name, out var type))
             SceneShots.Make(type).Build();
         else
@@ -68,6 +69,7 @@ internal sealed class Photographer : IDisposable
     {
         Host.Start(new HostSetup { IsDevelopment = true, Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height } });
         StartScene.Open();
+        Texts.Load();
     }
 
     private void Save(string name, int frames)

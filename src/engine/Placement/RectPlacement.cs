@@ -15,6 +15,7 @@ public sealed class RectPlacement
     private Vector2 _anchoredPosition;
     private Vector2 _sizeDelta;
     private Vector2 _size;
+    private bool _isFree;
 
     internal RectPlacement(SceneObject owner) => _object = owner;
 
@@ -56,6 +57,17 @@ public sealed class RectPlacement
     {
         get => _sizeDelta;
         set => Set(ref _sizeDelta, value);
+    }
+
+    /// <summary>Layout groups leave it where it is.</summary>
+    public bool IsFree
+    {
+        get => _isFree;
+        set
+        {
+            _isFree = value;
+            _object.ParentOrRoot?.Layout?.MarkStale();
+        }
     }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>

@@ -2,19 +2,18 @@ namespace Tolvan.Engine;
 
 /// <summary>
 /// The placement attributes of one element. An edge (left="20") holds the object at that distance from the
-/// parent's edge, two opposite edges stretch it; without any it sits at the centre. With neither size nor
-/// place it takes its natural size, or fills its parent. A label's natural size follows its text.
+/// parent's edge, or from its anchor; two opposite edges stretch it; without any it sits at the centre. With neither
+/// size nor place it takes its natural size, or fills its parent. A label's natural size follows its text, a picture
+/// of which one side is given keeps its shape.
 /// </summary>
 internal sealed class PlacementPlan
 {
-    private static readonly string[] RectNames = ["size", "width", "height", "left", "right", "top", "bottom", "fill", "anchor", "pivot"];
-    private static readonly string[] Names = [.. RectNames, "at", "scale", "angle", "depth"];
-
     private readonly Axis _x;
     private readonly Axis _y;
     private readonly Vector3 _at;
     private readonly Vector3? _scale;
     private readonly float _angle;
+    private readonly bool _isFree;
 
     public PlacementPlan(TemplateNode node, bool isInRect)
     {
@@ -22,9 +21,10 @@ internal sealed class PlacementPlan
         _at.Z += Read<float>(node, "depth");
         _angle = Read<float>(node, "angle");
         _scale = node["scale"] is null ? null : ReadScale(node);
-        IsRect = isInRect || Array.Exists(RectNames, name => node[name] is not null);
+        IsRect = isInRect || PlacementNames.MakeRectangle(node);
         if (!IsRect)
             return;
+        _isFree = Read<bool>(node, "free");
         var size = ReadOptional<Vector2>(node, "size");
         var pivot = ReadOptional<Vector2>(node, "pivot");
         var fill = node["fill"] is "true" ? default(Slices) : ReadOptional<Slices>(node, "fill");
@@ -39,8 +39,6 @@ internal sealed class PlacementPlan
 
     public bool IsRect { get; }
 
-    public static bool Knows(string attribute) => Array.Exists(Names, name => name.Equals(attribute, StringComparison.OrdinalIgnoreCase));
-
     public void Apply(SceneObject item)
     {
         if (_scale is { } scale)
@@ -52,7 +50,7 @@ internal sealed class PlacementPlan
             return;
         }
 
-        var natural = item.Get<INaturalSize>()?.NaturalSize;
+        var natural = NaturalSize(item);
         var x = _x.Resolve(natural?.X);
         var y = _y.Resolve(natural?.Y);
         var rect = item.AddRect();
@@ -61,9 +59,23 @@ internal sealed class PlacementPlan
         rect.Pivot = new Vector2(x.Pivot, y.Pivot);
         rect.SizeDelta = new Vector2(x.SizeDelta, y.SizeDelta);
         rect.AnchoredPosition = new Vector2(x.Position + _at.X, y.Position + _at.Y);
+        rect.IsFree = _isFree;
         item.Depth = _at.Z;
         if ((_x.IsNatural || _y.IsNatural) && item.Get<Label>() is not null && item.Get<ContentFitter>() is null)
             item.Attach(new ContentFitter { FitWidth = _x.IsNatural, FitHeight = _y.IsNatural });
+    }
+
+    private Vector2? NaturalSize(SceneObject item)
+    {
+        var natural = item.Get<INaturalSize>()?.NaturalSize;
+        if (natural is not { X: > 0, Y: > 0 } size || item.Get<Image>() is not { Sprite.Slices.IsEmpty: true })
+            return natural;
+        return (_x, _y) switch
+        {
+            ({ Size: { } width }, { IsNatural: true }) => size * (width / size.X),
+            ({ IsNatural: true }, { Size: { } height }) => size * (height / size.Y),
+            _ => size,
+        };
     }
 
     private static Vector3 ReadScale(TemplateNode node) =>
@@ -107,7 +119,7 @@ internal sealed class PlacementPlan
             : throw new TemplateException(node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");
     }
 
-    /// <summary>One direction of a rectangle; near and far are its distances to the parent's edges.</summary>
+    /// <summary>One direction of a rectangle; near and far are its distances to the parent's edges or to the anchors.</summary>
     private readonly record struct Axis(float? Near, float? Far, float? Size, float? Pivot, float? AnchorMin, float? AnchorMax, bool IsPlaced)
     {
         public bool IsNatural => Size is null && (Near is null || Far is null);
@@ -118,9 +130,9 @@ internal sealed class PlacementPlan
             if (Near is { } near && Far is { } far)
                 return Stretched(near, far);
             if (Near is { } start)
-                return (0, 0, Pivot ?? 0, size ?? 0, start + (Pivot ?? 0) * (size ?? 0));
+                return (AnchorMin ?? 0, AnchorMin ?? 0, Pivot ?? 0, size ?? 0, start + (Pivot ?? 0) * (size ?? 0));
             if (Far is { } end)
-                return (1, 1, Pivot ?? 1, size ?? 0, -end - (1 - (Pivot ?? 1)) * (size ?? 0));
+                return (AnchorMax ?? 1, AnchorMax ?? 1, Pivot ?? 1, size ?? 0, -end - (1 - (Pivot ?? 1)) * (size ?? 0));
             if (size is null && AnchorMin is null && !IsPlaced)
                 return Stretched(0, 0);
             return (AnchorMin ?? 0.5f, AnchorMax ?? 0.5f, Pivot ?? 0.5f, size ?? 0, 0);
@@ -129,7 +141,7 @@ internal sealed class PlacementPlan
         private (float, float, float, float, float) Stretched(float near, float far)
         {
             var pivot = Pivot ?? 0.5f;
-            return (0, 1, pivot, -near - far, near * (1 - pivot) - far * pivot);
+            return (AnchorMin ?? 0, AnchorMax ?? 1, pivot, -near - far, near * (1 - pivot) - far * pivot);
         }
     }
 }

@@ -68,7 +68,7 @@ internal sealed class TemplatePlan
         var dot = name.IndexOf('.');
         if (dot > 0)
             Component(node, name[..dot]).Set(node, name[(dot + 1)..], value);
-        else if (OwnNames.Contains(name, StringComparer.OrdinalIgnoreCase) || PlacementPlan.Knows(name))
+        else if (OwnNames.Contains(name, StringComparer.OrdinalIgnoreCase) || PlacementNames.Contains(name))
             return;
         else if (_components.Count > 0 && !node.Type.Equals("object", StringComparison.OrdinalIgnoreCase))
             _components[0].Set(node, name, value);

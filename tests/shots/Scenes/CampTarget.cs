@@ -76,8 +76,26 @@ public sealed class CampTarget : Shot
 
     public override void Build()
     {
-        var map = new DemoMap(MapSketch.Read(Camp));
-        Host.Camera!.Object.Parent!.LocalPosition = new Vector3(DemoMap.PlaceOf(6, 14) + new Vector2(0.94f, 0.583f), -200);
+        var map = new TileMap(MapSketch.Read(Camp));
+        Host.Camera!.Object.Parent!.LocalPosition = new Vector3(TileMap.PlaceOf(6, 14) + new Vector2(0.926f, 0.669f), -200);
         Host.Camera.OrthographicSize = 3.6f / Host.Screen.Aspect / Scale;
+        OpenHud();
+    }
+
+    private static void OpenHud()
+    {
+        Write(Open("ui/currency", "CurrencyUI"), ("Wood/NumText", "860"), ("Coin/NumText", "12.4K"), ("Gem/NumText", "245"));
+        Write(Open("ui/home/mission", "MissionKeyUI"), ("Star/Text", "31"), ("Dragon/Text", "4"));
+        Write(Open("ui/common/common", "NavigationUI"), ("HeadUI/Level/Text", "7"), ("NavLevel/UserPower/NumText", "18/20"));
+        var missions = Open("ui/home/mission", "MissionUI");
+        missions.Find("MissionDetail")!.SetActive(false);
+    }
+
+    private static SceneObject Open(string bundle, string name) => TemplateShots.Open(Files.Get<Template>(bundle, name));
+
+    private static void Write(SceneObject window, params (string Path, string Text)[] texts)
+    {
+        foreach (var (path, text) in texts)
+            window.Find(path)!.Get<Label>()!.Text = text;
     }
 }

@@ -7,6 +7,7 @@ namespace Tolvan.Content.Templates;
 public sealed partial class PieceExpander(PieceLibrary library)
 {
     private const string ChildrenMark = "children";
+    private const string Condition = "if";
 
     private readonly Stack<string> _open = new();
 
@@ -50,23 +51,26 @@ public sealed partial class PieceExpander(PieceLibrary library)
         return result;
     }
 
-    /// <summary>A copy with its parameters filled in; an attribute left blank by one is dropped.</summary>
+    /// <summary>
+    /// A copy with its parameters filled in. An attribute left blank by one is dropped, and so is an element whose
+    /// "if" is left blank.
+    /// </summary>
     private static TemplateNode Fill(TemplateNode node, Dictionary<string, string> values)
     {
         var result = new TemplateNode(node.Type, node.Source);
         foreach (var (name, text) in node.Attributes)
-        {
-            var filled = Parameter().Replace(text, match => values.TryGetValue(match.Groups[1].Value, out var value)
-                ? value
-                : throw new TemplateException(node.Source, $"{name}=\"{text}\": the piece has no parameter {match.Groups[1].Value}"));
-            if (filled.Length > 0 || text.Length == 0)
-                result.Attributes.Add(new TemplateAttribute(name, filled));
-        }
-
+            if (name != Condition && (text.Length == 0 || Fill(node, name, values).Length > 0))
+                result.Attributes.Add(new TemplateAttribute(name, Fill(node, name, values)));
         foreach (var child in node.Children)
-            result.Children.Add(Fill(child, values));
+            if (child[Condition] is null || Fill(child, Condition, values).Length > 0)
+                result.Children.Add(Fill(child, values));
         return result;
     }
+
+    private static string Fill(TemplateNode node, string name, Dictionary<string, string> values) =>
+        Parameter().Replace(node[name]!, match => values.TryGetValue(match.Groups[1].Value, out var value)
+            ? value
+            : throw new TemplateException(node.Source, $"{name}=\"{node[name]}\": the piece has no parameter {match.Groups[1].Value}"));
 
     private static bool Place(TemplateNode node, List<TemplateNode> children)
     {

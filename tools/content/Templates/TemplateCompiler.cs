@@ -54,16 +54,13 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
             var dot = attribute.Name.IndexOf('.');
             if (attribute.Name == "add")
                 result.Attributes.Add(new TemplateAttribute("add", string.Join(' ', attribute.Value.Split(' ').Where(IsKnown))));
-            else if (dot > 0 ? IsKnown(attribute.Name[..dot]) : IsKnown(node.Type) || PlacementNames.Contains(attribute.Name))
+            else if (dot > 0 ? IsKnown(attribute.Name[..dot]) : IsKnown(node.Type) || PlacementNames.Contains(attribute.Name) || attribute.Name is "name" or "active" or "layer")
                 result.Attributes.Add(attribute);
         }
 
         result.Children.AddRange(node.Children.Select(WithoutGameComponents));
         return result;
     }
-
-    private static readonly HashSet<string> PlacementNames =
-        ["name", "active", "layer", "at", "size", "width", "height", "left", "right", "top", "bottom", "fill", "anchor", "pivot", "scale", "angle", "depth"];
 
     private static bool IsKnown(string type) => type == "object" || ComponentTypes.Find(type) is not null;
 }

@@ -1,7 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>The rectangles of the children that take room: neither switched off nor waiting for their end.</summary>
-internal struct LayoutChildren(SceneObject parent)
+/// <summary>The rectangles of the children that are neither switched off nor waiting for their end.</summary>
+/// <param name="takingRoom">Without the free ones.</param>
+internal struct LayoutChildren(SceneObject parent, bool takingRoom = false)
 {
     private int _next;
 
@@ -13,7 +14,7 @@ internal struct LayoutChildren(SceneObject parent)
     {
         while (_next < parent.ChildCount)
         {
-            if (parent.Child(_next++) is not { ActiveSelf: true, IsDoomed: false, Rect: { } rect })
+            if (parent.Child(_next++) is not { ActiveSelf: true, IsDoomed: false, Rect: { } rect } || takingRoom && rect.IsFree)
                 continue;
             Current = rect;
             return true;

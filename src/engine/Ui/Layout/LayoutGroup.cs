@@ -22,7 +22,7 @@ public abstract class LayoutGroup : Component, IPlacementListener
         set => Set(ref _alignment, value);
     }
 
-    private protected LayoutChildren Children => new(Object);
+    private protected LayoutChildren Children => new(Object, takingRoom: true);
 
     public void OnPlacementChanged() => Object.Layout?.NoteMove();
 
