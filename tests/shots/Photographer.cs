@@ -13,6 +13,7 @@ internal sealed class Photographer : IDisposable
     public Photographer(Options options)
     {
         ComponentTypes.Register(typeof(OrvoFramework.OrvoManager).Assembly);
+        ComponentTypes.Register(typeof(OrvoGame.Lang).Assembly);
         _options = options;
         _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(110, 160, 130) };
         Directory.CreateDirectory(options.Folder);

@@ -8,6 +8,8 @@ internal static class TemplateShots
             .Where(name => name.Split('/')[0] is "ui" or "map" or "npc" or "sfx")
             .SelectMany(name => Files.Load(name)!.All<Template>());
 
+    public static SceneObject Open(string bundle, string name) => Open(Files.Get<Template>(bundle, name));
+
     public static SceneObject Open(Template template)
     {
         var item = template.Create();

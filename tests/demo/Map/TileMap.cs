@@ -11,7 +11,6 @@ public sealed class TileMap
     public TileMap(DemoTile[,] tiles)
     {
         _tiles = tiles;
-        AddWater();
         for (var x = 0; x < Width; x++)
             for (var y = 0; y < Height; y++)
                 if (HasLand(x, y))
@@ -29,15 +28,6 @@ public sealed class TileMap
         AddSprite(_things, picture, picture, Place(x, y) + new Vector3(0, 0, depth));
 
     private bool HasLand(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && _tiles[x, y].Ground is not null;
-
-    private void AddWater()
-    {
-        var sea = new SceneObject("Sea") { LocalPosition = new Vector3(0, 0, 100) };
-        var (low, high) = (PlaceOf(0, Height), PlaceOf(Width, 0));
-        for (var x = -10f; x < 1.84f * Width + 0.92f * Height + 10; x += 4.8f)
-            for (var y = low.Y - 15; y < high.Y + 15; y += 4.8f)
-                AddSprite(sea, "water", "water", new Vector3(x, y, 0));
-    }
 
     private void AddTile(int x, int y, DemoTile land)
     {

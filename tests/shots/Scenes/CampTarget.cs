@@ -1,8 +1,10 @@
 namespace Tolvan.Shots;
 
-/// <summary>The camp as it shall look.</summary>
+/// <summary>The camp as it shall look: everything that the game draws at once.</summary>
 public sealed class CampTarget : Shot
 {
+    private const float Scale = 0.7f;
+
     private const string Camp = """
         thing 1 sunbell-1
         thing 2 sunbell-2
@@ -14,10 +16,10 @@ public sealed class CampTarget : Shot
         thing b egg-2
         thing c egg-3
         thing e egg-5
-        thing u crystal-1
+        thing u crystal-2
         thing v crystal-3
         thing w crystal-4
-        thing x crystal-6
+        thing x crystal-5
         thing p seed-stump
         thing r stone-1
 
@@ -70,32 +72,89 @@ public sealed class CampTarget : Shot
         ................
         """;
 
-    private const float Scale = 0.7f;
+    private TileMap _map = null!;
 
-    public override int Frames => 60;
+    public override int Frames => 150;
 
     public override void Build()
     {
-        var map = new TileMap(MapSketch.Read(Camp));
+        TemplateShots.Open("ui/world", "WorldBgUI").Add(new Canvas { OverridesSorting = true, SortingOrder = -100 });
+        _map = new TileMap(MapSketch.Read(Camp));
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(TileMap.PlaceOf(6, 14) + new Vector2(0.926f, 0.669f), -200);
         Host.Camera.OrthographicSize = 3.6f / Host.Screen.Aspect / Scale;
+
+        _map.Add("house-1", 7.5f, 11.5f);
+        _map.Add("coin-store-1", 6.5f, 17);
+        AddOrb(5, 13);
+        foreach (var (x, y) in new[] { (6, 14), (7, 14), (6, 15) })
+            _map.Add("tile-highlight", x, y, depth: 1.2f);
+        _map.Add("ui-hand", 6.2f, 15.16f, depth: -5);
+
+        AddGlim(7.03f, 13.35f);
+        var speaker = AddGlim(4.85f, 19.05f, isMirrored: true);
+        Hang("ui/toast", "ToastNpcSceneUI", speaker, new Vector2(0.71f, 0.91f), 0.015f);
+        Hang("ui/world", "WorldFogChunkNormalUI", _map.Add("fog-1", 9.67f, 9.39f), Vector2.Zero, 0.01f);
+        AddSparkles();
         OpenHud();
+    }
+
+    private void AddOrb(float x, float y)
+    {
+        var dew = _map.Add("crystal-2", x, y);
+        dew.LocalScale = new Vector3(0.6f);
+        dew.LocalPosition += new Vector3(0, 0.6f, 0);
+        _map.Add("orb", x, y, depth: -0.01f);
+    }
+
+    private static void AddSparkles()
+    {
+        var sparkles = new SceneObject("Sparkles") { LocalPosition = new Vector3(TileMap.PlaceOf(7, 14.5f), -80) };
+        sparkles.Add(new Particles
+        {
+            Sprites = [Pictures.Get("fx-spark")],
+            Loop = true,
+            IsWarm = true,
+            Rate = 8,
+            Area = new Vector2(900, 700),
+            Life = new Spread(1, 1.6f),
+            Wide = new Spread(44, 76),
+            Grow = new Curve([0, 0.4f, 1], [0, 1, 0]),
+            Fade = Curve.One,
+        });
+    }
+
+    private static SceneObject AddGlim(float x, float y, bool isMirrored = false)
+    {
+        var glim = Files.Get<Template>("npc/npc_1022", "npc_1022").Create();
+        glim.LocalPosition = new Vector3(TileMap.PlaceOf(x, y), -70);
+        glim.Find("base")!.LocalScale = new Vector3(isMirrored ? -0.86f : 0.86f, 0.86f, 1);
+        return glim;
+    }
+
+    /// <summary>A window of the map, as large as it is while the game shows it.</summary>
+    private static void Hang(string bundle, string name, SceneObject parent, Vector2 place, float scale)
+    {
+        var overlay = Files.Get<Template>(bundle, name).Create();
+        overlay.Add(new Canvas { OverridesSorting = true, SortingOrder = 5 });
+        overlay.SetParent(parent);
+        overlay.LocalPosition = new Vector3(place, -1);
+        overlay.LocalScale = new Vector3(scale);
     }
 
     private static void OpenHud()
     {
-        Write(Open("ui/currency", "CurrencyUI"), ("Wood/NumText", "860"), ("Coin/NumText", "12.4K"), ("Gem/NumText", "245"));
-        Write(Open("ui/home/mission", "MissionKeyUI"), ("Star/Text", "31"), ("Dragon/Text", "4"));
-        Write(Open("ui/common/common", "NavigationUI"), ("HeadUI/Level/Text", "7"), ("NavLevel/UserPower/NumText", "18/20"));
-        var missions = Open("ui/home/mission", "MissionUI");
-        missions.Find("MissionDetail")!.SetActive(false);
-    }
-
-    private static SceneObject Open(string bundle, string name) => TemplateShots.Open(Files.Get<Template>(bundle, name));
-
-    private static void Write(SceneObject window, params (string Path, string Text)[] texts)
-    {
-        foreach (var (path, text) in texts)
-            window.Find(path)!.Get<Label>()!.Text = text;
+        TemplateShots.Open("ui/currency", "CurrencyUI").Write(("Wood/NumText", "860"), ("Coin/NumText", "12.4K"), ("Gem/NumText", "245"));
+        TemplateShots.Open("ui/home/mission", "MissionKeyUI").Write(("Star/Text", "31"), ("Dragon/Text", "4"));
+        TemplateShots.Open("ui/common/common", "NavigationUI")
+            .Write(("HeadUI/Level/Text", "7"), ("NavLevel/UserPower/NumText", "18/20"), ("NavShop/RedDot/NumText", "2"))
+            .Show("NavShop/RedDot")
+            .Hide("Folder/Content/Mail", "Folder/Content/Setting", "Folder/Content/Chain");
+        var missions = TemplateShots.Open("ui/home/mission", "MissionUI")
+            .Write(("Mission/Mission1/Collect/Count", "3/5"), ("Mission/Mission2/Collect/Count", "1/3"))
+            .Paint(("Mission/Mission1/Collect/Icon", "sunbell-4"), ("Mission/Mission2/Collect/Icon", "egg-3"), ("Mission/Mission3/Complete/Icon", "icon-coin"))
+            .Show("Mission/Mission3/Complete", "Mission/Mission3/Complete/RedDot")
+            .Hide("Mission/Mission3/Collect", "MissionDetail");
+        missions.At<Image>("Mission/Mission1/Collect").FillAmount = 3 / 5f;
+        missions.At<Image>("Mission/Mission2/Collect").FillAmount = 1 / 3f;
     }
 }

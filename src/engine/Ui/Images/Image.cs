@@ -7,6 +7,7 @@ public sealed class Image : Graphic, INaturalSize
     private Filling _filling;
     private float _fillAmount = 1;
     private bool _keepAspect;
+    private bool _repeats;
 
     public Sprite? Sprite
     {
@@ -61,6 +62,19 @@ public sealed class Image : Graphic, INaturalSize
         }
     }
 
+    /// <summary>Laid side by side at its own size instead of stretched; for pictures that fill their whole frame.</summary>
+    public bool Repeats
+    {
+        get => _repeats;
+        set
+        {
+            if (_repeats == value)
+                return;
+            _repeats = value;
+            MarkChanged();
+        }
+    }
+
     public Vector2 NaturalSize => _sprite?.Size ?? Vector2.Zero;
 
     public void SetNativeSize()
@@ -74,6 +88,12 @@ public sealed class Image : Graphic, INaturalSize
         if (_sprite is null)
             return;
         var area = Rect.Bounds;
+        if (_repeats)
+        {
+            RepeatedSprite.Build(geometry, _sprite, area);
+            return;
+        }
+
         if (_keepAspect)
         {
             var ratio = area.Size / _sprite.Size;
