@@ -12,7 +12,7 @@ public class ShadingTests
     [InlineData(Shading.Gray, 1, 1, 0.5f, 1, 204, 204, 102)]
     [InlineData(Shading.Flat, 0.2f, 0.4f, 0.6f, 1, 51, 102, 153)]
     [InlineData(Shading.Shift, 0.5f, 0.5f, 0.5f, 1, 191, 231, 101)]
-    [InlineData(Shading.Shift, 0.5f, 0.137f, 0.294f, 1, 179, 170, 199)]
+    [InlineData(Shading.Shift, 0.5f, 0.137f, 0.294f, 1, 179, 170, 205)]
     [InlineData(Shading.Shift, 0.5f, 0, 0.176f, 1, 120, 107, 162)]
     [InlineData(Shading.Shift, 0.911f, 0.231f, 0.204f, 1, 183, 171, 224)]
     public void Each_material_gives_its_colours(Shading shading, float r, float g, float b, float a, int red, int green, int blue)

@@ -16,7 +16,7 @@ varying float cover;
 const float glowCover = 0.5;
 
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
-const vec3 sleepGrey = vec3(0.57, 0.565, 0.65);
+const vec3 sleepGrey = vec3(0.57, 0.565, 0.68);
 const vec3 sleepFlat = vec3(0.186, 0.18, 0.212);
 const vec3 mist = vec3(0.74, 0.69, 0.91);
 

@@ -41,7 +41,7 @@ public sealed class TileMap
         if (land.Thing is not null)
             PutToSleep(Add(land.Thing, x, y), land.Sleep);
         if (land.HasFog)
-            Add($"fog-{1 + (x + y) % 2}", x, y);
+            Add("fog-1", x, y).LocalScale = new Vector3((x + y) % 2 == 0 ? 1 : -1, 1, 1);
     }
 
     private static Vector3 Place(float x, float y) => new(PlaceOf(x, y), y / -25f + 8 + x / 5000f);

@@ -41,11 +41,11 @@ public class ImageTests : UiTest
         var area = 0f;
         foreach (var quad in Look(image).Quads)
         {
-            area += Area(quad.A, quad.B, quad.C) + Area(quad.A, quad.C, quad.D);
+            area += quad.Color.A * (Area(quad.A, quad.B, quad.C) + Area(quad.A, quad.C, quad.D));
             Assert.All([quad.A, quad.B, quad.C, quad.D], corner => Assert.InRange(corner.Uv.X, 0, 1));
         }
 
-        Assert.Equal(share * 10000, area, 0.5f);
+        Assert.Equal(share * 10000, area, 1f);
     }
 
     [Fact]
@@ -54,8 +54,9 @@ public class ImageTests : UiTest
         var image = MakeImage(MakeSprite(50, 50), 100, 100);
         image.Filling = Filling.Round;
         image.FillAmount = 0.25f;
-        Near(Vector2.Zero, Look(image).Bounds.Min);
         Near(new Vector2(50), Look(image).Bounds.Max);
+        Assert.Equal(0, Look(image).Bounds.Min.X, 0.01f);
+        Assert.InRange(Look(image).Bounds.Min.Y, -1, 0);
     }
 
     private static float Area(Corner a, Corner b, Corner c)

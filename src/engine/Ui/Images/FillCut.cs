@@ -5,6 +5,9 @@ internal readonly struct FillCut(Filling filling, float amount, Rect area)
 {
     private const int MostCorners = 8;
 
+    /// <summary>Half a unit along the rim of an area one unit wide, in quarters of a round.</summary>
+    private const float SoftStep = 2 / MathF.PI;
+
     public void Build(Geometry geometry, in Quad quad)
     {
         switch (filling)
@@ -16,15 +19,26 @@ internal readonly struct FillCut(Filling filling, float amount, Rect area)
                 Build(geometry, quad, new Edge(-Vector2.UnitY, new Vector2(0, area.Y + area.Height * amount)), default);
                 break;
             case Filling.Round:
-                for (var quarter = 0; quarter < amount * 4; quarter++)
-                {
-                    var to = Math.Min(quarter + 1, amount * 4);
-                    Build(geometry, quad, new Edge(-Inward(to), area.Center), new Edge(Inward(quarter), area.Center));
-                }
-
+                BuildRound(geometry, quad);
                 break;
         }
     }
+
+    /// <summary>The end fades within a unit, since a slanting cut would show steps.</summary>
+    private void BuildRound(Geometry geometry, in Quad quad)
+    {
+        var end = amount * 4;
+        var soft = amount < 1 ? Math.Min(SoftStep / Math.Min(area.Width, area.Height), end) : 0;
+        for (var quarter = 0; quarter < end - soft; quarter++)
+            BuildSector(geometry, quad, quarter, Math.Min(quarter + 1, end - soft));
+        if (soft == 0)
+            return;
+        BuildSector(geometry, quad with { Color = quad.Color.WithAlpha(2 / 3f) }, end - soft, end);
+        BuildSector(geometry, quad with { Color = quad.Color.WithAlpha(1 / 3f) }, end, end + soft);
+    }
+
+    private void BuildSector(Geometry geometry, in Quad quad, float from, float to) =>
+        Build(geometry, quad, new Edge(-Inward(to), area.Center), new Edge(Inward(from), area.Center));
 
     /// <summary>Clockwise from the hand of a clock that has made so many quarters of its round.</summary>
     private static Vector2 Inward(float quarters)
