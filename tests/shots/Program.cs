@@ -9,6 +9,7 @@ if (options.Names.Count == 0)
         Draws scenes and templates into pictures. Names may hold *.
           tests/shots/run NAME... [--size 720x1280] [--frames 2] [--to artifacts/shots]
           tests/shots/run --live NAME     shows one in a window
+        The readme's picture: tests/shots/run CampTarget && convert artifacts/shots/CampTarget.png -colors 256 PNG8:docs/camp.png
         Scenes: {string.Join(' ', SceneShots.All.Keys)}
         """);
     return 1;
