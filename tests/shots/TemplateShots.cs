@@ -8,13 +8,21 @@ internal static class TemplateShots
             .Where(name => name.Split('/')[0] is "ui" or "map" or "npc" or "sfx")
             .SelectMany(name => Files.Load(name)!.All<Template>());
 
+    /// <summary>Above all that hangs on the map.</summary>
+    private const int WindowOrder = 5000;
+
     public static SceneObject Open(string bundle, string name) => Open(Files.Get<Template>(bundle, name));
 
     public static SceneObject Open(Template template)
     {
         var item = template.Create();
         if (item.Rect is not null)
+        {
             item.SetParent(Host.Scene.FindActive("Canvas/UI/Canvas-Normal"));
+            var canvas = item.Get<Canvas>() ?? item.Add<Canvas>();
+            (canvas.OverridesSorting, canvas.SortingOrder) = (true, WindowOrder);
+        }
+
         item.SetActive(true);
         return item;
     }

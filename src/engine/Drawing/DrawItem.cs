@@ -18,7 +18,7 @@ public sealed class DrawItem
 
     public Drawable Drawable { get; }
 
-    /// <summary>The canvas that a widget is drawn with; null for renderers.</summary>
+    /// <summary>The canvas that a widget is drawn with; null for what is sorted by itself.</summary>
     public Canvas? Canvas { get; private set; }
 
     public int SortingOrder => Canvas?.SortingOrder ?? (Drawable as Renderer)?.SortingOrder ?? 0;
@@ -120,7 +120,7 @@ public sealed class DrawItem
 
     private void ReadScopes(SceneObject owner)
     {
-        var isWidget = Drawable is Graphic;
+        var isWidget = Drawable is Graphic or Renderer { IsWidget: true };
         Canvas = null;
         Fade = 1;
         IsMasked = false;

@@ -69,6 +69,9 @@ public sealed class DrawList
     /// <summary>Picture, colour or material.</summary>
     internal void NoteLook(Drawable drawable) => Note(drawable.Item, DrawItem.Look);
 
+    /// <summary>The canvas it is drawn with.</summary>
+    internal void NoteScope(Drawable drawable) => Note(drawable.Item, DrawItem.Place | DrawItem.Scope);
+
     /// <summary>Order, alpha or clipping of everything on and below an object.</summary>
     internal void NoteBelow(SceneObject? top) => NoteBelow(top, DrawItem.Place | DrawItem.Scope);
 

@@ -4,6 +4,7 @@ namespace Tolvan.Engine;
 public abstract class Renderer : Drawable
 {
     private int _sortingOrder;
+    private bool _isWidget;
 
     public int SortingOrder
     {
@@ -14,6 +15,19 @@ public abstract class Renderer : Drawable
                 return;
             _sortingOrder = value;
             Host.Drawing.NoteMove(this);
+        }
+    }
+
+    /// <summary>Below a canvas: drawn with it, among its widgets in tree order.</summary>
+    public bool IsWidget
+    {
+        get => _isWidget;
+        set
+        {
+            if (_isWidget == value)
+                return;
+            _isWidget = value;
+            Host.Drawing.NoteScope(this);
         }
     }
 }

@@ -12,6 +12,7 @@ public class DrawOrderTests : EngineTest
         Widget("background", canvas.Object);
         var window = Canvas("window", canvas.Object, 5000);
         Widget("panel", window.Object);
+        Renderer("dancer", window.Object).Get<Renderer>()!.IsWidget = true;
         Widget("button", window.Object);
         Renderer("glow", window.Object, order: 5000);
         var twin = Canvas("twin", canvas.Object, 5000);
@@ -29,14 +30,14 @@ public class DrawOrderTests : EngineTest
         Renderer("far effect", null, z: 0, order: 5);
 
         Assert.Equal(
-            "behind map, stone, stone edge, crystal, egg, background, far effect, bubble, toast, panel, button, glow, twin panel",
+            "behind map, stone, stone edge, crystal, egg, background, far effect, bubble, toast, panel, dancer, button, glow, twin panel",
             Drawn());
 
         window.Object.SiblingIndex = 99;
         overlay.Enabled = false;
         twin.OverridesSorting = false;
         Assert.Equal(
-            "behind map, stone, stone edge, crystal, egg, background, twin panel, far effect, toast, panel, button, glow",
+            "behind map, stone, stone edge, crystal, egg, background, twin panel, far effect, toast, panel, dancer, button, glow",
             Drawn());
     }
 

@@ -78,7 +78,7 @@ public sealed class CampTarget : Shot
 
     public override void Build()
     {
-        TemplateShots.Open("ui/world", "WorldBgUI").Add(new Canvas { OverridesSorting = true, SortingOrder = -100 });
+        TemplateShots.Open("ui/world", "WorldBgUI").Get<Canvas>()!.SortingOrder = -100;
         _map = new TileMap(MapSketch.Read(Camp));
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(TileMap.PlaceOf(5, 14) + new Vector2(0.926f, 0.669f), -200);
         Host.Camera.OrthographicSize = 3.6f / Host.Screen.Aspect / Scale;
