@@ -4,16 +4,20 @@ namespace Tolvan.Engine;
 /// The placement attributes of one element. An edge (left="20") holds the object at that distance from the
 /// parent's edge, or from its anchor; two opposite edges stretch it; without any it sits at the centre. With neither
 /// size nor place it takes its natural size, or fills its parent. A label's natural size follows its text, a picture
-/// of which one side is given keeps its shape.
+/// of which one side is given keeps its shape. A length of "fit" follows the content.
 /// </summary>
 internal sealed class PlacementPlan
 {
+    private const string Fit = "fit";
+
     private readonly Axis _x;
     private readonly Axis _y;
     private readonly Vector3 _at;
     private readonly Vector3? _scale;
     private readonly float _angle;
     private readonly bool _isFree;
+    private readonly bool _fitsWidth;
+    private readonly bool _fitsHeight;
 
     public PlacementPlan(TemplateNode node, bool isInRect)
     {
@@ -25,6 +29,8 @@ internal sealed class PlacementPlan
         if (!IsRect)
             return;
         _isFree = Read<bool>(node, "free");
+        _fitsWidth = Fit.Equals(node["width"] ?? node["size"], StringComparison.OrdinalIgnoreCase);
+        _fitsHeight = Fit.Equals(node["height"] ?? node["size"], StringComparison.OrdinalIgnoreCase);
         var size = ReadOptional<Vector2>(node, "size");
         var pivot = ReadOptional<Vector2>(node, "pivot");
         var fill = node["fill"] is "true" ? default(Slices) : ReadOptional<Slices>(node, "fill");
@@ -61,8 +67,10 @@ internal sealed class PlacementPlan
         rect.AnchoredPosition = new Vector2(x.Position + _at.X, y.Position + _at.Y);
         rect.IsFree = _isFree;
         item.Depth = _at.Z;
-        if ((_x.IsNatural || _y.IsNatural) && item.Get<Label>() is not null && item.Get<ContentFitter>() is null)
-            item.Attach(new ContentFitter { FitWidth = _x.IsNatural, FitHeight = _y.IsNatural });
+        var isLabel = item.Get<Label>() is not null;
+        var (fitsWidth, fitsHeight) = (_fitsWidth || (isLabel && _x.IsNatural), _fitsHeight || (isLabel && _y.IsNatural));
+        if ((fitsWidth || fitsHeight) && item.Get<ContentFitter>() is null)
+            item.Attach(new ContentFitter { FitWidth = fitsWidth, FitHeight = fitsHeight });
     }
 
     private Vector2? NaturalSize(SceneObject item)
@@ -114,6 +122,8 @@ internal sealed class PlacementPlan
     {
         if (node[name] is not { } text)
             return null;
+        if (text.Equals(Fit, StringComparison.OrdinalIgnoreCase) && name is "width" or "height" or "size")
+            return default(T);
         return TemplateValue.Parse(typeof(T), text) is T value
             ? value
             : throw new TemplateException(node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");

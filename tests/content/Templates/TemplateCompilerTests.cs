@@ -13,6 +13,7 @@ public class TemplateCompilerTests
               <object name="Content" fill="20"><children/></object>
             </object>
           </piece>
+          <piece name="button" text=""><object><label if="{text}" name="{text}"/><object name="End"/></object></piece>
           <piece name="camera" zoom="2"><camera orthographic-size="{zoom}"/></piece>
           <style for="canvas" name="above" sorting-order="9" overrides-sorting="true"/>
         </pieces>
@@ -34,6 +35,12 @@ public class TemplateCompilerTests
             + """<object size="10 10" name="Inner"><object name="cream" fill="true" /><object name="Content" fill="20" /></object>"""
             + """<camera orthographic-size="2" name="Eye" /></object></object>""", xml);
     }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("Play", """<label name="Play" />""")]
+    public void What_a_piece_holds_may_depend_on_a_parameter(string text, string label) =>
+        Assert.Equal($"""<object name="A">{label}<object name="End" /></object>""", Compile($"""<button name="A" text="{text}"/>"""));
 
     [Fact]
     public void A_style_gives_way_to_the_elements_own_values()

@@ -30,6 +30,18 @@ public class TemplateTests : EngineTest
     }
 
     [Theory]
+    [InlineData("""right="10" top="20" size="40 30" """, 40, 30, 270, 65)]
+    [InlineData("""anchor="top" left="10" top="0" size="40 30" """, 40, 30, 180, 85)]
+    [InlineData("""anchor="0.5 0 1 1" left="10" right="20" top="0" bottom="0" """, 120, 100, 220, 50)]
+    [InlineData("""fill="5 10" """, 290, 80, 150, 50)]
+    public void Edges_are_the_parents_or_the_anchors(string attributes, float width, float height, float x, float y)
+    {
+        var item = Make($"""<object size="300 100" pivot="0 0"><object name="Child" pivot="0.5 0.5" {attributes}/></object>""").Create().Find("Child")!;
+        Assert.Equal(new Vector2(width, height), item.Rect!.Size);
+        Assert.Equal(new Vector3(x, y, 0), item.LocalPosition);
+    }
+
+    [Theory]
     [InlineData("<probe speed=\"fast\"/>", "test.xml:1: speed=\"fast\": a number wanted")]
     [InlineData("<object>\n<probr/></object>", "test.xml:2: no component is called probr")]
     [InlineData("<probe sped=\"1\"/>", "test.xml:1: Probe has no sped")]

@@ -49,6 +49,17 @@ public class ImageTests : UiTest
     }
 
     [Fact]
+    public void A_repeated_picture_keeps_its_size_and_is_cut_at_the_edges()
+    {
+        var image = MakeImage(MakeSprite(50, 50), 120, 50);
+        image.Repeats = true;
+        Assert.Equal([-60, -50, 0, 50, 60], Lines(image, 0));
+        Assert.Equal([-25, 0, 25], Lines(image, 1));
+        var first = Look(image).Quads[0];
+        Assert.Equal((0.8f, 0.5f), (first.A.Uv.X, first.A.Uv.Y));
+    }
+
+    [Fact]
     public void A_round_filling_starts_at_the_top_and_runs_clockwise()
     {
         var image = MakeImage(MakeSprite(50, 50), 100, 100);

@@ -33,6 +33,19 @@ public class LabelTests : UiTest
     }
 
     [Fact]
+    public void A_growing_text_breaks_at_its_greatest_width()
+    {
+        var label = Text("ab");
+        label.Object.Add<ContentFitter>();
+        label.MaxWidth = 60;
+        Step();
+        Assert.Equal(new Vector2(20, 20), label.Rect.Size);
+        label.Text = "abc def ghi";
+        Step();
+        Assert.Equal(new Vector2(30, 68), label.Rect.Size);
+    }
+
+    [Fact]
     public void Shown_characters_count_tags_and_colours_apply_between_them()
     {
         var label = Text("ab<color=#ff0000>cd</color>e");

@@ -111,6 +111,27 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
+    public void A_box_fits_its_rows_and_texts_that_may_shrink_give_way()
+    {
+        var box = new Template("Box", () => TemplateReader.Read("""
+            <verticalGroup width="200" height="fit" padding="10" spacing="5">
+              <object name="Paper" fill="true" free="true"/>
+              <horizontalGroup name="Row" width="100" height="fit">
+                <object name="Icon" size="40"/>
+                <label name="Text" text="a" shrink="true"/>
+              </horizontalGroup>
+              <object name="Foot" size="20 30"/>
+            </verticalGroup>
+            """, "test.xml")).Create();
+        var text = box.Find("Row/Text")!.Get<Label>()!;
+        (text.Font, text.FontSize, text.Text) = (Font, 20, "abcdefgh");
+        Step();
+        Assert.Equal(new Vector2(200, 95), box.Rect!.Size);
+        Assert.Equal(box.Rect.Size, box.Find("Paper")!.Rect!.Size);
+        Assert.Equal((60, -50), (text.Rect.Size.X, Place(box.Find("Row/Icon")!).X - 20));
+    }
+
+    [Fact]
     public void A_template_label_without_a_size_follows_its_text()
     {
         var window = new Template("Window", () => TemplateReader.Read("""

@@ -28,10 +28,16 @@ public abstract class LineGroup : LayoutGroup
             ArrangeAcross(axis, start, room);
     }
 
-    /// <summary>Stretched children share equally what the others leave.</summary>
+    /// <summary>Stretched children share equally what the others leave. Where there is too little, texts that may shrink give way.</summary>
     private void ArrangeAlong(int axis, float start, float room)
     {
         var line = Sum(axis);
+        if (axis == 0 && line.Fixed > room + 0.01f)
+        {
+            NarrowTexts(line.Fixed - room);
+            line = Sum(axis);
+        }
+
         var free = room - line.Fixed;
         var stretch = line.StretchedCount == 0 ? 0 : Math.Max(0, free / line.StretchedCount);
         free -= stretch * line.StretchedCount;
@@ -43,6 +49,17 @@ public abstract class LineGroup : LayoutGroup
             Place(child, axis, axis == 0 ? place : place - size, size);
             place += (size + _spacing) * (axis == 0 ? 1 : -1);
         }
+    }
+
+    private void NarrowTexts(float lack)
+    {
+        foreach (var child in Children)
+            if (child.Object.Get<Label>() is { Shrink: true } && !IsStretched(child, 0))
+            {
+                var width = Math.Max(child.Size.X - lack, 0);
+                lack -= child.Size.X - width;
+                child.Size = child.Size with { X = width };
+            }
     }
 
     private void ArrangeAcross(int axis, float start, float room)

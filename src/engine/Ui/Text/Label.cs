@@ -9,6 +9,7 @@ public sealed class Label : Graphic, INaturalSize
     private float _fontSize = 24;
     private Alignment _alignment = Alignment.Center;
     private bool _wrap;
+    private float _maxWidth = float.PositiveInfinity;
     private bool _shrink;
     private int _shownCharacters = int.MaxValue;
 
@@ -44,6 +45,13 @@ public sealed class Label : Graphic, INaturalSize
         set => Set(ref _wrap, value, resizes: true);
     }
 
+    /// <summary>A label as wide as its text grows up to this, then its lines break.</summary>
+    public float MaxWidth
+    {
+        get => _maxWidth;
+        set => Set(ref _maxWidth, value, resizes: true);
+    }
+
     /// <summary>Takes a smaller size while the text is larger than the rectangle, down to <see cref="SmallestSize"/>.</summary>
     public bool Shrink
     {
@@ -65,14 +73,14 @@ public sealed class Label : Graphic, INaturalSize
 
     public float MeasuredHeight => Arrange() ? _layout.Height : 0;
 
-    /// <summary>The width without wrapping, and the height with it.</summary>
+    /// <summary>The width with no more lines than must be, and the height in the room there is.</summary>
     public Vector2 NaturalSize
     {
         get
         {
             if (_font is null)
                 return Vector2.Zero;
-            _layout.Arrange(_text, _font, _fontSize);
+            _layout.Arrange(_text, _font, _fontSize, _maxWidth);
             var width = _layout.Width;
             _layout.Arrange(_text, _font, _fontSize, Room);
             return new Vector2(width, _layout.Height);
@@ -82,7 +90,7 @@ public sealed class Label : Graphic, INaturalSize
     /// <summary>The letters are coloured one by one.</summary>
     protected internal override Color Tint => Color.White;
 
-    private float Room => _wrap && Object.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity;
+    private float Room => (_wrap || _maxWidth < float.PositiveInfinity) && Object.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity;
 
     protected internal override void Build(Geometry geometry)
     {
