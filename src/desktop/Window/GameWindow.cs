@@ -92,9 +92,11 @@ internal sealed class GameWindow : IWindow, IDisposable
         {
             case SdlWindowEvent.Minimized or SdlWindowEvent.Hidden:
                 Host.SetPaused(true);
+                Sdl.LetScreenSleep();
                 break;
             case SdlWindowEvent.Restored or SdlWindowEvent.Shown:
                 Host.SetPaused(false);
+                Sdl.KeepScreenAwake();
                 break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();

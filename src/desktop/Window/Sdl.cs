@@ -78,6 +78,12 @@ internal static class Sdl
         [MarshalAs(UnmanagedType.LPUTF8Str)] string message,
         nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
+    public static extern void LetScreenSleep();
+
+    [DllImport(Library, EntryPoint = "SDL_DisableScreenSaver")]
+    public static extern void KeepScreenAwake();
+
     [DllImport(Library, EntryPoint = "SDL_SetClipboardText")]
     public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
 
