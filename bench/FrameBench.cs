@@ -44,7 +44,7 @@ internal static class FrameBench
     {
         Host.Start(new HostSetup { DrawDevice = device, Window = new HeadlessWindow { Width = 72, Height = 128 } });
         StartScene.Open();
-        var map = new DemoMap(side);
+        var map = new DemoMap(side).AddSea();
         _camera = Host.Camera!.Object.Parent!;
         _camera.LocalPosition = new Vector3(map.Center, -200);
         Host.Camera.OrthographicSize = 6.4f / 0.25f;

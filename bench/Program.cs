@@ -12,7 +12,10 @@ switch (args.FirstOrDefault())
     case "animation":
         AnimationBench.Run();
         return 0;
+    case "demo":
+        DemoBench.Run();
+        return 0;
     default:
-        Console.WriteLine("bench kernel | frame | animation");
+        Console.WriteLine("bench kernel | frame | animation | demo");
         return 1;
 }

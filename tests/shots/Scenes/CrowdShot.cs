@@ -9,7 +9,7 @@ public sealed class CrowdShot : Shot
 
     public override void Build()
     {
-        var map = new DemoMap();
+        var map = new DemoMap().AddSea();
         var middle = map.Center + new Vector2(0, -4);
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(middle, -200);
         Host.Camera.OrthographicSize = 6.4f / 0.7f;

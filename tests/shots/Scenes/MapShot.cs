@@ -4,7 +4,7 @@ public sealed class MapShot : Shot
 {
     public override void Build()
     {
-        var map = new DemoMap();
+        var map = new DemoMap().AddSea();
         _ = new DemoCrowd(map.Center);
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(map.Center, -200);
         Host.Camera.OrthographicSize = 6.4f / 0.6f;
