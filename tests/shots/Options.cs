@@ -1,10 +1,10 @@
 namespace Tolvan.Shots;
 
-internal sealed record Options(List<string> Names, int Width, int Height, int? Frames, string Folder, bool IsLive)
+internal sealed record Options(List<string> Names, int Width, int Height, int? Frames, string Folder, bool IsLive, bool IsOverCamp)
 {
     public static Options Read(string[] args)
     {
-        var options = new Options([], 720, 1280, null, "artifacts/shots", false);
+        var options = new Options([], 720, 1280, null, "artifacts/shots", false, false);
         for (var i = 0; i < args.Length; i++)
             switch (args[i])
             {
@@ -20,6 +20,9 @@ internal sealed record Options(List<string> Names, int Width, int Height, int? F
                     break;
                 case "--live":
                     options = options with { IsLive = true };
+                    break;
+                case "--camp":
+                    options = options with { IsOverCamp = true };
                     break;
                 default:
                     options.Names.Add(args[i]);

@@ -44,6 +44,8 @@ internal sealed class Photographer : IDisposable
             }
 
         Start();
+        if (_options.IsOverCamp)
+            new CampTarget().Build();
         foreach (var template in TemplateShots.All)
             if (Matches(pattern, template.Name))
             {

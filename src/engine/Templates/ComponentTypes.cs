@@ -20,5 +20,7 @@ public static class ComponentTypes
                 ByName.Add(type.Name, type);
     }
 
+    public static IEnumerable<string> Names => ByName.Keys;
+
     public static Type? Find(string name) => ByName.GetValueOrDefault(name);
 }

@@ -27,15 +27,18 @@ public sealed class TemplateNode(string type, SourceLine source)
 
 public readonly record struct TemplateAttribute(string Name, string Value);
 
-public readonly record struct SourceLine(string File, int Line)
+/// <param name="Piece">The piece that the line uses, when the element is a part of that.</param>
+public readonly record struct SourceLine(string File, int Line, string? Piece = null)
 {
     public override string ToString() => $"{File}:{Line}";
 }
 
 /// <summary>A fault in a template's text; the message begins with file and line.</summary>
-public sealed class TemplateException(SourceLine source, string fault) : Exception($"{source}: {fault}")
+public sealed class TemplateException(SourceLine source, string fault) : Exception($"{source}: {FaultIn(source, fault)}")
 {
     public SourceLine Place { get; } = source;
 
-    public string Fault { get; } = fault;
+    public string Fault { get; } = FaultIn(source, fault);
+
+    private static string FaultIn(SourceLine source, string fault) => source.Piece is null ? fault : $"{fault} (in <{source.Piece}>)";
 }

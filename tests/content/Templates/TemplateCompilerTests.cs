@@ -51,6 +51,17 @@ public class TemplateCompilerTests
         Assert.Contains("no style below for canvas; there are above", fault.Message);
     }
 
+    [Theory]
+    [InlineData("<panle/>", "no piece or component is called panle; did you mean panel?")]
+    [InlineData("""<panel add="canvsa"/>""", "no piece or component is called canvsa; did you mean canvas? (in <panel>)")]
+    [InlineData("""<panel colour="red"/>""", "<panel> has no colour; it has size, look, and all that <object> has")]
+    [InlineData("""<camera zoom="near"/>""", "orthographic-size=\"near\": a number wanted (in <camera>)")]
+    public void Faults_are_told_where_the_piece_is_used(string element, string message)
+    {
+        var fault = Assert.Throws<TemplateException>(() => Compile($"<object name=\"ShopUI\">\n{element}</object>"));
+        Assert.Equal($"ShopUI.xml:2: {message}", fault.Message);
+    }
+
     private static string Compile(string text)
     {
         var library = new PieceLibrary();

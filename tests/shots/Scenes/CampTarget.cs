@@ -93,7 +93,7 @@ public sealed class CampTarget : Shot
 
         AddGlim(6.03f, 13.35f);
         var speaker = AddGlim(3.85f, 19.05f, isMirrored: true);
-        Hang("ui/toast", "ToastNpcSceneUI", speaker, new Vector2(0.71f, 0.91f), 0.015f);
+        Hang("ui/toast", "ToastNpcSceneUI", speaker, new Vector2(0.36f, 0.97f), 0.015f);
         Hang("ui/world", "WorldFogChunkNormalUI", _map.Add("fog-1", 8.67f, 9.39f), Vector2.Zero, 0.01f);
         AddSparkles();
         OpenHud();

@@ -28,7 +28,7 @@ internal static class Compilers
         ["clips"] => new ClipCompiler(),
         ["npc"] => Templates,
         ["atlas", ..] when hasFiles => Atlas,
-        ["map" or "sfx" or "ui", ..] when hasFiles => Templates,
+        ["map" or "sfx" or "ui", _, ..] when hasFiles => Templates,
         _ => null,
     };
 }

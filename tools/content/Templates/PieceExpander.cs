@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Tolvan.Engine;
 
@@ -36,7 +37,7 @@ public sealed partial class PieceExpander(PieceLibrary library)
         var values = piece.Attributes.Where(a => a.Name != "name")
             .ToDictionary(a => a.Name, a => use[a.Name] ?? a.Value, StringComparer.OrdinalIgnoreCase);
         _open.Push(use.Type);
-        var body = Fill(piece.Children[0], values);
+        var body = Fill(piece.Children[0], values, use.Source with { Piece = use.Source.Piece ?? use.Type });
         foreach (var attribute in use.Attributes)
             if (!values.ContainsKey(attribute.Name))
             {
@@ -46,6 +47,9 @@ public sealed partial class PieceExpander(PieceLibrary library)
 
         var result = Expand(body);
         _open.Pop();
+        foreach (var (name, _) in use.Attributes)
+            if (!values.ContainsKey(name) && !Takes(result, name))
+                throw new TemplateException(use.Source, $"<{use.Type}> has no {name}; it has {string.Join(", ", values.Keys)}, and all that <{result.Type}> has");
         if (!Place(result, children))
             result.Children.AddRange(children);
         return result;
@@ -55,15 +59,15 @@ public sealed partial class PieceExpander(PieceLibrary library)
     /// A copy with its parameters filled in. An attribute left blank by one is dropped, and so is an element whose
     /// "if" is left blank.
     /// </summary>
-    private static TemplateNode Fill(TemplateNode node, Dictionary<string, string> values)
+    private static TemplateNode Fill(TemplateNode node, Dictionary<string, string> values, SourceLine user)
     {
-        var result = new TemplateNode(node.Type, node.Source);
+        var result = new TemplateNode(node.Type, user);
         foreach (var (name, text) in node.Attributes)
             if (name != Condition && (text.Length == 0 || Fill(node, name, values).Length > 0))
                 result.Attributes.Add(new TemplateAttribute(name, Fill(node, name, values)));
         foreach (var child in node.Children)
             if (child[Condition] is null || Fill(child, Condition, values).Length > 0)
-                result.Children.Add(Fill(child, values));
+                result.Children.Add(Fill(child, values, user));
         return result;
     }
 
@@ -71,6 +75,10 @@ public sealed partial class PieceExpander(PieceLibrary library)
         Parameter().Replace(node[name]!, match => values.TryGetValue(match.Groups[1].Value, out var value)
             ? value
             : throw new TemplateException(node.Source, $"{name}=\"{node[name]}\": the piece has no parameter {match.Groups[1].Value}"));
+
+    private static bool Takes(TemplateNode node, string attribute) =>
+        attribute.Contains('.') || attribute is "name" or "active" or "layer" or "add" or "style" || PlacementNames.Contains(attribute)
+        || ComponentTypes.Find(node.Type)?.GetProperty(attribute.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is not null;
 
     private static bool Place(TemplateNode node, List<TemplateNode> children)
     {

@@ -28,6 +28,8 @@ public sealed class PieceLibrary
         }
     }
 
+    public IEnumerable<string> PieceNames => _pieces.Keys;
+
     public TemplateNode? FindPiece(string name) => _pieces.GetValueOrDefault(name);
 
     public TemplateNode FindStyle(TemplateNode user, string name) =>

@@ -9,10 +9,14 @@ public sealed record CompiledTemplate(string Name, string Xml, IReadOnlyCollecti
 /// <summary>Turns a written template into the plain form the game reads, and checks it by making it once.</summary>
 public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
 {
+    /// <summary>To guess which asset was meant by a wrong name.</summary>
+    public Func<Type, IEnumerable<string>>? AssetNames { get; init; }
+
     public CompiledTemplate Compile(TemplateNode source)
     {
         var name = source["name"] ?? throw new TemplateException(source.Source, "a template needs a name");
         var node = new PieceExpander(library).Expand(source);
+        CheckNames(node);
         var dependencies = new SortedSet<string>(StringComparer.Ordinal);
         ResolveAssets(node, dependencies);
         Check(node);
@@ -30,13 +34,23 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
             if (property is null || AssetKey.KindOf(property.PropertyType) is not { } kind)
                 continue;
             var keys = (property.PropertyType.IsArray ? value.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [value])
-                .Select(word => assets.Resolve(node, name, kind, word)).ToArray();
+                .Select(word => assets.Resolve(node, name, kind, word, AssetNames)).ToArray();
             node.Attributes[i] = new TemplateAttribute(name, string.Join(' ', keys));
             dependencies.UnionWith(keys.Select(key => key.Bundle));
         }
 
         foreach (var child in node.Children)
             ResolveAssets(child, dependencies);
+    }
+
+    /// <summary>The game's own components are unknown here; they are written with a capital, as their classes are.</summary>
+    private void CheckNames(TemplateNode node)
+    {
+        foreach (var type in (node["add"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Prepend(node.Type))
+            if (char.IsLower(type[0]) && !IsKnown(type))
+                throw new TemplateException(
+                    node.Source, $"no piece or component is called {type}{Spelling.Hint(type, library.PieceNames.Concat(ComponentTypes.Names.Select(name => char.ToLowerInvariant(name[0]) + name[1..])))}");
+        node.Children.ForEach(CheckNames);
     }
 
     /// <summary>Components of the game itself are unknown here; the game's own tests make every template with them.</summary>

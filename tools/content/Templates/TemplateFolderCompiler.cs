@@ -20,7 +20,7 @@ internal sealed class TemplateFolderCompiler : ICompiler
         foreach (var file in SourceFile.All(job.ContentFolder, Pieces, "*.xml"))
             job.Guard(() => library.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
 
-        var compiler = new TemplateCompiler(library, job.Assets.Find);
+        var compiler = new TemplateCompiler(library, job.Assets.Find) { AssetNames = job.Assets.NamesOf };
         var shared = job.Folder == Workers ? null : job.AddBundle(job.Folder);
         foreach (var source in ReadAll(job))
             job.Guard(() =>
