@@ -82,9 +82,9 @@ public sealed class AtlasTests : IDisposable
             .With("atlas/main/models/face.svg", Svg("0 0 40 20",
                 "<image href=\"atlas/parts/{left}\" transform=\"translate(10 10)\"/><image href=\"atlas/parts/{right}\" transform=\"translate(30 10)\"/>"))
             .With("atlas/main/faces.tsv", "name  drawing  left  right", "odd  face  red-eye  blue-eye", "winking  face  blue-eye")
-            .With("atlas/main/pictures.txt", "use atlas/parts");
+            .With("atlas/main/pictures.txt", "use atlas/parts", "hero = odd");
         var bundle = Build();
-        var odd = bundle.Find<Sprite>("odd")!;
+        var odd = bundle.Find<Sprite>("hero")!;
         Assert.Equal([255, 0, 0, 255], PixelAt(odd, .15f, .5f));
         Assert.Equal([0, 0, 255, 255], PixelAt(odd, .85f, .5f));
         Assert.InRange(bundle.Find<Sprite>("winking")!.Content.Width, 10, 12);

@@ -115,13 +115,26 @@ internal sealed class PictureList
 
     private string? Add(string contentFolder, string name, string picture, Recolor? colors)
     {
-        if (!File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
+        if (Find(contentFolder, picture) is not { } source)
             return $"there is no picture content/{picture}.svg";
         if (_entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             return $"{name} is here already";
-        _entries.Add(new PictureEntry(name, $"{picture}.svg", IsOwn: colors is not null, colors));
+        _entries.Add(source with { Name = name, IsOwn = colors is not null, Colors = colors });
         Lenders.Add(picture[..picture.LastIndexOf('/')]);
         return null;
+    }
+
+    /// <summary>A drawing, or what a table of its folder makes.</summary>
+    private static PictureEntry? Find(string contentFolder, string picture)
+    {
+        var slash = picture.LastIndexOf('/');
+        var (folder, name) = (picture[..slash], picture[(slash + 1)..]);
+        if (File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
+            return new PictureEntry(name, $"{picture}.svg", IsOwn: false);
+        var tables = new PictureList();
+        foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
+            tables.TakeTable(contentFolder, folder, table, new Report());
+        return tables._entries.Find(entry => entry.Name == name);
     }
 
     /// <summary>What is drawn or coloured for the family itself stays as it is.</summary>
