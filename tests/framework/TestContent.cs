@@ -20,11 +20,16 @@ internal static class TestContent
               <button name="CloseButton" size="80 80" add="HitArea"/>
             </object>
             """));
-        Bundle("sfx/test", [], writer =>
+        Bundle("sfx/test", ["atlas/icon"], writer =>
         {
             writer.AddTemplate("spark", "<particles life=\"1\" burst=\"3\" sorting-order=\"2\"/>");
             writer.AddTemplate("chest", "<skeleton clips=\"sfx/test(chest)\"/>");
-            writer.AddClips("chest", "<clips><part name=\"lid\"/><clip name=\"chest\" length=\"1\"/></clips>");
+            writer.AddClips("chest", """
+                <clips>
+                  <part name="lid" sprite="atlas/icon(gem)"/>
+                  <clip name="chest" length="1"><part name="lid" scale="0 1"/></clip>
+                </clips>
+                """);
         });
         Needs["ui/lost"] = [];
         Bundle("ui/half", ["ui/lost"], writer => writer.AddTemplate("HalfUI", "<object/>"));

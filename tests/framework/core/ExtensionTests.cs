@@ -30,7 +30,7 @@ public sealed class ExtensionTests
     };
 
     [Theory]
-    [MemberData(nameof(Texts))]
+    [MemberData(nameof(Texts), DisableDiscoveryEnumeration = true)]
     public void Shortcuts_answer(object? actual, object? expected) => Assert.Equal(expected, actual);
 
     [Fact]

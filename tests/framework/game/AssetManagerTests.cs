@@ -53,6 +53,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     {
         var answers = new List<string?>();
         AssetManager.CreateTemplateAsync(Shop, copy => answers.Add(copy?.Name));
+        AssetManager.CreateTemplateAsync(Shop, static _ => throw new InvalidOperationException("broken"));
         AssetManager.PreloadedAsset("UI/shop", isLoaded => answers.Add($"{isLoaded}"));
         AssetManager.CreateAssetAsync<Sprite>(Gem, gem => answers.Add(gem?.Name));
         AssetManager.CreateTemplateAsync(Shop);

@@ -28,7 +28,7 @@ public sealed class AudioManagerTests : FrameworkTest
     [Fact]
     public void The_same_music_goes_on_and_another_one_takes_over()
     {
-        var camp = AudioManager.PlayMusic(Camp, 0.5f);
+        var camp = AudioManager.PlayMusic(Camp, volume: 0.5f);
         Assert.Equal(camp, AudioManager.PlayMusic(Camp));
         Assert.Equal(0.5f, Assert.Single(Host.Sound.Sounding).Volume);
         Assert.NotEqual(camp, AudioManager.PlayMusic(Level));
@@ -62,6 +62,15 @@ public sealed class AudioManagerTests : FrameworkTest
         AudioManager.Shutdown();
         Tick(0);
         Assert.Empty(Sounding);
+    }
+
+    [Fact]
+    public void Only_the_bank_tells_what_loops()
+    {
+        AudioManager.PlaySound(Click, isLoop: true);
+        AudioManager.PlayMusic(Camp, isLoop: false);
+        Tick(2);
+        Assert.Equal([("music/camp", SoundState.Playing)], Sounding);
     }
 
     [Fact]

@@ -42,6 +42,14 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
+    public void A_skeleton_appears_in_the_pose_its_animation_begins_with()
+    {
+        SfxManager.PlaySkeletonSfx(_parent, Chest);
+        Tick(0.01f);
+        Assert.InRange(Assert.Single(Host.Drawing.Items).Area.Width, 0, 0.05f);
+    }
+
+    [Fact]
     public void Loops_go_on_until_they_are_stopped_or_their_parent_goes()
     {
         BaseSfx[] loops =
@@ -57,6 +65,16 @@ public sealed class SfxManagerTests : FrameworkTest
         Tick(0);
         Assert.False(loops[1].IsAlive);
         Assert.Equal(0, _ends);
+    }
+
+    [Fact]
+    public void Marked_dead_an_effect_goes_with_the_next_tick()
+    {
+        var sfx = SfxManager.PlayParticleSfx(_parent, Spark, true)!;
+        sfx.IsAlive = false;
+        Assert.True(sfx.GetTransform().Exists());
+        Tick(0);
+        Assert.Null(sfx.GetTransform());
     }
 
     [Fact]

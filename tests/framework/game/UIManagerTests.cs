@@ -19,7 +19,7 @@ public sealed class UIManagerTests : PointerTest
         OrvoConfigure.RegisterUI(new Dictionary<Type, UIDescriptor>
         {
             [typeof(ShopUI)] = new(Shop, false, false),
-            [typeof(SlowUI)] = new(Shop, false, false),
+            [typeof(SlowUI)] = new(Shop, false, true),
             [typeof(HeadUI)] = new(Shop, true, false, true),
             [typeof(TipUI)] = new(Shop, true, false),
             [typeof(TopUI)] = new(Shop, false, true),
@@ -178,7 +178,8 @@ public sealed class UIManagerTests : PointerTest
         UIManager.OpenUI<HeadUI>();
         Host.Step(0);
         slow.Shrunk!();
-        Assert.Equal(5600, UIManager.OpenUI<ShopUI>("", 0)!.UICanvas.SortingOrder);
+        var shop = UIManager.OpenUI<ShopUI>("", 0)!;
+        Assert.Equal((5600, true), (shop.UICanvas.SortingOrder, shop.UITransform.Exists()));
         Assert.Equal(2, Host.Scene.FindActive("Canvas-Normal")!.ChildCount);
     }
 

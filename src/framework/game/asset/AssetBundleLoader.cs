@@ -109,6 +109,6 @@ internal sealed class AssetBundleLoader
         if (!_assetLoadCallbackList.Remove(assetPath, out var waiting))
             yield break;
         foreach (var callback in waiting)
-            callback?.Invoke(isComplete);
+            Guard.Run(() => callback?.Invoke(isComplete));
     }
 }

@@ -4,8 +4,8 @@ using OrvoFramework.Core.Log;
 namespace OrvoFramework.Game;
 
 /// <summary>
-/// Plays the sounds of the banks, and one music at a time. Whether a sound loops is told by its bank. Every play
-/// has an id; 0 means that nothing was started.
+/// Plays the sounds of the banks, and one music at a time. Whether a sound loops is told by its bank, whatever a
+/// caller says. Every play has an id; 0 means that nothing was started.
 /// </summary>
 public static class AudioManager
 {
@@ -32,11 +32,11 @@ public static class AudioManager
                 AudioList.Remove(id);
     }
 
-    public static uint PlaySound(AssetUri uri, float volume = 1) =>
+    public static uint PlaySound(AssetUri uri, bool isLoop = false, float volume = 1) =>
         Create(uri) is { } sound ? Start(sound, volume) : 0;
 
     /// <summary>Goes on undisturbed when it plays already; another music fades out.</summary>
-    public static uint PlayMusic(AssetUri uri, float volume = 1)
+    public static uint PlayMusic(AssetUri uri, bool isLoop = true, float volume = 1, bool isOnly = true)
     {
         if (Create(uri) is not { } music)
             return 0;

@@ -8,8 +8,8 @@ public abstract class BaseEntity(string name) : BaseObject, ISubstance, ITick, I
 {
     public string Name { get; protected set; } = name;
 
-    /// <summary>The owner neither ticks nor uses it afterwards.</summary>
-    public bool IsAlive { get; protected set; } = true;
+    /// <summary>Whoever clears it leaves the rest to the owner, who disposes what is dead at its next tick.</summary>
+    public bool IsAlive { get; set; } = true;
 
     public virtual void Dispose() => IsAlive = false;
 

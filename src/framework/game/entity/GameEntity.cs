@@ -13,7 +13,7 @@ public abstract class GameEntity : BaseEntity
 
     /// <param name="notDeleteAsset">The scene object is part of something else, such as a window.</param>
     /// <param name="keepName">The scene object's name is left alone.</param>
-    protected GameEntity(string name, SceneObject? trans, bool notDeleteAsset, bool keepName)
+    protected GameEntity(string name, SceneObject? trans, bool notDeleteAsset = false, bool keepName = false)
         : base(name)
     {
         _transform = trans!;

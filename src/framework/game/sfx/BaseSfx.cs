@@ -1,7 +1,7 @@
 namespace OrvoFramework.Game;
 
 /// <summary>An effect on a scene object of its own; <see cref="SfxManager"/> ticks it and clears it away.</summary>
-public abstract class BaseSfx(string name, SceneObject transform) : GameEntity(name, transform, false, false)
+public abstract class BaseSfx(string name, SceneObject transform) : GameEntity(name, transform)
 {
     public abstract bool IsEnd();
 

@@ -23,6 +23,7 @@ public sealed class SkeletonSfx(string name, SceneObject transform) : BaseSfx(na
             OLogger.OError($"can't play animation '{animationName}'");
             return;
         }
+        _animation.Clear(); // else it would come out of the pose it was made in
         _animation.Play(animationName, isLoop);
         _animation.Completed = finished;
     }

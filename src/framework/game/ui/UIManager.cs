@@ -72,7 +72,7 @@ public static class UIManager
         {
             UIList.Remove(ui);
             depthCount[ui.DepthMode]--;
-            if (ui.Cached && CacheList.TryAdd(ui.Path, ui.UITransform))
+            if (ui.Cached && ui.UITransform.Exists() && CacheList.TryAdd(ui.Path, ui.UITransform))
                 ui.UITransform.SetActive(false);
             else
                 AssetManager.DeleteAsset(ui.UITransform);
