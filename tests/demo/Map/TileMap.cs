@@ -1,37 +1,47 @@
+using OrvoGame.Helper;
+
 namespace Tolvan.Demo;
 
-/// <summary>A camp on skewed tiles, each with its ground, cliff and four edges.</summary>
+/// <summary>Draws skewed tiles, each with its ground, cliff and four edges, what lies on them, and the fog above.</summary>
 public sealed class TileMap
 {
     private readonly DemoTile[,] _tiles;
-    private readonly SceneObject _ground = new("Stone Layer");
-    private readonly SceneObject _things = new("Element Layer") { LocalPosition = new Vector3(0, 0, -30) };
+    private readonly SceneObject _ground;
+    private readonly SceneObject _things;
     private readonly Material _shift = new("shift", Shading.Shift);
+    private readonly Material _gray = new("gray", Shading.Gray);
 
-    public TileMap(DemoTile[,] tiles)
+    /// <param name="parent">The top of the scene if there is none.</param>
+    public TileMap(DemoTile[,] tiles, SceneObject? parent = null)
     {
         _tiles = tiles;
-        for (var x = 0; x < Width; x++)
-            for (var y = 0; y < Height; y++)
+        _ground = new SceneObject("Stone Layer", parent);
+        _things = new SceneObject("Element Layer", parent) { LocalPosition = new Vector3(0, 0, -30) };
+        for (var x = 0; x < tiles.GetLength(0); x++)
+            for (var y = 0; y < tiles.GetLength(1); y++)
                 if (HasLand(x, y))
                     AddTile(x, y, tiles[x, y]);
     }
 
-    private int Width => _tiles.GetLength(0);
+    /// <summary>What is awake and earned, by its tile.</summary>
+    public Dictionary<Vector2Int, SceneObject> Things { get; } = [];
 
-    private int Height => _tiles.GetLength(1);
+    /// <summary>Where things on a tile stand: nearer the further down they are.</summary>
+    public static Vector3 PlaceOn(Vector2 tile) => new(MatrixUtil.TileToWorldPos(tile), tile.Y / -25f + 8 + tile.X / 5000f);
 
-    public static Vector2 PlaceOf(float x, float y) => new(1.84f * x + 0.92f * y, 0.48f * x - 0.96f * y);
+    public bool HasLand(int x, int y) =>
+        x >= 0 && y >= 0 && x < _tiles.GetLength(0) && y < _tiles.GetLength(1) && _tiles[x, y].Ground is not null;
 
-    /// <summary>Puts a picture on a tile; nearer ones cover those behind them.</summary>
+    /// <summary>Puts a picture on or between tiles.</summary>
+    /// <param name="depth">Negative is nearer than what stands there.</param>
     public SceneObject Add(string picture, float x, float y, float depth = 0) =>
-        AddSprite(_things, picture, picture, Place(x, y) + new Vector3(0, 0, depth));
+        AddSprite(_things, picture, picture, PlaceOn(new Vector2(x, y)) + new Vector3(0, 0, depth));
 
-    private bool HasLand(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && _tiles[x, y].Ground is not null;
+    public void AddGround(string picture, Vector3 place) => AddSprite(_ground, picture, picture, place);
 
     private void AddTile(int x, int y, DemoTile land)
     {
-        var tile = AddSprite(_ground, "tile", $"ground-{land.Ground}-{1 + (x + y) % 2}", Place(x, y));
+        var tile = AddSprite(_ground, "tile", $"ground-{land.Ground}-{1 + (x + y) % 2}", PlaceOn(new Vector2(x, y)));
         AddEdge(tile, "stone", "land-base-0", HasLand(x - 1, y) && HasLand(x, y + 1));
         AddEdge(tile, "tl", $"edge-{land.Ground}-tl", HasLand(x - 1, y));
         AddEdge(tile, "tr", $"edge-{land.Ground}-tr", HasLand(x + 1, y));
@@ -39,12 +49,21 @@ public sealed class TileMap
         AddEdge(tile, "tb", $"edge-{land.Ground}-tb", HasLand(x, y + 1));
         PutToSleep(tile, land.Sleep);
         if (land.Thing is not null)
-            PutToSleep(Add(land.Thing, x, y), land.Sleep);
+            AddThing(x, y, land);
         if (land.HasFog)
             Add("fog-1", x, y).LocalScale = new Vector3((x + y) % 2 == 0 ? 1 : -1, 1, 1);
     }
 
-    private static Vector3 Place(float x, float y) => new(PlaceOf(x, y), y / -25f + 8 + x / 5000f);
+    private void AddThing(int x, int y, DemoTile land)
+    {
+        var thing = Add(land.Thing!, x, y);
+        if (land.Sleep > 0)
+            PutToSleep(thing, land.Sleep);
+        else if (land.IsUnearned)
+            thing.Get<SpriteRenderer>()!.Material = _gray;
+        else
+            Things.Add(new Vector2Int(x, y), thing);
+    }
 
     private static void AddEdge(SceneObject tile, string name, string sprite, bool hasNeighbour)
     {

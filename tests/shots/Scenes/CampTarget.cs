@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace Tolvan.Shots;
 
 /// <summary>The camp as it shall look: everything that the game draws at once.</summary>
@@ -80,7 +82,7 @@ public sealed class CampTarget : Shot
     {
         TemplateShots.Open("ui/world", "WorldBgUI").Get<Canvas>()!.SortingOrder = -100;
         _map = new TileMap(MapSketch.Read(Camp));
-        Host.Camera!.Object.Parent!.LocalPosition = new Vector3(TileMap.PlaceOf(5, 14) + new Vector2(0.926f, 0.669f), -200);
+        Host.Camera!.Object.Parent!.LocalPosition = new Vector3(MatrixUtil.TileToWorldPos(new Vector2(5, 14)) + new Vector2(0.926f, 0.669f), -200);
         Host.Camera.OrthographicSize = 3.6f / Host.Screen.Aspect / Scale;
 
         _map.Add("house-1", 6.5f, 11.5f);
@@ -109,7 +111,7 @@ public sealed class CampTarget : Shot
 
     private static void AddSparkles()
     {
-        var sparkles = new SceneObject("Sparkles") { LocalPosition = new Vector3(TileMap.PlaceOf(6, 14.5f), -80) };
+        var sparkles = new SceneObject("Sparkles") { LocalPosition = new Vector3(MatrixUtil.TileToWorldPos(new Vector2(6, 14.5f)), -60) };
         sparkles.Add(new Particles
         {
             Sprites = [Pictures.Get("fx-spark")],
@@ -127,7 +129,7 @@ public sealed class CampTarget : Shot
     private static SceneObject AddGlim(float x, float y, bool isMirrored = false)
     {
         var glim = Files.Get<Template>("npc/npc_1022", "npc_1022").Create();
-        glim.LocalPosition = new Vector3(TileMap.PlaceOf(x, y), -70);
+        glim.LocalPosition = new Vector3(MatrixUtil.TileToWorldPos(new Vector2(x, y)), -70);
         glim.Find("base")!.LocalScale = new Vector3(isMirrored ? -0.86f : 0.86f, 0.86f, 1);
         return glim;
     }
