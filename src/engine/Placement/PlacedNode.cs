@@ -153,7 +153,8 @@ public abstract class PlacedNode : TreeNode
         set
         {
             var parent = ParentOrRoot;
-            LocalAngle = parent is null ? value : value - parent.Angle;
+            var turn = parent is null ? value : value - parent.Angle;
+            LocalAngle = parent is { WorldScale.Y: < 0 } ? -turn : turn;
         }
     }
 

@@ -29,6 +29,9 @@ public abstract class Component : EngineObject
     /// <summary>Created, enabled, and on an active object.</summary>
     public bool IsOn { get; private set; }
 
+    /// <summary>Its <see cref="IStartHook"/>, if it has one, was called: only then the others are.</summary>
+    internal bool HasStarted { get; set; }
+
     /// <summary>Runs at once up to the routine's first yield; see <see cref="Routine"/>.</summary>
     public Routine StartRoutine(IEnumerator steps) => Host.Routines.Start(this, steps);
 
@@ -40,7 +43,11 @@ public abstract class Component : EngineObject
             return;
         Enabled = false;
         if (_created)
+        {
+            _created = false;
             Guard.Run(this, static c => c.OnDestroy());
+        }
+
         Host.Routines.StopAll(this);
         IsDestroyed = true;
         Object.Detach(this);
@@ -65,7 +72,7 @@ public abstract class Component : EngineObject
 
     internal void Create()
     {
-        if (_created)
+        if (_created || IsDestroyed)
             return;
         _created = true;
         Host.Scene.Hooks.Register(this);

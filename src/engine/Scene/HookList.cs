@@ -26,7 +26,7 @@ internal sealed class HookList<THook>
                 continue;
             }
 
-            if (!component.IsOn)
+            if (!component.IsOn || !(once || component.HasStarted))
                 continue;
             if (once)
             {

@@ -33,11 +33,15 @@ public sealed class Scene
         _doomed.Add(item);
     }
 
+    /// <summary>From the last one, since the end of a long list of siblings is cheap to take off.</summary>
     internal void DestroyDoomed()
     {
-        for (var i = 0; i < _doomed.Count; i++)
-            _doomed[i].DestroyNow();
-        _doomed.Clear();
+        while (_doomed.Count > 0)
+        {
+            var item = _doomed[^1];
+            _doomed.RemoveAt(_doomed.Count - 1);
+            item.DestroyNow();
+        }
     }
 
     private static SceneObject? FindActive(SceneObject parent, string name, string? rest)

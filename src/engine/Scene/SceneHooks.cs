@@ -14,7 +14,8 @@ internal sealed class SceneHooks
 
     public void Register(Component component)
     {
-        if (component is IStartHook)
+        component.HasStarted = component is not IStartHook;
+        if (!component.HasStarted)
             _start.Add(component);
         if (component is IFrameHook)
             _frame.Add(component);
@@ -32,13 +33,18 @@ internal sealed class SceneHooks
 
     public void RunFrame()
     {
-        _start.Run(static hook => hook.OnStart(), once: true);
+        RunStart();
         _frame.Run(static hook => hook.OnFrame());
     }
 
     public void RunAnimations() => _animation.Run(static hook => hook.OnAnimate());
 
-    public void RunLateFrame() => _lateFrame.Run(static hook => hook.OnLateFrame());
+    /// <summary>What this frame has switched on starts before it is drawn.</summary>
+    public void RunLateFrame()
+    {
+        RunStart();
+        _lateFrame.Run(static hook => hook.OnLateFrame());
+    }
 
     public void RunGui() => _gui.Run(static hook => hook.OnGui());
 
@@ -51,4 +57,12 @@ internal sealed class SceneHooks
         else
             _pause.Run(static hook => hook.OnPause(false));
     }
+
+    private void RunStart() => _start.Run(
+        static hook =>
+        {
+            ((Component)hook).HasStarted = true;
+            hook.OnStart();
+        },
+        once: true);
 }

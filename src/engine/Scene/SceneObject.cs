@@ -121,21 +121,15 @@ public sealed class SceneObject : PlacedNode
 
     internal void CreateComponents()
     {
-        for (var i = 0; i < _components.Count; i++)
-            _components[i].Create();
-        for (var i = 0; i < ChildCount; i++)
-            Child(i).CreateComponents();
+        _components.VisitAll(static component => component.Create());
+        VisitChildren(static child => child.CreateComponents());
     }
 
     internal int IndexOf(Component component) => _components.IndexOf(component);
 
     internal void Detach(Component component) => _components.Remove(component);
 
-    internal void NotifyActive()
-    {
-        for (var i = 0; i < _components.Count; i++)
-            _components[i].RefreshOn();
-    }
+    internal void NotifyActive() => _components.VisitAll(static component => component.RefreshOn());
 
     private protected override void OnPlacementChanged()
     {

@@ -8,7 +8,6 @@ public abstract class TreeNode : EngineObject
     private List<SceneObject> _children = NoChildren;
     private SceneObject? _parent;
     private int _siblingIndex;
-    private bool _childrenNumbered = true;
 
     private protected TreeNode(string name) => Name = name;
 
@@ -55,16 +54,16 @@ public abstract class TreeNode : EngineObject
     {
         get
         {
-            _parent?.NumberChildren();
+            if (_parent is not null && (_siblingIndex >= _parent.ChildCount || _parent.Child(_siblingIndex) != this))
+                _parent.NumberChildren(Self);
             return _siblingIndex;
         }
         set
         {
             if (_parent is null)
                 return;
-            _parent._children.Remove(Self);
+            _parent._children.RemoveAt(SiblingIndex);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), Self);
-            _parent._childrenNumbered = false;
             _parent.Layout?.MarkStale();
             Host.Scene.NoteTreeChange();
             Host.Drawing.NoteBelow(Self);
@@ -151,15 +150,7 @@ public abstract class TreeNode : EngineObject
     {
         if (_parent is null)
             return;
-        var last = _parent._children.Count - 1;
-        if (_parent._children[last] == this)
-            _parent._children.RemoveAt(last);
-        else
-        {
-            _parent._children.RemoveAt(SiblingIndex);
-            _parent._childrenNumbered = false;
-        }
-
+        _parent._children.RemoveAt(SiblingIndex);
         _parent.Layout?.MarkStale();
         _parent = null;
         Host.Scene.NoteTreeChange();
@@ -172,9 +163,10 @@ public abstract class TreeNode : EngineObject
             return;
         IsActive = active;
         Self.NotifyActive();
-        for (var i = 0; i < _children.Count; i++)
-            _children[i].RefreshActive();
+        VisitChildren(static child => child.RefreshActive());
     }
+
+    private protected void VisitChildren(Action<SceneObject> visit) => _children.VisitAll(visit);
 
     private SceneObject? FindDirect(ReadOnlySpan<char> name)
     {
@@ -184,12 +176,15 @@ public abstract class TreeNode : EngineObject
         return null;
     }
 
-    private void NumberChildren()
+    /// <summary>Up to the one asked for and as far again, so that neither one removal after the other nor a walk takes long.</summary>
+    private void NumberChildren(SceneObject wanted)
     {
-        if (_childrenNumbered)
-            return;
-        for (var i = 0; i < _children.Count; i++)
+        var end = _children.Count;
+        for (var i = 0; i < end; i++)
+        {
             ((TreeNode)_children[i])._siblingIndex = i;
-        _childrenNumbered = true;
+            if (_children[i] == wanted)
+                end = Math.Min(end, 2 * i + 16);
+        }
     }
 }

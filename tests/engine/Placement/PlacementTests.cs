@@ -28,6 +28,12 @@ public class PlacementTests : EngineTest
         item.SetParent(null);
         Near(item.LocalPosition, item.Position);
         Assert.Null(item.Parent);
+
+        var mirrored = new SceneObject("mirrored") { LocalAngle = 20, LocalScale = new Vector3(-2, 2, 1) };
+        item.LocalAngle = 30;
+        var tip = item.LocalToWorld(Vector3.UnitX);
+        item.SetParent(mirrored, keepWorldPlacement: true);
+        Near(tip, item.LocalToWorld(Vector3.UnitX));
     }
 
     [Fact]

@@ -74,6 +74,38 @@ public class SceneObjectTests : EngineTest
         Assert.Null(Host.Scene.FindActive("a/Tap"));
     }
 
+    [Fact]
+    public void Hooks_may_move_and_destroy_their_own_objects()
+    {
+        var parent = new SceneObject("parent");
+        parent.SetActive(false);
+        var items = Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", parent)).ToArray();
+        var gone = 0;
+        items[0].Add<Whim>().Enabling = item => item.SiblingIndex = 9;
+        items[2].Add<Whim>().Enabling = item => item.DestroyNow();
+        items[3].Add<Whim>().Destroying = item =>
+        {
+            gone++;
+            item.DestroyNow();
+        };
+        parent.SetActive(true);
+        Assert.Equal([true, true, false, true, true], items.Select(item => item.IsActive));
+        items[3].DestroyNow();
+        Assert.Equal(1, gone);
+        Assert.Equal(["1", "4", "0"], Names(parent));
+    }
+
+    [Fact]
+    public void What_a_frame_switches_on_starts_before_anything_else_and_before_it_is_drawn()
+    {
+        var opener = new SceneObject("opener").Add<Opener>();
+        var probe = new SceneObject("window").Add<Probe>();
+        probe.Object.SetActive(false);
+        opener.Window = probe.Object;
+        Step(2);
+        Assert.Equal("create enable disable enable start late frame late", probe.Calls);
+    }
+
     private static IEnumerable<string> Names(SceneObject parent)
     {
         foreach (var child in parent)
@@ -83,6 +115,24 @@ public class SceneObjectTests : EngineTest
     private sealed class Thrower : Component, IFrameHook
     {
         public void OnFrame() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class Opener : Component, IFrameHook
+    {
+        public SceneObject? Window { get; set; }
+
+        public void OnFrame() => Window!.SetActive(true);
+    }
+
+    private sealed class Whim : Component
+    {
+        public Action<SceneObject>? Enabling { get; set; }
+
+        public Action<SceneObject>? Destroying { get; set; }
+
+        protected override void OnEnable() => Enabling?.Invoke(Object);
+
+        protected override void OnDestroy() => Destroying?.Invoke(Object);
     }
 
     private sealed class Probe : Component, IStartHook, IFrameHook, ILateFrameHook
