@@ -23,6 +23,9 @@ public sealed class Clock
 
     public float UnscaledDelta { get; private set; }
 
+    /// <summary>The scaled seconds of all frames.</summary>
+    internal double Time { get; private set; }
+
     public int Frame { get; private set; }
 
     /// <summary>Since the start, whatever scale and pause.</summary>
@@ -41,6 +44,7 @@ public sealed class Clock
         var now = _source.Seconds;
         UnscaledDelta = given ?? (float)Math.Min(now - (_lastFrameAt ?? now), longest);
         _lastFrameAt = now;
+        Time += Delta;
         Frame++;
     }
 

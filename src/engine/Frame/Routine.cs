@@ -11,9 +11,9 @@ public interface IWait
 /// <summary>Waits in scaled time.</summary>
 public sealed class WaitSeconds(float seconds) : IWait
 {
-    private readonly double _end = Host.Routines.Time + seconds;
+    private readonly double _end = Host.Clock.Time + seconds;
 
-    public bool IsOver => Host.Routines.Time >= _end;
+    public bool IsOver => Host.Clock.Time >= _end;
 }
 
 /// <summary>
@@ -25,6 +25,8 @@ public sealed class Routine : IWait
 {
     private readonly IEnumerator _steps;
     private IWait? _wait;
+    private Routine? _waiter;
+    private int _restsIn = -1;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -39,31 +41,39 @@ public sealed class Routine : IWait
 
     public void Stop() => IsOver = true;
 
+    /// <summary>The end of a routine lets the one that waits for it go on in the same frame.</summary>
     internal void Advance()
     {
-        while (!IsOver)
-        {
-            if (_wait is { IsOver: false })
-                return;
-            _wait = null;
-            try
-            {
-                if (!_steps.MoveNext())
-                {
-                    IsOver = true;
-                    return;
-                }
-            }
-            catch (Exception exception)
-            {
-                IsOver = true;
-                Log.Exception(exception);
-                return;
-            }
+        while (!IsOver && _wait is not { IsOver: false } && _restsIn != Host.Clock.Frame)
+            RunStep();
+        if (!IsOver || _waiter is not { } waiter)
+            return;
+        _waiter = null;
+        waiter.Advance();
+    }
 
-            _wait = _steps.Current is IEnumerator inner ? Host.Routines.Start(Owner, inner) : _steps.Current as IWait;
-            if (_wait is null)
-                return;
+    private void RunStep()
+    {
+        try
+        {
+            if (_steps.MoveNext())
+                WaitFor(_steps.Current);
+            else
+                IsOver = true;
         }
+        catch (Exception exception)
+        {
+            IsOver = true;
+            Log.Exception(exception);
+        }
+    }
+
+    private void WaitFor(object? next)
+    {
+        _wait = next is IEnumerator steps ? Host.Routines.Start(Owner, steps) : next as IWait;
+        if (_wait is null)
+            _restsIn = Host.Clock.Frame;
+        else if (_wait is Routine routine)
+            routine._waiter = this;
     }
 }

@@ -6,9 +6,6 @@ internal sealed class Routines
 {
     private readonly List<Routine> _running = [];
 
-    /// <summary>Scaled seconds, summed up.</summary>
-    public double Time { get; private set; }
-
     public Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
@@ -27,7 +24,6 @@ internal sealed class Routines
 
     public void Tick()
     {
-        Time += Host.Clock.Delta;
         var count = _running.Count;
         for (var i = 0; i < count; i++)
             _running[i].Advance();

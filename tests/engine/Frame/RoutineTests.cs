@@ -38,6 +38,52 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void Routines_that_wait_for_each_other_lose_no_frames()
+    {
+        var owner = new SceneObject("owner").Add<Owner>();
+        IEnumerator Load()
+        {
+            yield return null;
+        }
+
+        IEnumerator LoadAll()
+        {
+            yield return null;
+            for (var i = 0; i < 10; i++)
+                yield return owner.StartRoutine(Load());
+        }
+
+        var all = owner.StartRoutine(LoadAll());
+        Step(10);
+        Assert.False(all.IsOver);
+        Step();
+        Assert.True(all.IsOver);
+    }
+
+    [Fact]
+    public void A_routine_started_within_a_frame_waits_for_the_next_one_and_its_whole_time()
+    {
+        var owner = new SceneObject("owner").Add<Owner>();
+        var steps = 0;
+        IEnumerator Steps()
+        {
+            yield return null;
+            steps++;
+            yield return new WaitSeconds(0.1f);
+            steps++;
+        }
+
+        owner.Frame = () => owner.StartRoutine(Steps());
+        Step(1, 0.05f);
+        owner.Frame = null;
+        Assert.Equal(0, steps);
+        Step(2, 0.05f);
+        Assert.Equal(1, steps);
+        Step(1, 0.06f);
+        Assert.Equal(2, steps);
+    }
+
+    [Fact]
     public void Work_of_other_threads_arrives_in_order_once_per_frame()
     {
         var order = new List<int>();
@@ -59,5 +105,10 @@ public class RoutineTests : EngineTest
         Assert.Equal([1, 2, 3], order);
     }
 
-    private sealed class Owner : Component;
+    private sealed class Owner : Component, IFrameHook
+    {
+        public Action? Frame { get; set; }
+
+        public void OnFrame() => Frame?.Invoke();
+    }
 }
