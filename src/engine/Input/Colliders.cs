@@ -18,11 +18,8 @@ internal sealed class Colliders
         return nearest;
     }
 
-    private static bool Contains(Collider collider, Vector2 point)
-    {
-        var local = collider.Object.WorldToLocal(new Vector3(point, 0));
-        return collider.Contains(new Vector2(local.X, local.Y));
-    }
+    private static bool Contains(Collider collider, Vector2 point) =>
+        Matrix3x2.Invert(collider.Object.WorldMatrix, out var toLocal) && collider.Contains(Vector2.Transform(point, toLocal));
 
     private static bool IsNearer(SceneObject a, SceneObject b) =>
         a.WorldDepth == b.WorldDepth ? a.CompareInTree(b) > 0 : a.WorldDepth < b.WorldDepth;

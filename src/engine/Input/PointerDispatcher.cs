@@ -24,9 +24,10 @@ internal sealed class PointerDispatcher
             return;
         switch (pointer.Step)
         {
-            case PointerStep.Down when input.IsMultiTouch || _presses.Count == 0:
-                if (Find(pointer.Id) is null)
-                    _presses.Add(Press.Begin(pointer));
+            case PointerStep.Down when Find(pointer.Id) is null && (input.IsMultiTouch || _presses.Count == 0):
+                var begun = new Press(pointer);
+                _presses.Add(begun);
+                begun.Begin();
                 break;
             case PointerStep.Move when Find(pointer.Id) is { } press:
                 press.Position = pointer.Position;
@@ -36,9 +37,9 @@ internal sealed class PointerDispatcher
                 break;
             case PointerStep.Up when Find(pointer.Id) is { } press:
                 press.Position = pointer.Position;
-                _presses.Remove(press);
                 press.Drag(input.DragThreshold);
                 press.End(isClick: true);
+                _presses.Remove(press);
                 break;
             case PointerStep.Wheel:
                 Turn(pointer);
@@ -66,12 +67,12 @@ internal sealed class PointerDispatcher
     private static void Turn(in RawPointer pointer)
     {
         var wheel = new WheelEvent(pointer.Position, pointer.Steps);
-        PointerPath.Send<IWheel, WheelEvent>(PointerPath.FindUpward<IWheel>(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
+        PointerPath.Send<IWheel, WheelEvent>(PointerPath.FindTurned(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
     }
 
     private void Hover(in RawPointer pointer)
     {
-        var target = PointerPath.FindUpward<IPointerEnter, IPointerExit>(HitTest.Find(pointer.Position));
+        var target = PointerPath.FindHovered(HitTest.Find(pointer.Position));
         if (target == _hovered)
             return;
         var data = new PointerEvent { Id = pointer.Id, Position = pointer.Position, Camera = Host.Camera };

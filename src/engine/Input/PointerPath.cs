@@ -7,12 +7,14 @@ internal static class PointerPath
     public static SceneObject? FindPressed(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerDown or IPointerUp or IPointerClick);
 
+    /// <summary>A switched-off list leaves the press to its buttons, and the drag to what lies around it.</summary>
     public static SceneObject? FindDragged(SceneObject? hit) =>
-        FindUpward(hit, static component => component is IDragBegin or IDrag or IDragEnd);
+        FindUpward(hit, static component => component is { IsOn: true } and (IDragBegin or IDrag or IDragEnd));
 
-    public static SceneObject? FindUpward<T>(SceneObject? hit) => FindUpward(hit, static component => component is T);
+    public static SceneObject? FindTurned(SceneObject? hit) => FindUpward(hit, static component => component is { IsOn: true } and IWheel);
 
-    public static SceneObject? FindUpward<T1, T2>(SceneObject? hit) => FindUpward(hit, static component => component is T1 or T2);
+    public static SceneObject? FindHovered(SceneObject? hit) =>
+        FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
 
     /// <summary>Every handler of the kind on the object, in the order they were added.</summary>
     public static void Send<THandler, TEvent>(SceneObject? target, TEvent data, Action<THandler, TEvent> call)

@@ -13,8 +13,9 @@ internal sealed class Press
     private Vector2 _told;
     private bool _isDragging;
     private bool _isUp;
+    private bool _isOver;
 
-    private Press(in RawPointer pointer)
+    public Press(in RawPointer pointer)
     {
         Id = pointer.Id;
         Position = _start = _told = pointer.Position;
@@ -27,18 +28,16 @@ internal sealed class Press
 
     public Vector2 Position { get; set; }
 
-    public static Press Begin(in RawPointer pointer)
+    public void Begin()
     {
-        var press = new Press(pointer);
-        PointerPath.Send<IDragHold, PointerEvent>(press._dragged, press.Tell(), static (item, p) => item.OnDragHold(p));
-        PointerPath.Send<IPointerDown, PointerEvent>(press._pressed, press.Tell(), static (item, p) => item.OnPointerDown(p));
-        return press;
+        PointerPath.Send<IDragHold, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnDragHold(p));
+        PointerPath.Send<IPointerDown, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerDown(p));
     }
 
     /// <summary>The first step carries the whole way since the press.</summary>
     public void Drag(int threshold)
     {
-        if (Position == _told || _dragged is null)
+        if (_isOver || _dragged is null || Position == _told)
             return;
         if (!_isDragging)
         {
@@ -48,6 +47,8 @@ internal sealed class Press
             PointerPath.Send<IDragBegin, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnBeginDrag(p));
             if (_dragged != _pressed)
                 Up();
+            if (_isOver)
+                return;
         }
 
         var step = Tell();
@@ -55,11 +56,15 @@ internal sealed class Press
         PointerPath.Send<IDrag, PointerEvent>(_dragged, step, static (item, p) => item.OnDrag(p));
     }
 
+    /// <summary>Any handler may switch input off, and so end the press earlier.</summary>
     public void End(bool isClick)
     {
+        if (_isOver)
+            return;
+        _isOver = true;
         var wasUp = _isUp;
         Up();
-        if (isClick && !wasUp && _pressed is not null && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
+        if (isClick && !wasUp && Host.Input.IsEnabled && _pressed is not null && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
             PointerPath.Send<IPointerClick, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerClick(p));
         if (_isDragging)
             PointerPath.Send<IDragEnd, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnEndDrag(p));

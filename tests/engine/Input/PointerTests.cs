@@ -66,7 +66,9 @@ public class PointerTests : EngineTest
         element.Add<Taps>().Calls = _calls;
         Tap(360 + 100, 640);
         Tap(360 + 145, 640 + 20);
-        Assert.Equal(["Element", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
+        element.LocalScale = Vector3.Zero;
+        Tap(360 + 100, 640);
+        Assert.Equal(["Element", "Map", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
 
         Widget("Window", Layer("Canvas-Normal"), 100, 50);
         _calls.Clear();
@@ -85,6 +87,44 @@ public class PointerTests : EngineTest
         Step();
         Tap(360, 640);
         Assert.Equal(["Button down", "Button up"], _calls);
+    }
+
+    [Theory]
+    [InlineData("down", "Map down, Map up")]
+    [InlineData("begin", "Map down, Map begin, Map up, Map end")]
+    [InlineData("drag", "Map down, Map begin, Map drag, Map up, Map end")]
+    [InlineData("up", "Map down, Map begin, Map drag, Map up, Map end")]
+    public void A_handler_that_switches_input_off_leaves_no_press_open(string moment, string expected)
+    {
+        var map = Widget("Map", Layer("Canvas-Normal"), 0, 200);
+        map.Add<Taps>().Calls = _calls;
+        map.Add<Drags>().Calls = _calls;
+        map.Add<Blocker>().Moment = moment;
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Host.Input.OnMove(0, new Vector2(360, 660));
+        Step();
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360, 660));
+        Step();
+        Assert.Equal(expected, string.Join(", ", _calls.Select(call => string.Join(' ', call.Split(' ').Take(2)))));
+
+        _calls.Clear();
+        map.Get<Blocker>()!.Moment = "";
+        Host.Input.IsEnabled = true;
+        Tap(360, 640);
+        Assert.Equal(["Map down", "Map up", "Map click"], _calls);
+    }
+
+    [Fact]
+    public void A_switched_off_list_leaves_the_press_to_its_buttons()
+    {
+        var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
+        list.Add<Drags>().Enabled = false;
+        Widget("Row", list, 0, 100).Add<Taps>().Calls = _calls;
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Host.Input.OnMove(0, new Vector2(360, 660));
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360, 660));
+        Step();
+        Assert.Equal(["Row down", "Row up", "Row click"], _calls);
     }
 
     [Fact]
@@ -125,6 +165,26 @@ public class PointerTests : EngineTest
         public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Object.Name} up");
 
         public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Object.Name} click");
+    }
+
+    /// <summary>Switches input off in one of its handlers.</summary>
+    private sealed class Blocker : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+    {
+        public string Moment { get; set; } = "";
+
+        public void OnPointerDown(PointerEvent pointer) => Block("down");
+
+        public void OnPointerUp(PointerEvent pointer) => Block("up");
+
+        public void OnBeginDrag(PointerEvent pointer) => Block("begin");
+
+        public void OnDrag(PointerEvent pointer) => Block("drag");
+
+        private void Block(string moment)
+        {
+            if (moment == Moment)
+                Host.Input.IsEnabled = false;
+        }
     }
 
     private sealed class Drags : Component, IDragBegin, IDrag, IDragEnd
