@@ -96,6 +96,7 @@ public sealed class DrawList
 
     private void Note(DrawItem? item, int change)
     {
+        Host.MainThread.Demand();
         if (item is null)
             return;
         if (item.Changes == 0)

@@ -12,6 +12,13 @@ public sealed class MainThread : SynchronizationContext
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _thread;
 
+    /// <summary>Scene objects and assets belong to this thread; development builds tell at once who forgets it.</summary>
+    internal void Demand()
+    {
+        if (Host.Setup.IsDevelopment && !IsCurrent)
+            throw new InvalidOperationException("Scene objects and assets may only be used on the main thread; see Host.MainThread.Post.");
+    }
+
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
 
     public override void Post(SendOrPostCallback d, object? state)

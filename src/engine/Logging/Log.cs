@@ -9,16 +9,11 @@ public enum LogKind
     Exception,
 }
 
-/// <summary>
-/// The platform log, for all threads. Lines reach every subscriber; one that logs is not called for its own line.
-/// </summary>
+/// <summary>Takes lines from all threads; subscribers hear them on the main thread.</summary>
 public static class Log
 {
-    private static readonly Lock Changing = new();
+    private static readonly List<Action<string, string, LogKind>> Called = [];
     private static Action<string, string, LogKind>[] _subscribers = [];
-
-    [ThreadStatic]
-    private static bool _delivering;
 
     public static bool Enabled { get; set; } = true;
 
@@ -31,31 +26,31 @@ public static class Log
     public static void Exception(Exception exception) =>
         Write($"{exception.Message}\n{exception.StackTrace}", exception.StackTrace ?? "", LogKind.Exception);
 
-    public static void Subscribe(Action<string, string, LogKind> subscriber)
-    {
-        lock (Changing)
-            _subscribers = [.. _subscribers, subscriber];
-    }
+    public static void Subscribe(Action<string, string, LogKind> subscriber) => _subscribers = [.. _subscribers, subscriber];
 
-    public static void Unsubscribe(Action<string, string, LogKind> subscriber)
-    {
-        lock (Changing)
-            _subscribers = [.. _subscribers.Where(other => other != subscriber)];
-    }
+    public static void Unsubscribe(Action<string, string, LogKind> subscriber) =>
+        _subscribers = [.. _subscribers.Where(other => other != subscriber)];
 
     private static void Write(string message, string stackTrace, LogKind kind)
     {
-        if (!Enabled || _delivering)
+        if (!Enabled || _subscribers.Length == 0)
             return;
-        _delivering = true;
-        try
+        if (Host.MainThread.IsCurrent)
+            Deliver(message, stackTrace, kind);
+        else
+            Host.MainThread.Post(() => Deliver(message, stackTrace, kind));
+    }
+
+    /// <summary>A subscriber that logs or fails does not hear of that itself.</summary>
+    private static void Deliver(string message, string stackTrace, LogKind kind)
+    {
+        foreach (var subscriber in _subscribers)
         {
-            foreach (var subscriber in _subscribers)
-                subscriber(message, stackTrace, kind);
-        }
-        finally
-        {
-            _delivering = false;
+            if (Called.Contains(subscriber))
+                continue;
+            Called.Add(subscriber);
+            Guard.Run(() => subscriber(message, stackTrace, kind));
+            Called.Remove(subscriber);
         }
     }
 }

@@ -208,6 +208,7 @@ public abstract class PlacedNode : TreeNode
     /// <summary>Tells this object and what hangs on it to work out its place anew.</summary>
     internal void InvalidatePlacement()
     {
+        Host.MainThread.Demand();
         if (!_clean && !IsMovingFrame)
             return;
         _clean = false;

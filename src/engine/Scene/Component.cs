@@ -82,6 +82,7 @@ public abstract class Component : EngineObject
 
     internal void RefreshOn()
     {
+        Host.MainThread.Demand();
         var on = _created && _enabled && Object.IsActive;
         if (on == IsOn)
             return;

@@ -9,9 +9,6 @@ public sealed class Scene
 
     internal SceneHooks Hooks { get; } = new();
 
-    /// <summary>Grows whenever an object is added, moved or taken out.</summary>
-    public int TreeVersion { get; private set; }
-
     internal void Open() => Root.RefreshActive();
 
     /// <summary>An active object anywhere, by name or by path, first match in tree order.</summary>
@@ -23,10 +20,9 @@ public sealed class Scene
             : FindActive(Root, path[..slash], path[(slash + 1)..]);
     }
 
-    internal void NoteTreeChange() => TreeVersion++;
-
     internal void DestroyLater(SceneObject item)
     {
+        Host.MainThread.Demand();
         if (item.IsDestroyed || item.IsDoomed)
             return;
         item.IsDoomed = true;

@@ -115,6 +115,7 @@ public sealed class SceneObject : PlacedNode
     /// <summary>Adds a component whose values are still to be set; <see cref="CreateComponents"/> follows.</summary>
     internal void Attach(Component component)
     {
+        Host.MainThread.Demand();
         component.Object = this;
         _components.Add(component);
     }

@@ -60,18 +60,19 @@ public abstract class TreeNode : EngineObject
         }
         set
         {
+            Host.MainThread.Demand();
             if (_parent is null)
                 return;
             _parent._children.RemoveAt(SiblingIndex);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), Self);
             _parent.Layout?.MarkStale();
-            Host.Scene.NoteTreeChange();
             Host.Drawing.NoteBelow(Self);
         }
     }
 
     public void SetActive(bool value)
     {
+        Host.MainThread.Demand();
         if (ActiveSelf == value)
             return;
         ActiveSelf = value;
@@ -82,6 +83,7 @@ public abstract class TreeNode : EngineObject
     /// <summary>Direct children by exact name, "A/B/C" for deeper ones; inactive ones included.</summary>
     public SceneObject? Find(string path)
     {
+        Host.MainThread.Demand();
         var names = path.AsSpan();
         var node = Self;
         while (true)
@@ -136,6 +138,7 @@ public abstract class TreeNode : EngineObject
 
     internal void Link(SceneObject parent)
     {
+        Host.MainThread.Demand();
         if (ReferenceEquals(parent._children, NoChildren))
             ((TreeNode)parent)._children = [];
         _parent = parent;
@@ -143,17 +146,16 @@ public abstract class TreeNode : EngineObject
         parent._children.Add(Self);
         Self.InvalidatePlacement();
         parent.Layout?.MarkStale();
-        Host.Scene.NoteTreeChange();
     }
 
     internal void Unlink()
     {
+        Host.MainThread.Demand();
         if (_parent is null)
             return;
         _parent._children.RemoveAt(SiblingIndex);
         _parent.Layout?.MarkStale();
         _parent = null;
-        Host.Scene.NoteTreeChange();
     }
 
     internal void RefreshActive()

@@ -93,7 +93,7 @@ internal sealed class Voice
         catch (Exception exception)
         {
             Release();
-            Host.MainThread.Post(() => Log.Exception(exception));
+            Log.Exception(exception);
         }
     }
 }

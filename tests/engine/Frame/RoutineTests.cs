@@ -105,6 +105,34 @@ public class RoutineTests : EngineTest
         Assert.Equal([1, 2, 3], order);
     }
 
+    [Fact]
+    public void Development_builds_refuse_other_threads_and_the_log_brings_their_lines_over()
+    {
+        Host.Start(new HostSetup { IsDevelopment = true });
+        var item = new SceneObject("item");
+        var picture = item.Add<SpriteRenderer>();
+        Action[] misuses =
+        [
+            () => item.SetActive(false), () => item.LocalAngle = 5, () => item.Add<Owner>(), () => _ = new SceneObject("other"),
+            item.Destroy, picture.DestroyNow, () => picture.Color = Color.Black, () => Host.Bundles.Load("icons"),
+        ];
+        var lines = new List<(string, int)>();
+        void Note(string message, string stack, LogKind kind) => lines.Add((message, Environment.CurrentManagedThreadId));
+        Log.Subscribe(Note);
+        var other = new Thread(() =>
+        {
+            foreach (var misuse in misuses)
+                Log.Info(Record.Exception(misuse)?.GetType().Name ?? "nothing");
+        });
+        other.Start();
+        other.Join();
+        Assert.Empty(lines);
+        Step();
+        Log.Unsubscribe(Note);
+        Assert.Equal(Enumerable.Repeat((nameof(InvalidOperationException), Environment.CurrentManagedThreadId), misuses.Length), lines);
+        Assert.True(item is { IsActive: true, ChildCount: 0 } && picture.IsOn);
+    }
+
     private sealed class Owner : Component, IFrameHook
     {
         public Action? Frame { get; set; }

@@ -4,7 +4,7 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Tests.Core;
 
-public sealed class JobSystemTests
+public sealed class JobSystemTests : FrameworkTest
 {
     [Theory]
     [InlineData(5, 4)]
@@ -29,9 +29,16 @@ public sealed class JobSystemTests
         using var jobs = new Jobs([0, 1, -2, 3, 4, 5], 3);
         jobs.OnCompleted += () => jobs.Done.Add(99);
         jobs.Execute();
-        Assert.True(SpinWait.SpinUntil(() => lines.Count == 1, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => Step() && lines.Count == 1, TimeSpan.FromSeconds(10)));
         Assert.Equal("-2", jobs.Error!.Message);
         Assert.Equal([0, 1, 4, 5], jobs.Done.Order());
+    }
+
+    /// <summary>Lines of other threads are heard on the main one.</summary>
+    private static bool Step()
+    {
+        Host.Step();
+        return true;
     }
 
     private sealed class Jobs(int[] entities, int threadCount) : JobSystem<int>(entities, threadCount)

@@ -44,7 +44,11 @@ public sealed class Bundle
     public T? Find<T>(string name)
         where T : Asset => (T?)Find(name, typeof(T));
 
-    public Asset? Find(string name, Type type) => IndexOf(type).GetValueOrDefault(name);
+    public Asset? Find(string name, Type type)
+    {
+        Host.MainThread.Demand();
+        return IndexOf(type).GetValueOrDefault(name);
+    }
 
     /// <summary>Gives up one asset; whoever still holds it finds it destroyed.</summary>
     public void Release(Asset asset)

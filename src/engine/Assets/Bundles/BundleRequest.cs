@@ -69,7 +69,7 @@ public sealed class BundleRequest : IWait
         }
         catch (Exception fault)
         {
-            Host.MainThread.Post(() => Log.Error($"{path}: {fault.Message}"));
+            Log.Error($"{path}: {fault.Message}");
             return null;
         }
     }

@@ -15,6 +15,7 @@ public sealed class Bundles : IAssetFinder
     /// <summary>Reads and unpacks on another thread; a routine can wait for it.</summary>
     public BundleRequest Request(string path)
     {
+        Host.MainThread.Demand();
         if (_byPath.TryGetValue(path, out var bundle))
             return new BundleRequest(bundle);
         if (!_requests.TryGetValue(path, out var request))
