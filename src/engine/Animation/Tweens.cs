@@ -19,7 +19,20 @@ internal sealed class Tweens
         var count = _running.Count;
         for (var i = 0; i < count; i++)
             if (!_running[i].IsOver)
-                Guard.Run((Tween: _running[i], time), static item => item.Tween.Advance(item.time));
+                Advance(_running[i], time);
         _running.RemoveAll(static tween => tween.IsOver);
+    }
+
+    private static void Advance(Tween tween, float time)
+    {
+        try
+        {
+            tween.Advance(time);
+        }
+        catch (Exception exception)
+        {
+            tween.Stop();
+            Log.Exception(exception);
+        }
     }
 }

@@ -144,9 +144,9 @@ public static class Host
     {
         if (HasQuit)
             return;
+        HasQuit = true;
         Sound.SetPaused(true);
         Scene.Hooks.RunQuit();
         Preferences.Flush();
-        HasQuit = true;
     }
 }

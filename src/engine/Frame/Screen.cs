@@ -49,6 +49,6 @@ public sealed class Screen
             return;
         Width = width;
         Height = height;
-        Resized?.Invoke();
+        Guard.Raise(Resized);
     }
 }

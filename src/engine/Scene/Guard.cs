@@ -16,4 +16,11 @@ public static class Guard
     }
 
     public static void Run(Action action) => Run(action, static a => a());
+
+    /// <summary>All listeners of an event, each guarded by itself.</summary>
+    internal static void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Run(listener);
+    }
 }

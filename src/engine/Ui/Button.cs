@@ -21,8 +21,7 @@ public sealed class Button : Component, IPointerClick
             return;
         if (Target.Exists() && Call is not null)
             Guard.Run(this, static button => button.CallTarget());
-        foreach (var listener in Delegate.EnumerateInvocationList(Clicked))
-            Guard.Run(listener);
+        Guard.Raise(Clicked);
     }
 
     public void OnPointerClick(PointerEvent pointer) => Click();

@@ -45,6 +45,16 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void A_failing_value_ends_its_tween_and_no_other()
+    {
+        var calls = 0;
+        var broken = Tween.On(_item).Value(() => 0, _ => throw new InvalidOperationException($"{++calls}"), 1, 0.1f);
+        Tween.On(_item).Move(Vector3.One, 0.1f);
+        Step(3, 0.1f);
+        Assert.Equal((true, 1, Vector3.One), (broken.IsOver, calls, _item.LocalPosition));
+    }
+
+    [Fact]
     public void Angles_turn_the_shorter_way_and_fades_reach_groups()
     {
         _item.LocalAngle = 350;

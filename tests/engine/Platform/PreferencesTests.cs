@@ -69,6 +69,10 @@ public sealed class PreferencesTests : IDisposable
 
     private sealed class SetsAtQuit : Component, IQuitHook
     {
-        public void OnQuit() => Host.Preferences.Set("quit", 1);
+        public void OnQuit()
+        {
+            Host.Quit();
+            Host.Preferences.Set("quit", 1);
+        }
     }
 }

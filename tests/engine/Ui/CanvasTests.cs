@@ -30,6 +30,7 @@ public class CanvasTests : UiTest
         Camera.OrthographicSize = 9;
         Near(new Vector2(720, 1280), OnScreen(icon));
 
+        Host.Screen.Resized += static () => throw new InvalidOperationException("A listener fails.");
         Resize(1080, 1920);
         Near(new Vector2(1080, 1920), OnScreen(icon));
         Near(new Vector2(360, 640), Camera.ScreenToLocal(new Vector2(1080, 1920), Canvas.Object));

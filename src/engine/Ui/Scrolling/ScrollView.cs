@@ -46,8 +46,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
                 return;
             Content.AnchoredPosition = value;
             OnMoved();
-            if (Moved is not null)
-                Guard.Run(Moved);
+            Guard.Raise(Moved);
         }
     }
 
