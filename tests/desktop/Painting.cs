@@ -67,3 +67,9 @@ internal sealed class PaintingTheoryAttribute : TheoryAttribute
 {
     public PaintingTheoryAttribute() => Skip = Painting.WhyNot;
 }
+
+/// <inheritdoc cref="PaintingTheoryAttribute"/>
+internal sealed class PaintingFactAttribute : FactAttribute
+{
+    public PaintingFactAttribute() => Skip = Painting.WhyNot;
+}

@@ -22,10 +22,24 @@ internal static class PageTexture
     private static byte[][] ReadLevels(TexturePage page)
     {
         var levels = new byte[page.Levels][];
-        levels[0] = page.ReadPixels();
+        levels[0] = ReadPixels(page);
         for (var level = 1; level < levels.Length; level++)
             levels[level] = Halve(levels[level - 1], page.Width >> level - 1, page.Height >> level - 1);
         return levels;
+    }
+
+    /// <summary>A damaged page leaves gaps in the picture, and the game goes on.</summary>
+    private static byte[] ReadPixels(TexturePage page)
+    {
+        try
+        {
+            return page.ReadPixels();
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{page.Name} can't be read: {exception.Message}");
+            return new byte[4 * page.Width * page.Height];
+        }
     }
 
     /// <summary>Each pixel the mean of four; red with blue and green with alpha are summed up in one number.</summary>

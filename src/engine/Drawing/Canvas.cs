@@ -39,5 +39,9 @@ public sealed class Canvas : Component
 
     protected override void OnDisable() => Host.Drawing.NoteBelow(Object);
 
-    protected override void OnDestroy() => DrawScope.Of(Object).Canvas = null;
+    protected override void OnDestroy()
+    {
+        DrawScope.Of(Object).Canvas = null;
+        Host.Drawing.NoteBelow(Object);
+    }
 }

@@ -43,6 +43,10 @@ public class ParticleTests : EngineTest
         Assert.Equal((60, 30), (system.Count, child.Count));
         system.Clear();
         Assert.Equal((0, 0), (system.Count, child.Count));
+        system.Stop();
+        system.Play();
+        Step(30);
+        Assert.Equal((30, 30), (system.Count, child.Count));
     }
 
     [Theory]

@@ -39,6 +39,11 @@ public class DrawOrderTests : EngineTest
         Assert.Equal(
             "behind map, stone, stone edge, crystal, egg, background, twin panel, far effect, toast, panel, dancer, button, glow",
             Drawn());
+
+        twin.Enabled = false;
+        Assert.DoesNotContain("twin panel", Drawn());
+        twin.DestroyNow();
+        Assert.Contains("background, twin panel", Drawn());
     }
 
     /// <summary>The kept list must always be what sorting everything anew would give.</summary>

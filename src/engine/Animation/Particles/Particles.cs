@@ -30,7 +30,7 @@ public sealed class Particles : Emitter, IAnimationHook
     public void Pause() => WithChildren(Object, static system => system._isPaused = true);
 
     /// <summary>Ends the births; living particles go on to their end.</summary>
-    public void Stop() => WithChildren(Object, static system => system.IsEmitting = false);
+    public void Stop() => WithChildren(Object, static system => (system.IsEmitting, system._isPaused) = (false, false));
 
     public void Clear() => WithChildren(Object, static system => system.ClearSelf());
 

@@ -85,7 +85,7 @@ public sealed class Image : Graphic, INaturalSize
 
     protected internal override void Build(Geometry geometry)
     {
-        if (_sprite is null)
+        if (!_sprite.Exists())
             return;
         var area = Rect.Bounds;
         if (_repeats)
