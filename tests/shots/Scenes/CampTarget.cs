@@ -146,7 +146,9 @@ public sealed class CampTarget : Shot
 
     private static void OpenHud()
     {
-        TemplateShots.Open("ui/currency", "CurrencyUI").Write(("Wood/NumText", "860"), ("Coin/NumText", "12.4K"), ("Gem/NumText", "245"));
+        var currencies = TemplateShots.Open("ui/currency", "CurrencyUI").Write(("Wood/NumText", "860"), ("Coin/NumText", "12.4K"), ("Gem/NumText", "245"));
+        foreach (var (mask, width) in new[] { ("Wood/Mask", 110), ("Wood/MaskFollow", 110), ("Coin/Mask", 140), ("Coin/MaskFollow", 140) })
+            currencies.Find(mask)!.Rect!.Size = new Vector2(width, 46);
         TemplateShots.Open("ui/home/mission", "MissionKeyUI").Write(("Star/Text", "31"), ("Dragon/Text", "4"));
         TemplateShots.Open("ui/common/common", "NavigationUI")
             .Write(("HeadUI/Level/Text", "7"), ("NavLevel/UserPower/NumText", "18/20"), ("NavShop/RedDot/NumText", "2"))

@@ -47,14 +47,14 @@ internal static class PicturePainter
         if (right == 0)
             return SKRectI.Create(1, 1);
         var found = new SKRectI(left, top, right, bottom);
-        if (IsSolid(pixels, info, full.Left, full.Top) && IsSolid(pixels, info, full.Right - 1, full.Bottom - 1))
+        var corners = (Alpha(pixels, info, full.Left, full.Top), Alpha(pixels, info, full.Right - 1, full.Bottom - 1));
+        if (corners is (255, 255) || (found == full && corners is (> 0, > 0)))
             return full;
         found.Inflate(1, 1);
         return SKRectI.Intersect(found, info.Rect);
     }
 
-    private static bool IsSolid(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) =>
-        pixels[(y * info.Width + x) * 4 + 3] == 255;
+    private static byte Alpha(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) => pixels[(y * info.Width + x) * 4 + 3];
 
     private static Bitmap Cut(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI kept)
     {
