@@ -45,6 +45,16 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_may_move_below_its_old_place()
+    {
+        Build();
+        File.Delete(Path.Combine(_content.Folder, "atlas/main/coin.svg"));
+        _content.With("atlas/main/coins/coin.svg", Picture);
+        Build();
+        Assert.Equal(["atlas/icon/icon", "atlas/main/coins", "manifest", "material"], Times().Keys);
+    }
+
+    [Fact]
     public void A_fault_fails_every_build_until_it_is_mended()
     {
         Build();
