@@ -7,14 +7,23 @@ public sealed record Folders(string Persistent, string Data)
     /// <summary>Names a folder to keep everything in, in place of the user's own.</summary>
     private const string Override = "TOLVAN_FOLDER";
 
-    /// <summary>The player's: each system has its place for such data.</summary>
+    /// <summary>The player's: each system has its place for such data. Who can't write there would lose the game.</summary>
     public static Folders OfUser()
     {
         var folder = Environment.GetEnvironmentVariable(Override);
         if (string.IsNullOrEmpty(folder))
             folder = Path.Combine(
                 Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tolvan");
-        Directory.CreateDirectory(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"your game would be kept in {folder}, but nothing can be written there.");
+        }
+
         return new Folders(Path.GetFullPath(folder), FindData());
     }
 

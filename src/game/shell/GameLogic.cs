@@ -4,7 +4,6 @@ using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
-using OrvoGame.Loader;
 using OrvoGame.UI;
 
 namespace OrvoGame;
@@ -62,6 +61,7 @@ public sealed class GameLogic : ILogic
 
     public void Shutdown()
     {
+        Guard.Run(GameSDKManager.EndRewardAd); // while whoever asked can still take the reward
         GameStateManager.Shutdown();
         GameSDKManager.Shutdown();
         // LATER popup queue: UIQueueHelper.Clear()

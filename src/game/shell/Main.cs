@@ -1,6 +1,5 @@
 using OrvoFramework;
 using OrvoFramework.Core.Log;
-using OrvoGame.Loader;
 
 namespace OrvoGame;
 
@@ -41,7 +40,7 @@ public sealed class Main : Component, IFrameHook, IPauseHook, IQuitHook
         }
         catch (Exception exception)
         {
-            OLogger.OError($"{exception.Message}\n{exception.StackTrace}");
+            OLogger.OException(exception);
         }
     }
 }

@@ -10,13 +10,15 @@ namespace OrvoGame.Tests;
 
 public class MiscHelperTests : GameTest
 {
+    private const string SplitError = "config field split error : empty chunk (1,, ,3)";
+
     private static readonly AssetUri Effect = ResDefine.SfxCommon.EffCommonHighlevel;
 
     [Theory]
     [InlineData("1,2,3", new[] { 1, 2, 3 })]
     [InlineData(" 1 , -2", new[] { 1, -2 })]
     [InlineData(" ", null)]
-    [InlineData("1,,3", new[] { 1, 3 }, "config field split error : empty chunk (1,,3)")]
+    [InlineData("1,, ,3", new[] { 1, 3 }, SplitError, SplitError)]
     public void ListsAreReadFromText(string text, int[]? numbers, params string[] warnings)
     {
         using var lines = new LogLines();
@@ -74,7 +76,7 @@ public class MiscHelperTests : GameTest
         var window = Widget(Host.Scene.FindActive("Canvas-Normal")!);
         var arrivals = 0;
 
-        MiscHelper.PlayFlyItems(window, Effect, Vector3.Zero, Vector3.One, 1, count, () => arrivals++);
+        MiscHelper.PlayFlyItems(window, Effect, Vector2.Zero, Vector2.One, 1, count, () => arrivals++);
 
         Assert.Equal((count, count == 0 ? 1 : 0), (window.ChildCount, arrivals));
         for (var time = 0f; time < 2; time += 0.1f)

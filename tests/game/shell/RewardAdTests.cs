@@ -1,4 +1,5 @@
 using GameSDK;
+using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoGame.UI;
 
@@ -55,6 +56,38 @@ public sealed class RewardAdTests : ShellTest, IDisposable
     }
 
     [Theory]
+    [InlineData(false, "first: none")]
+    [InlineData(true, "first: True")]
+    public void AnAdThatNeverEndsIsAnsweredAndStandsInNobodysWay(bool isWatched, string answer)
+    {
+        MakeReady();
+        Ask("first");
+        if (isWatched)
+            _ads.Listener!.OnRewardedVideoCompleted("");
+        Step(181);
+        Assert.Equal([answer], _answers);
+        Assert.True(IsMusicMuted);
+
+        Ask("second");
+        _ads.Listener!.OnADClose("");
+
+        Assert.Equal([answer, "second: False"], _answers);
+    }
+
+    [Fact]
+    public void ARestartAnswersWhoeverWatchesAnAd()
+    {
+        var answers = new List<(bool IsEarned, bool IsPlaying)>();
+        MakeReady();
+        GameSDKManager.ShowRewardAd("test", isEarned => answers.Add((isEarned, IsPlaying)));
+        _ads.Listener!.OnRewardedVideoCompleted("");
+        OrvoManager.Restart();
+        Step(3);
+        _ads.Listener!.OnADClose("");
+        Assert.Equal([(true, true)], answers);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void WhoeverWaitsForAnAdIsAnsweredInTheEnd(bool isCancelled)
@@ -98,6 +131,8 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         public bool Show(string placementId, IADListener listener)
         {
             Listener = listener;
+            if (IsRefusing)
+                listener.OnError("", "sold out");
             return !IsRefusing;
         }
     }

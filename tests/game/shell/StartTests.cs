@@ -1,6 +1,8 @@
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.GameState;
+using OrvoGame.GameState.States;
 using OrvoGame.UI;
 
 namespace OrvoGame.Tests.Shell;
@@ -66,6 +68,21 @@ public sealed class StartTests : ShellTest
         var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
         Assert.True(error.IsActive);
         Assert.Equal(cause, error.Find("Message")!.Get<Label>()!.Text);
+        Tap(error.Find("QuitButton")!);
+        Assert.True(Host.HasQuit);
+    }
+
+    [Fact]
+    public void AFaultAfterTheLoadingIsToldTheSameWay()
+    {
+        Begin();
+        Step();
+        EventManager.Register<GameStateEnterEvent>(static _ => throw new InvalidOperationException("The camp is gone."));
+        Step(3);
+
+        Assert.Null(GameStateManager.GetCurrentState());
+        var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
+        Assert.Equal("The camp is gone.", error.Find("Message")!.Get<Label>()!.Text);
         Tap(error.Find("QuitButton")!);
         Assert.True(Host.HasQuit);
     }

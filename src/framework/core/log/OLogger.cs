@@ -55,6 +55,9 @@ public sealed class OLogger : LoggerBase
     public static void OError(string format, params object?[] args) =>
         OError(string.Format(CultureInfo.InvariantCulture, format, args));
 
+    /// <summary>An error with its message, and below it where it was thrown.</summary>
+    public static void OException(Exception exception) => OError($"{exception.Message}\n{exception.StackTrace}");
+
     public static void OFatal(string? message) => _default.Fatal(message);
 
     public static void OFatal(string format, params object?[] args) => _default.Fatal(format, args);

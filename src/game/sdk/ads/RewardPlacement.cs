@@ -3,8 +3,6 @@ namespace GameSDK;
 /// <summary>One showing of an ad that is watched for a reward.</summary>
 public sealed class RewardPlacement(string placementId) : IADListener, IDisposable
 {
-    private bool _isComplete;
-
     public event Action<string>? OnADShowEvent;
 
     /// <summary>With whether it was watched to the end.</summary>
@@ -13,6 +11,9 @@ public sealed class RewardPlacement(string placementId) : IADListener, IDisposab
     public event Action<string, string>? OnADErrorEvent;
 
     public string PlacementID => placementId;
+
+    /// <summary>Watched to the end.</summary>
+    public bool IsComplete { get; private set; }
 
     public bool ShowAd() => GameAdManager.ShowAd(this);
 
@@ -26,9 +27,9 @@ public sealed class RewardPlacement(string placementId) : IADListener, IDisposab
 
     void IADListener.OnADShow(string platform) => OnADShowEvent?.Invoke(platform);
 
-    void IADListener.OnRewardedVideoCompleted(string platform) => _isComplete = true;
+    void IADListener.OnRewardedVideoCompleted(string platform) => IsComplete = true;
 
-    void IADListener.OnADClose(string platform) => OnAdRewardCloseEvent?.Invoke(platform, _isComplete);
+    void IADListener.OnADClose(string platform) => OnAdRewardCloseEvent?.Invoke(platform, IsComplete);
 
     void IADListener.OnError(string platform, string message) => OnADErrorEvent?.Invoke(platform, message);
 }

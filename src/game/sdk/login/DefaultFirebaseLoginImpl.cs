@@ -7,7 +7,7 @@ internal sealed class DefaultFirebaseLoginImpl : IFirebaseLoginImpl
 
     public event Action? OnSignOutFinish;
 
-    public bool IsAppleSignInAvailable => false;
+    public bool IsAppleSignInAvailable() => false;
 
     public bool IsSignIn() => false;
 

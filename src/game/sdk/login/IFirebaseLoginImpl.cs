@@ -8,7 +8,7 @@ public interface IFirebaseLoginImpl
 
     event Action? OnSignOutFinish;
 
-    bool IsAppleSignInAvailable { get; }
+    bool IsAppleSignInAvailable();
 
     bool IsSignIn();
 

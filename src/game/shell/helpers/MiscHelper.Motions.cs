@@ -24,10 +24,10 @@ public static partial class MiscHelper
     /// <summary>Copies of a template, each on a curve of its own between two places in the world.</summary>
     /// <param name="finished">When the last one has arrived.</param>
     public static void PlayFlyItems(
-        SceneObject parent, AssetUri uri, Vector3 beginPos, Vector3 endPos, float duration, int count, Action? finished)
+        SceneObject parent, AssetUri uri, Vector2 beginPos, Vector2 endPos, float duration, int count, Action? finished)
     {
-        var begin = UIHelper.WorldPosToCanvasPos(parent, beginPos);
-        var end = UIHelper.WorldPosToCanvasPos(parent, endPos);
+        var begin = UIHelper.WorldPosToCanvasPos(parent, new Vector3(beginPos, 0));
+        var end = UIHelper.WorldPosToCanvasPos(parent, new Vector3(endPos, 0));
         var group = GroupManager.CreateParallelGroup(finished);
         for (var i = 0; i < count; i++)
             group.CreateItem(item =>

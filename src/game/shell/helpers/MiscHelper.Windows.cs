@@ -10,7 +10,8 @@ public static partial class MiscHelper
     // LATER talks: DisplayTalk(talkID, finished), one at a time
     // LATER bundles: OpenBundleUI(bundleId, remainTime, countdownTime, type, isClick), queued, then reported
     // LATER gem store: OpenIapUi(from)
-    // LATER currency bar: the class CurrencyHelper, through which the game speaks to it
+    // LATER currency bar: the class CurrencyHelper, through which the game speaks to it: PlayFlyAnimation,
+    // ShowCurrencyMode, GetResIconPosition, GetResIconWorldPosition and SetGemText
 
     /// <summary>Every change of world goes through here.</summary>
     public static void ReadyForChangeWorld(Action? finished)

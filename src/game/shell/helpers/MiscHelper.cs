@@ -14,11 +14,13 @@ public static partial class MiscHelper
     {
         if (string.IsNullOrWhiteSpace(text))
             return null;
-        var pieces = text.Split(',');
-        if (!Array.Exists(pieces, string.IsNullOrWhiteSpace))
-            return pieces;
-        Log.Warning($"config field split error : empty chunk ({text})");
-        return Array.FindAll(pieces, static piece => !string.IsNullOrWhiteSpace(piece));
+        return Array.FindAll(text.Split(','), piece =>
+        {
+            if (!string.IsNullOrWhiteSpace(piece))
+                return true;
+            Log.Warning($"config field split error : empty chunk ({text})");
+            return false;
+        });
     }
 
     public static string? DeParseStringArray(string[] list) => list.Length == 0 ? null : string.Join(',', list);

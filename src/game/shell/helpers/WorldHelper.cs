@@ -74,8 +74,12 @@ public static partial class WorldHelper
     public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
 
     // LATER worlds: the colours of land, GetStoneAttachColor, CalculateDeadColor and GetWorldLocationAttachColor
-    // LATER worlds: the effects on the map, PlayElementParticleSfx, those made of it and PlayMoveEffect
-    // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset to GetElementJarOffset
+    // LATER worlds: the effects on the map, PlayElementParticleSfx and what is made of it: PlayMergeAnimation,
+    // PlayOpenOrbAnimation, PlayBoxOpenAnimation, PlaySellAnimation, PlayElementCureAnimation, PlayUnlockStoneAnimation,
+    // PlayGenerateBlessingAnimation, PlayDeliverBlessingFillAnimation, PlayDeliverBlessingUnlockAnimation and
+    // PlayDeliverBlessingFlyAnimation; PlayMoveEffect
+    // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset, GetElementTapUiOffset,
+    // GetElementJarUri, GetElementJarBreakUri, GetElementJarName and GetElementJarOffset
     // LATER elements: GetElementBasePosition(elementId)
     // LATER loot orbs: CreateLootOrbInfo, of one thing or a list, and RandomMoveComboLootOrb
     // LATER work: ShowWorkPublishStateToast(state, pos)

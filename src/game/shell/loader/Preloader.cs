@@ -3,7 +3,7 @@ using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using Resource;
 
-namespace OrvoGame.Loader;
+namespace OrvoGame;
 
 /// <summary>
 /// Loads what the game expects to be there: bundles, tables and sound banks, three chains side by side under one

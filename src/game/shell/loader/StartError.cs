@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.UI;
 
-namespace OrvoGame.Loader;
+namespace OrvoGame;
 
 /// <summary>The first error on the way into the game, in one line, for the player to read when it is the last one, too.</summary>
 internal static class StartError
@@ -15,6 +17,15 @@ internal static class StartError
         _first = null;
         OLogger.ErrorLogged -= Note;
         OLogger.ErrorLogged += Note;
+    }
+
+    /// <summary>On the loading screen, which comes back for it.</summary>
+    public static void Show()
+    {
+        if (UIManager.OpenUI<LoaderUI>() is { } ui)
+            ui.ShowError(Text);
+        else
+            ShowAndQuit();
     }
 
     /// <summary>Where no window of ours can tell it.</summary>

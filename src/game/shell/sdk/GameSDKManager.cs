@@ -36,14 +36,17 @@ public static class GameSDKManager
     {
         if (!_isStartuped)
             return;
-        _rewardAdRequest?.Dispose();
-        _rewardAdRequest = null;
         // LATER notifications: NotificationManager.Shutdown()
+        // LATER A/B tests: GameAdManager.Shutdown()
         AnalyticsManager.Shutdown();
     }
 
+    /// <summary>Whoever waits for an ad gets the answer now.</summary>
+    public static void EndRewardAd() => _rewardAdRequest?.End();
+
     public static void Tick(float deltaTime)
     {
+        _rewardAdRequest?.Tick(deltaTime);
         if (_rewardAdTime < _rewardAdTimeInterval)
         {
             _rewardAdTime += deltaTime;
@@ -97,10 +100,14 @@ public static class GameSDKManager
 
     public static void SendEvent(string eventName, string key, string value = "null")
     {
+        if (string.IsNullOrWhiteSpace(value))
+            value = "null";
         if (OrvoConfigure.IsDebugMode)
-            OLogger.OInfo($"Firebase: {eventName} - {key} - {value}");
+            OLogger.OInfo($"Firebase: {eventName} - {key} - {value}\n");
         AnalyticsManager.LogEvent(eventName, key, value);
     }
+
+    // LATER attribution: SendEventAEO_Af(eventName, eventValues), SendEventAEO_Fb(eventName, valueToSum, eventValues)
 
     public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);
 

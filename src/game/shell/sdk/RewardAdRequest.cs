@@ -4,11 +4,15 @@ using OrvoFramework.Game;
 namespace OrvoGame;
 
 /// <summary>Somebody's wish for a rewarded ad, from the press to its one answer.</summary>
-internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action? onError) : IDisposable
+internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action? onError)
 {
-    private readonly RewardPlacement _placement = new(GameAdID.RewardGame);
+    /// <summary>Seconds of play after which nobody waits for the ad's end any more.</summary>
+    private const float Patience = 180;
 
-    /// <summary>Answered, or given up.</summary>
+    private readonly RewardPlacement _placement = new(GameAdID.RewardGame);
+    private float _time;
+
+    /// <summary>It has its answer.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>Meanwhile the game is heard, whatever the player has switched off.</summary>
@@ -20,21 +24,32 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         {
             _placement.OnADShowEvent += OnShow;
             _placement.OnAdRewardCloseEvent += (_, isComplete) => Close(isComplete);
-            _placement.OnADErrorEvent += (_, _) => Fail();
+            _placement.OnADErrorEvent += (_, _) => End();
             AudioManager.MuteAllMusic(false);
             AudioManager.MuteAllSound(false);
             GameSDKManager.SetAdReadyState(false);
             if (_placement.ShowAd())
                 return;
         }
-        Fail();
+        End();
     }
 
-    public void Dispose()
+    public void Tick(float deltaTime)
     {
-        IsOver = true;
-        _placement.Dispose();
-        SoundSettings.Apply();
+        _time += deltaTime;
+        if (_time >= Patience)
+            End();
+    }
+
+    /// <summary>Answers now, by what has been watched so far.</summary>
+    public void End()
+    {
+        if (IsOver)
+            return;
+        if (_placement.IsComplete)
+            Close(true);
+        else
+            Fail();
     }
 
     private void OnShow(string platform)
@@ -44,9 +59,16 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Analyzer.AD.Reward.ShowFrom(from);
     }
 
+    private void Settle()
+    {
+        IsOver = true;
+        _placement.Dispose();
+        SoundSettings.Apply();
+    }
+
     private void Close(bool isComplete)
     {
-        Dispose();
+        Settle();
         GameSDKManager.RestartRewardAdTime();
         onClose?.Invoke(isComplete);
         // LATER missions: EventManager.Send(new WatchAdsEvent(isComplete))
@@ -54,7 +76,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
 
     private void Fail()
     {
-        Dispose();
+        Settle();
         Analyzer.AD.Reward.Fail();
         onError?.Invoke();
         // LATER toasts: ToastHelper.Show(Lang.Get(437)), red

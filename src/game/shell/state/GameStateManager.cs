@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoGame.GameState.States;
 
 namespace OrvoGame.GameState;
@@ -37,7 +38,7 @@ public static class GameStateManager
         {
             _currentState = GameStateList[_targetState];
             _targetState = GameStateType.Unknown;
-            _currentState.Enter();
+            Enter(_currentState);
         }
         _currentState?.Tick(deltaTime);
     }
@@ -48,5 +49,20 @@ public static class GameStateManager
         foreach (var state in GameStateList.Values)
             state.Dispose();
         GameStateList.Clear();
+    }
+
+    /// <summary>Half a state is none: the player hears what went wrong.</summary>
+    private static void Enter(BaseGameState state)
+    {
+        try
+        {
+            state.Enter();
+        }
+        catch (Exception exception)
+        {
+            _currentState = null;
+            OLogger.OException(exception);
+            StartError.Show();
+        }
     }
 }

@@ -4,7 +4,6 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Config;
-using OrvoGame.Loader;
 using OrvoGame.UI;
 
 namespace OrvoGame.GameState.States;
@@ -43,10 +42,8 @@ public sealed class LoaderState : BaseGameState
     {
         if (!isError && ParseConfig())
             GameStateManager.ChangeToState(GameStateType.Main);
-        else if (UIManager.FindUI<LoaderUI>() is { } ui)
-            ui.ShowError(StartError.Text);
         else
-            StartError.ShowAndQuit();
+            StartError.Show();
     }
 
     private static bool ParseConfig()
@@ -57,7 +54,7 @@ public sealed class LoaderState : BaseGameState
         }
         catch (Exception exception)
         {
-            OLogger.OError($"{exception.Message}\n{exception.StackTrace}");
+            OLogger.OException(exception);
             return false;
         }
     }

@@ -13,5 +13,8 @@ public abstract class ALevelCfgLine(DataLine line)
     /// <summary>10000 is 1.</summary>
     public int MapScale { get; } = line.Get<int>("map_scale");
 
+    /// <summary>Its picture on the level map.</summary>
+    public string Res { get; } = line.Get<string>("res");
+
     public string LangName => Lang.Localize(Name);
 }

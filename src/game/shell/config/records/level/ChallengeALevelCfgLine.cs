@@ -5,7 +5,6 @@ namespace OrvoGame.Config.Level;
 /// <summary>Its lists hold the first, the second and the third win.</summary>
 public sealed class ChallengeALevelCfgLine(DataLine line) : ALevelCfgLine(line), IBaseCfgLine<ChallengeALevelCfgLine>
 {
-    public string Res { get; } = line.Get<string>("res");
     public int[] ActionPointList { get; } = line.GetLenientList("action_point");
     public int[] TimeList { get; } = line.GetLenientList("challenge_time");
     public int[] RewardList { get; } = line.GetLenientList("challenge_reward");

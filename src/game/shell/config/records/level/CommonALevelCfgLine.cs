@@ -5,7 +5,6 @@ namespace OrvoGame.Config.Level;
 
 public sealed class CommonALevelCfgLine(DataLine line) : ALevelCfgLine(line), IBaseCfgLine<CommonALevelCfgLine>
 {
-    public string Res { get; } = line.Get<string>("res");
     public int ActionPoint { get; } = line.Get<int>("action_point");
 
     /// <summary>0 for no chest.</summary>
