@@ -12,13 +12,7 @@ public sealed class Scene
     internal void Open() => Root.RefreshActive();
 
     /// <summary>An active object anywhere, by name or by path, first match in tree order.</summary>
-    public SceneObject? FindActive(string path)
-    {
-        var slash = path.IndexOf('/');
-        return slash < 0
-            ? FindActive(Root, path, null)
-            : FindActive(Root, path[..slash], path[(slash + 1)..]);
-    }
+    public SceneObject? FindActive(string path) => FindActive(Root, path);
 
     internal void DestroyLater(SceneObject item)
     {
@@ -40,18 +34,25 @@ public sealed class Scene
         }
     }
 
-    private static SceneObject? FindActive(SceneObject parent, string name, string? rest)
+    private static SceneObject? FindActive(SceneObject parent, ReadOnlySpan<char> path)
     {
         foreach (var child in parent)
-        {
-            if (!child.IsActive)
-                continue;
-            if (child.Name == name && (rest is null ? child : child.Find(rest)) is { IsActive: true } match)
+            if (child.IsActive && (Follow(child, path) ?? FindActive(child, path)) is { } match)
                 return match;
-            if (FindActive(child, name, rest) is { } deeper)
-                return deeper;
-        }
+        return null;
+    }
 
+    /// <summary>Where a path ends that begins with this object.</summary>
+    private static SceneObject? Follow(SceneObject first, ReadOnlySpan<char> path)
+    {
+        var slash = path.IndexOf('/');
+        if (!path[..(slash < 0 ? path.Length : slash)].SequenceEqual(first.Name))
+            return null;
+        if (slash < 0)
+            return first;
+        foreach (var child in first)
+            if (child.IsActive && Follow(child, path[(slash + 1)..]) is { } match)
+                return match;
         return null;
     }
 }

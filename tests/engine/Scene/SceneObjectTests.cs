@@ -72,6 +72,8 @@ public class SceneObjectTests : EngineTest
         Assert.Same(shown, Host.Scene.FindActive("Tap"));
         Assert.Same(shown, Host.Scene.FindActive("b/Tap"));
         Assert.Null(Host.Scene.FindActive("a/Tap"));
+        var second = new SceneObject("Tap", hidden.Parent);
+        Assert.Same(second, Host.Scene.FindActive("a/Tap"));
     }
 
     [Fact]
