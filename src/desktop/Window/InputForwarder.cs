@@ -35,6 +35,9 @@ internal sealed class InputForwarder(IWindow window)
         ['z'] = Key.Z,
     };
 
+    /// <summary>The mouse itself: some trackpads report the fingers that move it.</summary>
+    private const long Mouse = -1;
+
     private readonly List<long?> _fingers = [];
 
     /// <summary>Pixels of a unit in which the mouse is reported.</summary>
@@ -56,6 +59,8 @@ internal sealed class InputForwarder(IWindow window)
             case SdlEventType.Wheel when happened.WheelSteps != 0:
                 var steps = happened.WheelIsFlipped != 0 ? -happened.WheelSteps : happened.WheelSteps;
                 Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), steps);
+                break;
+            case SdlEventType.FingerDown or SdlEventType.FingerMove or SdlEventType.FingerUp when happened.TouchDevice == Mouse:
                 break;
             case SdlEventType.FingerDown:
                 Host.Input.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));

@@ -71,6 +71,9 @@ internal unsafe struct SdlEvent
     [FieldOffset(40)]
     public int WheelMouseY;
 
+    [FieldOffset(8)]
+    public long TouchDevice;
+
     [FieldOffset(16)]
     public long Finger;
 
