@@ -24,7 +24,7 @@ public sealed class Clock
     public float UnscaledDelta { get; private set; }
 
     /// <summary>The scaled seconds of all frames.</summary>
-    internal double Time { get; private set; }
+    public double Time { get; private set; }
 
     public int Frame { get; private set; }
 
