@@ -10,6 +10,7 @@ public abstract class Component : EngineObject
 {
     private bool _enabled = true;
     private bool _created;
+    private bool _isEnding;
 
     /// <summary>The object it lives on.</summary>
     public SceneObject Object { get; internal set; } = null!;
@@ -41,13 +42,11 @@ public abstract class Component : EngineObject
     {
         if (IsDestroyed)
             return;
-        Enabled = false;
-        if (_created)
-        {
-            _created = false;
+        var hasHook = _created && !_isEnding;
+        _isEnding = true;
+        RefreshOn();
+        if (hasHook)
             Guard.Run(this, static c => c.OnDestroy());
-        }
-
         Host.Routines.StopAll(this);
         IsDestroyed = true;
         Object.Detach(this);
@@ -72,7 +71,7 @@ public abstract class Component : EngineObject
 
     internal void Create()
     {
-        if (_created || IsDestroyed)
+        if (_created || _isEnding)
             return;
         _created = true;
         Host.Scene.Hooks.Register(this);
@@ -83,7 +82,7 @@ public abstract class Component : EngineObject
     internal void RefreshOn()
     {
         Host.MainThread.Demand();
-        var on = _created && _enabled && Object.IsActive;
+        var on = _created && !_isEnding && _enabled && Object.IsActive;
         if (on == IsOn)
             return;
         IsOn = on;

@@ -9,10 +9,19 @@ public sealed class Scene
 
     internal SceneHooks Hooks { get; } = new();
 
+    /// <summary>Grows whenever an object or component comes, goes or changes its place in the tree.</summary>
+    internal int Changes { get; private set; }
+
     internal void Open() => Root.RefreshActive();
 
     /// <summary>An active object anywhere, by name or by path, first match in tree order.</summary>
     public SceneObject? FindActive(string path) => FindActive(Root, path);
+
+    internal void NoteChange()
+    {
+        Host.MainThread.Demand();
+        Changes++;
+    }
 
     internal void DestroyLater(SceneObject item)
     {

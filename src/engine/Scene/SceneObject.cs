@@ -104,10 +104,11 @@ public sealed class SceneObject : PlacedNode
         if (IsDestroyed || IsSceneRoot)
             return;
         SetActive(false);
-        while (ChildCount > 0)
-            Child(ChildCount - 1).DestroyNow();
-        while (_components.Count > 0)
-            _components[^1].DestroyNow();
+        while (ChildCount > 0 || _components.Count > 0)
+            if (ChildCount > 0)
+                Child(ChildCount - 1).DestroyNow();
+            else
+                _components[^1].DestroyNow();
         IsDestroyed = true;
         Unlink();
     }
@@ -115,7 +116,7 @@ public sealed class SceneObject : PlacedNode
     /// <summary>Adds a component whose values are still to be set; <see cref="CreateComponents"/> follows.</summary>
     internal void Attach(Component component)
     {
-        Host.MainThread.Demand();
+        Host.Scene.NoteChange();
         component.Object = this;
         _components.Add(component);
     }
@@ -128,7 +129,11 @@ public sealed class SceneObject : PlacedNode
 
     internal int IndexOf(Component component) => _components.IndexOf(component);
 
-    internal void Detach(Component component) => _components.Remove(component);
+    internal void Detach(Component component)
+    {
+        Host.Scene.NoteChange();
+        _components.Remove(component);
+    }
 
     internal void NotifyActive() => _components.VisitAll(static component => component.RefreshOn());
 

@@ -60,7 +60,7 @@ public abstract class TreeNode : EngineObject
         }
         set
         {
-            Host.MainThread.Demand();
+            Host.Scene.NoteChange();
             if (_parent is null)
                 return;
             _parent._children.RemoveAt(SiblingIndex);
@@ -138,7 +138,7 @@ public abstract class TreeNode : EngineObject
 
     internal void Link(SceneObject parent)
     {
-        Host.MainThread.Demand();
+        Host.Scene.NoteChange();
         if (ReferenceEquals(parent._children, NoChildren))
             ((TreeNode)parent)._children = [];
         _parent = parent;
@@ -150,7 +150,7 @@ public abstract class TreeNode : EngineObject
 
     internal void Unlink()
     {
-        Host.MainThread.Demand();
+        Host.Scene.NoteChange();
         if (_parent is null)
             return;
         _parent._children.RemoveAt(SiblingIndex);

@@ -4,14 +4,14 @@ internal static class VisitExtensions
 {
     /// <summary>Reaches every item although hooks may move or remove some meanwhile; an item must not mind a second visit.</summary>
     public static void VisitAll<T>(this List<T> items, Action<T> visit)
-        where T : class
     {
-        for (var i = 0; i < items.Count; i++)
+        int changes;
+        do
         {
-            var item = items[i];
-            visit(item);
-            if (i >= items.Count || items[i] != item)
-                i = -1;
+            changes = Host.Scene.Changes;
+            for (var i = 0; i < items.Count; i++)
+                visit(items[i]);
         }
+        while (changes != Host.Scene.Changes);
     }
 }

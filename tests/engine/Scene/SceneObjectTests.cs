@@ -77,24 +77,33 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void Hooks_may_move_and_destroy_their_own_objects()
+    public void Hooks_may_move_and_destroy_any_object()
     {
         var parent = new SceneObject("parent");
         parent.SetActive(false);
-        var items = Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", parent)).ToArray();
-        var gone = 0;
-        items[0].Add<Whim>().Enabling = item => item.SiblingIndex = 9;
-        items[2].Add<Whim>().Enabling = item => item.DestroyNow();
-        items[3].Add<Whim>().Destroying = item =>
+        var items = Enumerable.Range(0, 6).Select(i => new SceneObject($"{i}", parent)).ToArray();
+        items[0].Add<Whim>().Enabling = () => items[0].SiblingIndex = 9;
+        items[2].Add<Whim>().Enabling = items[2].DestroyNow;
+        items[3].Add<Whim>().Enabling = () =>
         {
-            gone++;
-            item.DestroyNow();
+            items[1].DestroyNow();
+            items[5].SiblingIndex = 0;
         };
         parent.SetActive(true);
-        Assert.Equal([true, true, false, true, true], items.Select(item => item.IsActive));
-        items[3].DestroyNow();
-        Assert.Equal(1, gone);
-        Assert.Equal(["1", "4", "0"], Names(parent));
+        Assert.Equal([true, false, false, true, true, true], items.Select(item => item.IsActive));
+
+        var gone = 0;
+        SceneObject? late = null;
+        items[4].Add<Whim>().Destroying = () =>
+        {
+            gone++;
+            items[4].DestroyNow();
+        };
+        items[0].Add<Whim>().Destroying = () => late = new SceneObject("late", items[0]);
+        items[4].DestroyNow();
+        items[0].DestroyNow();
+        Assert.Equal((1, false), (gone, late.Exists()));
+        Assert.Equal(["5", "3"], Names(parent));
     }
 
     [Fact]
@@ -128,13 +137,13 @@ public class SceneObjectTests : EngineTest
 
     private sealed class Whim : Component
     {
-        public Action<SceneObject>? Enabling { get; set; }
+        public Action? Enabling { get; set; }
 
-        public Action<SceneObject>? Destroying { get; set; }
+        public Action? Destroying { get; set; }
 
-        protected override void OnEnable() => Enabling?.Invoke(Object);
+        protected override void OnEnable() => Enabling?.Invoke();
 
-        protected override void OnDestroy() => Destroying?.Invoke(Object);
+        protected override void OnDestroy() => Destroying?.Invoke();
     }
 
     private sealed class Probe : Component, IStartHook, IFrameHook, ILateFrameHook
