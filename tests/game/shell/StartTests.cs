@@ -97,6 +97,20 @@ public sealed class StartTests : ShellTest
         Assert.True(Host.HasQuit);
     }
 
+    [Theory]
+    [InlineData("developer")]
+    [InlineData("atlas/main")]
+    public void SoIsAnErrorThatTheLoadingScreenHasNoLettersOrPaperFor(string damaged)
+    {
+        var folders = Folders.Temporary();
+        Directory.CreateDirectory(Path.Combine(folders.Persistent, "atlas"));
+        File.WriteAllText(Path.Combine(folders.Persistent, damaged), "no bundle");
+        Begin(folders);
+        Step(1);
+        Assert.Equal($"Load AssetBundle : {damaged} Failed", Assert.Single(Device.Failures));
+        Assert.True(Host.HasQuit);
+    }
+
     [Fact]
     public void TheBackKeyLeavesTheGameButNotTheLoadingScreen()
     {

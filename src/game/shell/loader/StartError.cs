@@ -22,9 +22,7 @@ internal static class StartError
     /// <summary>On the loading screen, which comes back for it.</summary>
     public static void Show()
     {
-        if (UIManager.OpenUI<LoaderUI>() is { } ui)
-            ui.ShowError(Text);
-        else
+        if (UIManager.OpenUI<LoaderUI>()?.ShowError(Text) != true)
             ShowAndQuit();
     }
 

@@ -13,16 +13,20 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     private Slider? _loadingBar;
     private int _grown;
 
-    /// <summary>In place of the bar, with a way out.</summary>
-    public void ShowError(string message)
+    /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
+    public bool ShowError(string message)
     {
-        if (GetComponent<Label>("Error/Message") is not { } label || IsActive("Error"))
-            return;
+        if (GetComponent<Label>("Error/Message") is not { Font: not null } label
+            || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
+            return false;
+        if (IsActive("Error"))
+            return true;
         label.Text = message;
         SetActive("Bottom", false);
         SetActive("Error", true);
         EngineHelper.AddSortingOrder(FindChild("Error"), UICanvas.SortingOrder);
         AddClickEventToChild("Error/QuitButton", static () => Host.Screen.Window.Close(), null);
+        return true;
     }
 
     protected override void OnOpen(object?[] paramsList)
