@@ -8,9 +8,9 @@ internal sealed class Player
     private readonly Recorder _recorder = new();
     private readonly HeadlessWindow _window = new();
 
-    public Player()
+    public Player(bool isDevelopment = true)
     {
-        Host.Start(new HostSetup { Window = _window, IsDevelopment = true });
+        Host.Start(new HostSetup { Window = _window, IsDevelopment = isDevelopment });
         StartScene.Open();
         Game = DemoGame.Open();
     }

@@ -13,18 +13,12 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
-    /// <summary>By the number of a page's levels.</summary>
-    private static readonly SamplerState[] Sampling = [.. Enumerable.Range(0, 8).Select(static levels => new SamplerState
-    {
-        Filter = TextureFilter.Linear,
-        AddressU = TextureAddressMode.Clamp,
-        AddressV = TextureAddressMode.Clamp,
-        MaxMipLevel = levels - 1,
-        MipMapLevelOfDetailBias = -0.5f,
-    })];
+    /// <summary>Drivers that draw with the processor.</summary>
+    private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
+    private readonly SamplerState[] _sampling;
     private readonly List<TexturePage> _missing = [];
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
@@ -35,6 +29,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         _device = device;
         _effect = new PageEffect(device);
+        _sampling = MakeSampling(Array.Exists(Software, device.Adapter.Description.Contains) ? TextureFilter.LinearMipPoint : TextureFilter.Linear);
     }
 
     /// <summary>Behind everything.</summary>
@@ -71,6 +66,19 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _effect.Dispose();
     }
 
+    /// <summary>
+    /// By the number of a page's levels. A mixture of two levels makes zooming smoother, but costs a processor half of
+    /// its frames.
+    /// </summary>
+    private static SamplerState[] MakeSampling(TextureFilter filter) => [.. Enumerable.Range(0, 8).Select(levels => new SamplerState
+    {
+        Filter = filter,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
+        MaxMipLevel = levels - 1,
+        MipMapLevelOfDetailBias = -0.5f,
+    })];
+
     private void DrawRuns(DrawMesh mesh)
     {
         if (mesh.IndexCount == 0)
@@ -94,7 +102,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
             }
 
             _device.Textures[0] = (Texture2D)run.Page.DeviceTexture!;
-            _device.SamplerStates[0] = Sampling[run.Page.Levels];
+            _device.SamplerStates[0] = _sampling[run.Page.Levels];
             _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.FirstIndex, run.IndexCount / 3);
         }
     }
