@@ -6,7 +6,7 @@ namespace Tolvan.Demo;
 /// <summary>The developers' window over it all: counts, time, sound, and the window's own ways. F10 hides it.</summary>
 public sealed class DemoTools(DemoGame game) : Component, IGuiHook
 {
-    private Rect _area = new(360, 14, 110, 40);
+    private Rect _area = new(282, 14, 190, 40);
     private bool _isOpen;
     private bool _isMusicOff;
     private bool _isSoundOff;

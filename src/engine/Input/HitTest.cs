@@ -3,9 +3,11 @@ namespace Tolvan.Engine;
 /// <summary>The drawing order read backwards: what lies on top is hit first.</summary>
 internal static class HitTest
 {
+    /// <summary>Nothing lies in the bars beside the screen.</summary>
     public static SceneObject? Find(Vector2 position)
     {
-        if (!Host.Camera.Exists())
+        var screen = new Vector2(Host.Screen.Width, Host.Screen.Height);
+        if (!Host.Camera.Exists() || Vector2.Clamp(position, Vector2.Zero, screen) != position)
             return null;
         var world = Host.Camera.ScreenToWorld(new Vector3(position, 0));
         var point = new Vector2(world.X, world.Y);

@@ -68,6 +68,7 @@ public class PointerTests : EngineTest
         Tap(360 + 145, 640 + 20);
         element.LocalScale = Vector3.Zero;
         Tap(360 + 100, 640);
+        Tap(-3, 640); // in the bar beside the screen
         Assert.Equal(["Element", "Map", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
 
         Widget("Window", Layer("Canvas-Normal"), 100, 50);
