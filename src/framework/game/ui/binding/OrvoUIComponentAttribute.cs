@@ -1,0 +1,4 @@
+namespace OrvoFramework.Game;
+
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OrvoUIComponentAttribute(string path) : OrvoUIAttribute(path);
