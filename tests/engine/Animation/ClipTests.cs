@@ -32,6 +32,19 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
+    public void While_time_stands_still_no_event_is_told_again()
+    {
+        var told = new List<string>();
+        AddPlayer("in").Event = told.Add;
+        Host.Clock.Scale = 0;
+        Host.Step(0.1f);
+        Host.Step(0.1f);
+        Host.Clock.Scale = 1;
+        Host.Step(0.1f);
+        Assert.Equal(["start"], told);
+    }
+
+    [Fact]
     public void A_clip_moves_things_about_their_place_and_ends_there()
     {
         var told = new List<string>();

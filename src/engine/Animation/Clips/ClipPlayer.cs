@@ -49,7 +49,7 @@ public sealed class ClipPlayer : Component, IAnimationHook
 
     void IAnimationHook.OnAnimate()
     {
-        if (!IsPlaying)
+        if (!IsPlaying || Host.Clock.Delta == 0)
             return;
         _run!.Advance(Host.Clock.Delta);
         Show();
