@@ -52,6 +52,7 @@ public sealed class GameProgram : IDisposable
         fillScene();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, HandleSignal);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HandleSignal);
         try
         {
             RunFrames();

@@ -94,7 +94,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                 Host.SetPaused(true);
                 Sdl.LetScreenSleep();
                 break;
-            case SdlWindowEvent.Restored or SdlWindowEvent.Shown:
+            case SdlWindowEvent.Restored or SdlWindowEvent.Maximized or SdlWindowEvent.Shown:
                 Host.SetPaused(false);
                 Sdl.KeepScreenAwake();
                 break;

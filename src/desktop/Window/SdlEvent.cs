@@ -23,6 +23,7 @@ internal enum SdlWindowEvent : byte
     Shown = 1,
     Hidden = 2,
     Minimized = 7,
+    Maximized = 8,
     Restored = 9,
     FocusLost = 13,
     Close = 14,
