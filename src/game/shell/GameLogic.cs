@@ -68,6 +68,8 @@ public sealed class GameLogic : ILogic
         StartError.Watch();
     }
 
+    // LATER message boxes: QuitGame(button), on the first one ArchiveSys.SaveArchive() and the window's Close()
+
     private static void Fit()
     {
         SetPixelDragThreshold();

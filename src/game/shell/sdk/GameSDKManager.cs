@@ -107,6 +107,10 @@ public static class GameSDKManager
         AnalyticsManager.LogEvent(eventName, key, value);
     }
 
+    // LATER ads: ShowBannerAd(), HideBannerAd() and ShowInterstitialAd(), each with its placement
+    // LATER notifications: RegisterNotification, RegisterNotificationOnce, RegisterConstantNotification,
+    // CleanNotification and CleanNotificationWithoutConstant, through AndroidNative.Notification
+    // LATER attribution: SendEvent(eventName, eventValues, platform)
     // LATER attribution: SendEventAEO_Af(eventName, eventValues), SendEventAEO_Fb(eventName, valueToSum, eventValues)
 
     public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);

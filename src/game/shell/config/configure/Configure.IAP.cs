@@ -28,6 +28,7 @@ public static partial class Configure
             FormatIapUri("res_gem1"),
         ];
 
+        // LATER bundles: these layouts, in content/ui/iap/bundle
         /// <summary>The layout of a bundle's window by the bundle's kind.</summary>
         public static readonly Dictionary<int, AssetUri> BundleDialog = new()
         {
