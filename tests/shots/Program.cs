@@ -16,7 +16,13 @@ if (options.Names.Count == 0)
     return 1;
 }
 
-Log.Subscribe((message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
+var hasFaults = false;
+Log.Subscribe((message, _, kind) =>
+{
+    hasFaults |= kind is LogKind.Error or LogKind.Exception;
+    if (kind != LogKind.Log || options.IsLive)
+        Console.Error.WriteLine($"{kind}: {message}");
+});
 if (options.IsLive)
 {
     using var program = new GameProgram();
@@ -25,4 +31,4 @@ if (options.IsLive)
 }
 
 using var photographer = new Photographer(options);
-return options.Names.Sum(photographer.Take) > 0 ? 0 : 1;
+return options.Names.Sum(photographer.Take) > 0 && !hasFaults ? 0 : 1;

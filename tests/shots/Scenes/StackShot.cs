@@ -1,6 +1,7 @@
 using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoFramework.Interface;
+using Resource;
 
 namespace Tolvan.Shots;
 
@@ -19,13 +20,12 @@ public sealed class StackShot : Shot
     {
         public bool Startup()
         {
-            var level = new AssetUri("ui/level", "LevelDetailUI");
-            OrvoConfigure.UIDescList.Add(typeof(SheetUI), new UIDescriptor(level, true, false));
+            OrvoConfigure.UIDescList.Add(typeof(SheetUI), new UIDescriptor(ResDefine.UiLevel.LevelDetailUI, true, false));
             UIManager.OpenUI<SheetUI>("Meadow", new Vector2(-60, 190));
             var middle = UIManager.OpenUI<SheetUI>("Brook", new Vector2(20, 30))!;
             UIManager.OpenUI<SheetUI>("Harbour", new Vector2(80, -210));
             SfxManager.PlayParticleSfx(
-                middle.FindChild("Dialog"), new AssetUri("sfx/common", "eff_common_npcreward"), true,
+                middle.FindChild("Dialog"), ResDefine.SfxCommon.EffCommonNpcreward, true,
                 new Vector2(-260, -150));
             return true;
         }
@@ -51,6 +51,7 @@ public sealed class StackShot : Shot
         {
             GetComponent<Label>("Dialog/Name/Text")!.Text = (string)paramsList[0]!;
             SetActive("Dim", UITransform.SiblingIndex == 0);
+            SetActive("Shine", false);
             var dialog = FindChild("Dialog")!;
             dialog.LocalScale = new Vector3(0.8f);
             dialog.Rect!.AnchoredPosition = (Vector2)paramsList[1]!;

@@ -14,8 +14,8 @@ public sealed class TypeShot : Shot
         foreach (var font in bundle.All<Font>())
         {
             Write(root, font, 20, -350, y, $"{font.Name} {font.Alias} 1,234");
-            Write(root, font, 26, 0, y, "Wake Toby? 50%");
-            Write(root, font, 44, 200, y, "AVs 7/9");
+            Write(root, font, 26, 20, y, "Toby? 50%");
+            Write(root, font, 44, 178, y, "AVs 7/9");
             y -= 42;
         }
     }
