@@ -1,21 +1,23 @@
 using Tolvan.Bench;
 using Tolvan.Bench.Framework;
 
-switch (args.FirstOrDefault())
+var benches = new OrderedDictionary<string, Action>
 {
-    case "kernel":
-        KernelBench.Run();
-        return 0;
-    case "frame":
-        FrameBench.Run();
-        return 0;
-    case "animation":
-        AnimationBench.Run();
-        return 0;
-    case "demo":
-        DemoBench.Run();
-        return 0;
-    default:
-        Console.WriteLine("bench kernel | frame | animation | demo");
-        return 1;
+    ["kernel"] = KernelBench.Run,
+    ["frame"] = FrameBench.Run,
+    ["animation"] = AnimationBench.Run,
+    ["demo"] = DemoBench.Run,
+};
+if (!args.All(benches.ContainsKey))
+{
+    Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");
+    return 1;
 }
+
+foreach (var name in args.Length > 0 ? args : [.. benches.Keys])
+{
+    benches[name]();
+    Console.WriteLine();
+}
+
+return 0;
