@@ -79,11 +79,22 @@ public sealed class MapTests : IDisposable
         Assert.Contains(report.Errors, error => error.StartsWith($"content/data/map/{fault}"));
     }
 
-    private (Report Report, byte[]? Bytes) Compile(string text)
+    [Fact]
+    public void The_camp_must_hold_what_the_tutorial_and_the_store_count_on()
     {
-        _content.With("data/map/map00101.txt", text.Split('\n'));
+        var (report, _) = Compile(Head + "area p 254 paid\n\nland\nmmm\n\nmist\n.ap\n", "map00006");
+        Assert.Collection(
+            report.Errors,
+            error => Assert.EndsWith("wants 8001101 at 7,27", error),
+            error => Assert.EndsWith("wants the paid area 253", error),
+            error => Assert.EndsWith("wants the paid area 255", error));
+    }
+
+    private (Report Report, byte[]? Bytes) Compile(string text, string name = "map00101")
+    {
+        _content.With($"data/map/{name}.txt", text.Split('\n'));
         var (report, bundle) = _content.Compile(new MapCompiler(), "data/map");
-        return (report, bundle?.Find<RawData>("map00101.ob")?.Bytes);
+        return (report, bundle?.Find<RawData>($"{name}.ob")?.Bytes);
     }
 
     private static int[] Ints(BinaryReader input, int count) => [.. Enumerable.Range(0, count).Select(_ => input.ReadInt32())];

@@ -4,7 +4,7 @@ namespace Tolvan.Content.Maps;
 /// <param name="rows">Where the rows of things are written, to speak of them.</param>
 internal sealed class GameMap(int world, int width, Place[] rows)
 {
-        public int World => world;
+    public int World => world;
 
     public int Width => width;
 

@@ -1,3 +1,4 @@
+using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Maps;
@@ -7,6 +8,9 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
 {
     private const int LowestPaid = 253;
     private const int HighestPaid = 255;
+
+    /// <summary>The tutorial's hand begins there.</summary>
+    private static readonly (int X, int Y, int Thing) FirstPetal = (7, 27, 8001101);
 
     public void Check()
     {
@@ -21,6 +25,18 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         foreach (var area in map.Areas)
             Check(area);
         CheckThings();
+        if (map.World == World.Camp)
+            CheckCamp();
+    }
+
+    private void CheckCamp()
+    {
+        var (x, y, thing) = FirstPetal;
+        if (!map.Contains(x, y) || map.Tiles[x, y].Thing != thing)
+            report.Error(file, $"the tutorial wants {thing} at {x},{y}");
+        for (var value = LowestPaid; value <= HighestPaid; value++)
+            if (!map.Areas.Exists(area => area.Value == value))
+                report.Error(file, $"the camp wants the paid area {value}");
     }
 
     private void Check(Area area)
