@@ -5,6 +5,7 @@ using OrvoFramework.Game;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;
+using OrvoGame.World.Map;
 
 namespace OrvoGame;
 
@@ -47,7 +48,7 @@ public sealed class GameLogic : ILogic
     public static void InitCamera()
     {
         Configure.IsWidthMatch = (float)Host.Screen.Height / Host.Screen.Width >= WidthMatchRatio;
-        // LATER map camera: CameraDefine.Init()
+        CameraDefine.Init();
         // LATER dialogs: SafeAreaAdapter.Init(), one frame later
     }
 
