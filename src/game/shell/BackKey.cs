@@ -21,10 +21,10 @@ public static class BackKey
     {
         if (UIManager.FindNotPermanentUi() is not { } ui)
             return false;
-        // LATER popup queue: dialogs close through UIQueueHelper.Close(ui), without the warning
-        UIManager.CloseUI(ui);
+        ui.OnBack();
         Analyzer.BugTrack160Level.OnBackClick("Close " + ui.Name);
-        OLogger.OWarning(ui.Name + " - closed by back button.");
+        if (ui is not DialogUI)
+            OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
     }
 
@@ -33,7 +33,7 @@ public static class BackKey
         // LATER level map: when WorldHelper.IsNotWorld(), ReadyForChangeWorld to LevelManager.LeaveLevelMap() and HomeManager.EnterHome(); "mapBack"
         // LATER levels: when WorldHelper.IsLevelWorld(), LevelManager.LevelController?.OnBackClick(); "level_" and its LevelIndex
         // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity() and HomeManager.EnterHome(); "activityBack"
-        // LATER quit dialog: UIQueueHelper.Enqueue<QuitUI>() in place of leaving at once; "Open QuitUI"
-        Host.Screen.Window.Close();
+        UIQueueHelper.Enqueue<QuitUI>();
+        Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }
 }

@@ -49,13 +49,13 @@ public sealed class GameLogic : ILogic
     {
         Configure.IsWidthMatch = (float)Host.Screen.Height / Host.Screen.Width >= WidthMatchRatio;
         CameraDefine.Init();
-        // LATER dialogs: SafeAreaAdapter.Init(), one frame later
     }
 
     public void Tick(float deltaTime)
     {
         GameStateManager.Tick(deltaTime);
         GameSDKManager.Tick(deltaTime);
+        UIQueueHelper.Tick();
         if (Host.Input.WentDown(Key.Escape))
             BackKey.Press();
     }
@@ -65,11 +65,10 @@ public sealed class GameLogic : ILogic
         Guard.Run(GameSDKManager.EndRewardAd); // while whoever asked can still take the reward
         GameStateManager.Shutdown();
         GameSDKManager.Shutdown();
-        // LATER popup queue: UIQueueHelper.Clear()
+        UIQueueHelper.Clear();
+        ToastHelper.Clear();
         StartError.Watch();
     }
-
-    // LATER message boxes: QuitGame(button), on the first one ArchiveSys.SaveArchive() and the window's Close()
 
     private static void Fit()
     {

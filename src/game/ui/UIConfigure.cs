@@ -9,9 +9,28 @@ public static class UIConfigure
     public static readonly Dictionary<Type, UIDescriptor> UIList = new()
     {
         [typeof(LoaderUI)] = Single(ResDefine.Ui.LoaderUI, isPermanent: true),
+        [typeof(ToastUI)] = Many(ResDefine.UiToast.ToastUI),
+        [typeof(ToastBigUI)] = Many(ResDefine.UiToast.ToastBigUI),
+        [typeof(ToastSceneUI)] = Many(ResDefine.UiToast.ToastSceneUI),
+        [typeof(ToastStorageSceneUI)] = Many(ResDefine.UiToast.ToastStorageSceneUI),
+        [typeof(ToastArrowUI)] = Many(ResDefine.UiToast.ToastArrowUI),
+        [typeof(ToastNpcSceneUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
+        [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
+        [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
+        [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
+        [typeof(LoadingUI)] = Single(ResDefine.UiCommon.LoadingUI, isPermanent: true),
+        [typeof(RewardConfirmUI)] = Single(ResDefine.UiCommonReward.RewardConfirmUI),
+        [typeof(MessageBoxUI)] = Single(ResDefine.UiCommon.MessageBoxUI),
+        [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
+        [typeof(ReadyUI)] = Single(ResDefine.UiCommon.ReadyUI, isPermanent: true),
+        [typeof(RayCastMaskUI)] = Single(ResDefine.UiCommon.RayCastMaskUI),
+        [typeof(SupperSprellUI)] = Single(ResDefine.UiCommon.SupperSprellUI),
+        [typeof(CurrencyUI)] = Single(ResDefine.UiCurrency.CurrencyUI, isPermanent: true),
         [typeof(WorldBgUI)] = Single(ResDefine.UiWorld.WorldBgUI, isPermanent: true),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
     };
 
     private static UIDescriptor Single(AssetUri uri, bool isPermanent = false) => new(uri, false, false, isPermanent);
+
+    private static UIDescriptor Many(AssetUri uri, bool isPermanent = false) => new(uri, true, false, isPermanent);
 }

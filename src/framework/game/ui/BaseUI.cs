@@ -55,6 +55,9 @@ public abstract class BaseUI : WidgetRoot
         OnShow();
     }
 
+    /// <summary>What the back key does. A window whose close button has duties overrides it and binds it there.</summary>
+    public virtual void OnBack() => UIManager.CloseUI(this);
+
     internal void Create(SceneObject root, UIDescriptor desc)
     {
         root.Name = $"{desc.Uri.AssetName}<{ID}>";

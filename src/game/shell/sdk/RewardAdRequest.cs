@@ -71,7 +71,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         GameSDKManager.RestartRewardAdTime();
         onClose?.Invoke(isComplete);
-        // LATER missions: EventManager.Send(new WatchAdsEvent(isComplete))
+        EventManager.Send(new WatchAdsEvent(isComplete));
     }
 
     private void Fail()
@@ -79,6 +79,6 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         Analyzer.AD.Reward.Fail();
         onError?.Invoke();
-        // LATER toasts: ToastHelper.Show(Lang.Get(437)), red
+        ToastHelper.Show(Lang.Get(437));
     }
 }

@@ -9,6 +9,9 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private const float MinProgress = 0.075f;
 
+    /// <summary>Keeps the fading picture over the bars that open meanwhile.</summary>
+    private const int FadeLift = 1000;
+
     private readonly List<SceneObject> _seeds = [];
     private Slider? _loadingBar;
     private int _grown;
@@ -43,8 +46,11 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnClose() => EventManager.UnRegister<LoaderEvent>(OnLoader);
 
-    protected override void OnPlayCloseAnimation(Action callback) =>
+    protected override void OnPlayCloseAnimation(Action callback)
+    {
+        EngineHelper.AddSortingOrder(UITransform, FadeLift);
         Tween.On(UITransform).Wait(0.25f).Fade(0, 0.6f, Ease.Linear).Call(callback);
+    }
 
     private void OnLoader(LoaderEvent message) => ShowProgress((float)message.Current / message.Max);
 

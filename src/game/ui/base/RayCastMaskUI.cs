@@ -1,0 +1,4 @@
+namespace OrvoGame.UI;
+
+/// <summary>Shows nothing and lets no press through.</summary>
+public sealed class RayCastMaskUI() : BaseUI(UIDepthMode.Top, 100);
