@@ -1,0 +1,8 @@
+namespace OrvoGame.World.Build.Container;
+
+public sealed class BuildCoinContainer(GameWorld world)
+    : BuildStoreContainer(world, CurrencyType.Coin, TalentType.CoinLimitPercent, ConfigManager.CoreData.initCoinLimit)
+{
+    protected override BuildStoreItem CreateBuild(ElementBuildEntity entity, ElementInfo info) =>
+        new BuildCoinItem(entity);
+}

@@ -1,0 +1,4 @@
+namespace OrvoGame.World.Build.Item;
+
+public sealed class BuildWoodItem(ElementBuildEntity entity)
+    : BuildStoreItem(entity, "wood", Configure.Effect.World.WoodProduceUri, 626);
