@@ -66,7 +66,6 @@ public static partial class Configure
             public static readonly AssetUri[] PiggyBankUris = Series(Path, "eff_piggybank_refresh", 1, 4);
             public static readonly AssetUri[] PiggyBoxSfx = Series(Path, "eff_piggybox", 3, 4);
 
-            // LATER paid fog: its templates, in content/sfx/eff_popup
             public static readonly AssetUri[] PaidChunksfx = Series("sfx/eff_popup", "eff_popup10_", 1, 3);
         }
     }

@@ -1,0 +1,124 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>The seal of an area: one kind of element, put on its tile, sends the key flying into the mist.</summary>
+public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
+{
+    private const float CanvasUnits = 100;
+    private const float FlightTime = 3;
+    private const float FlightBend = 2;
+
+    /// <summary>Lifts the wanted element over its own picture on the seal.</summary>
+    private const int HoverOrder = 5;
+
+    private GameWorld _world = null!;
+    private WorldLocation _tile = null!;
+    private SceneObject _key = null!;
+    private ElementMainEntity? _hovering;
+    private ParticleSfx? _sfxGlow;
+    private ParticleSfx? _sfxShake;
+    private ParticleSfx? _sfxFly;
+    private bool _isFlying;
+
+    private int ElementID => Chunk.GetFogValue() / 10;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        base.OnOpen(paramsList);
+        _world = WorldManager.GetWorld()!;
+        _tile = new WorldLocation(Chunk.BasePosition);
+        _world.GetElementLayer()!.AllocLocation(_tile);
+        _key = FindChild("KeyBlessed")!;
+        ReplaceSprite("IconImage", true, WorldHelper.GetElementUri(ElementID));
+        FindChild("IconImage")!.LocalPosition = new Vector3(WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits, 0);
+        RefreshLockState();
+        AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
+        EventManager.Register<AttachElementEvent>(OnAttachElement);
+        EventManager.Register<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.Register<DragElementEvent>(OnDragElement);
+    }
+
+    protected override void OnClose()
+    {
+        SetHovering(null);
+        _world.GetElementLayer()?.ReleaseLocation(_tile);
+        EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
+        EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.UnRegister<DragElementEvent>(OnDragElement);
+    }
+
+    protected override void OnUnlock()
+    {
+        SfxManager.StopSfx(_sfxFly);
+        PlayOnKey(ResDefine.SfxEffWand.EffWandRay, isLoop: false);
+        Chunk.Unlock(true);
+    }
+
+    private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID);
+
+    private void RefreshLockState()
+    {
+        var isAwake = _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
+        SetActive("KeyDead", !isAwake);
+        SetActive("KeyBlessed", isAwake);
+        if (isAwake)
+            _sfxGlow ??= PlayOnKey(ResDefine.SfxEffWand.EffWandGlow, isLoop: true);
+    }
+
+    private void OnUnlockStone(UnlockStoneEvent unlocked)
+    {
+        if (unlocked.Position == Chunk.BasePosition)
+            RefreshLockState();
+    }
+
+    private void OnDragElement(DragElementEvent drag)
+    {
+        if (drag.Position != Chunk.BasePosition || drag.Element.ElementID != ElementID)
+        {
+            SfxManager.StopSfx(_sfxShake);
+            SetHovering(null);
+            return;
+        }
+
+        SfxManager.StopSfx(_sfxGlow);
+        _sfxShake ??= PlayOnKey(ResDefine.SfxEffWand.EffWandShake, isLoop: true);
+        SetHovering(drag.Element);
+    }
+
+    private void OnAttachElement(AttachElementEvent attached)
+    {
+        if (attached.Element.Location.Position != Chunk.BasePosition)
+            return;
+        if (attached.Element.ElementID == ElementID)
+            FlyKey();
+        else
+            _world.GetElementLayer()!.MoveElementToRandomPosition(attached.Element, Chunk.BasePosition);
+    }
+
+    private void FlyKey()
+    {
+        if (_isFlying)
+            return;
+        _isFlying = true;
+        SfxManager.StopSfx(_sfxShake);
+        _sfxFly = PlayOnKey(ResDefine.SfxEffWand.EffWandFly, isLoop: true);
+        var start = _key.Position;
+        var end = new Vector3(MatrixUtil.TileToWorldPos(Chunk.GetStartPosition()), start.Z);
+        var way = end - start;
+        var aside = way == Vector3.Zero ? way : FlightBend * Vector3.Normalize(new Vector3(-way.Y, way.X, 0));
+        Tween.On(_key).Path(start, start + way / 2 + aside, end - aside, end, FlightTime).Call(Unlock);
+    }
+
+    private void SetHovering(ElementMainEntity? element)
+    {
+        _hovering?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
+        element?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = HoverOrder;
+        _hovering = element;
+    }
+
+    private ParticleSfx? PlayOnKey(AssetUri uri, bool isLoop)
+    {
+        var sfx = SfxManager.PlayParticleSfx(_key, uri, isLoop);
+        sfx?.Scale = new Vector2(CanvasUnits);
+        return sfx;
+    }
+}

@@ -1,0 +1,14 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>Shows the element that breaks an area's seal.</summary>
+public sealed class WorldFogMaskGuideUI() : DialogUI(UIDepthMode.Top, 2)
+{
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var (fogValue, elementId) = ((int)paramsList[0]!, (int)paramsList[1]!);
+        GetComponent<Label>("Dialog/Content/Name")!.Text = WorldHelper.GetElementOrNpcName(elementId);
+        ReplaceSprite("Dialog/Content/Icon", false, WorldHelper.GetElementOrNpcIconUri(elementId));
+        Analyzer.DlgFog.ShowFrom(fogValue, $"{elementId}");
+        AddClickEventToChild("Dialog/CloseButton", () => UIQueueHelper.Close(this), Configure.Audio.ClickUri);
+    }
+}

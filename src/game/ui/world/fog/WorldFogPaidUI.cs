@@ -1,0 +1,67 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>Sells an area to a player who has the dragon power for it.</summary>
+public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
+{
+    private FogChunk _chunk = null!;
+    private Configure.World.PaidFog _offer = null!;
+
+    private int FogValue => _chunk.GetRealFogValue();
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _chunk = (FogChunk)paramsList[0]!;
+        _offer = Configure.World.FogPaidInfo[FogValue];
+        var (have, need) = (HomeManager.GetDragonPower(), _offer.DragonPower);
+        GetComponent<Label>("Dialog/Key/Text")!.Text = $"{have}/{need}";
+        LocalizePrice();
+        var poster = Configure.Effect.Home.PaidChunksfx[_offer.BackgroundIndex - 1];
+        SfxManager.PlayParticleSfx(FindChild("Dialog/Content"), poster, isLoop: true, new Vector2(0, -50));
+        SetActive("Dialog/UnlockButton", have >= need);
+        SetActive("Dialog/Key", have < need);
+        AddClickEventToChild("Dialog/CloseButton", OnCloseClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        AddClickEventToChild("Dialog/UnlockButton", OnBuyClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        Analyzer.DlgFog.ShowFrom(FogValue, "charge");
+        Analyzer.DlgFog.ShowCharge(FogValue, have, need);
+        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        if (HomeManager.IsPaidFogChunk(FogValue))
+            UnlockChunk();
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
+        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
+    }
+
+    // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
+    private void LocalizePrice() => GetComponent<Label>("Dialog/UnlockButton/PriceText")!.Text = "???";
+
+    private void OnStoreReady(IAPInitFinishEvent ready) => LocalizePrice();
+
+    private void OnBuyClick()
+    {
+        Analyzer.DlgFog.ClickPurchase(FogValue, _offer.Price);
+        // LATER purchases: IAPSystem.BuyProduct(_offer.ChargeID)
+    }
+
+    private void OnPurchase(IAPPurchasesEvent purchase)
+    {
+        if (purchase.Success && purchase.ChargeID == _offer.ChargeID)
+            UnlockChunk();
+    }
+
+    private void UnlockChunk()
+    {
+        Analyzer.ActGemCost.PurchaseLand(_offer.Price, FogValue);
+        _chunk.Unlock(false);
+        UIQueueHelper.Close(this);
+    }
+
+    private void OnCloseClick()
+    {
+        Analyzer.DlgFog.ClickClose(FogValue);
+        UIQueueHelper.Close(this);
+    }
+}
