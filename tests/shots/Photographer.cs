@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO.Enumeration;
 using Tolvan.Desktop;
 
@@ -40,8 +39,15 @@ internal sealed class Photographer : IDisposable
                 var shot = SceneShots.Make(type);
                 shot.Build();
                 Save(name, shot.Frames);
+                Host.Quit();
                 count++;
             }
+
+        foreach (var name in GameShots.All.Keys.Where(name => Matches(pattern, name)))
+        {
+            Play(name);
+            count++;
+        }
 
         Start();
         if (_options.IsOverCamp)
@@ -75,13 +81,29 @@ internal sealed class Photographer : IDisposable
         Texts.Load();
     }
 
+    private void Play(string name)
+    {
+        try
+        {
+            GameShots.Take(name, _options, Snap);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{name}: {exception}");
+        }
+    }
+
     private void Save(string name, int frames)
     {
-        var time = Stopwatch.StartNew();
         for (var i = _options.Frames ?? frames; i > 0; i--)
             Host.Step(1f / 60);
+        Snap(name);
+    }
+
+    private void Snap(string name)
+    {
         var path = Path.Combine(_options.Folder, $"{name}.png");
         Host.Drawing.Save(_device, path);
-        Console.WriteLine($"{path}  {time.ElapsedMilliseconds} ms");
+        Console.WriteLine(path);
     }
 }

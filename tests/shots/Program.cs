@@ -12,6 +12,7 @@ if (options.Names.Count == 0)
         --camp puts templates over the camp, as the player sees them.
         The readme's picture: tests/shots/run CampTarget && convert artifacts/shots/CampTarget.png -colors 256 PNG8:docs/camp.png
         Scenes: {string.Join(' ', SceneShots.All.Keys)}
+        The real game: {string.Join(' ', GameShots.All.Keys)}
         """);
     return 1;
 }

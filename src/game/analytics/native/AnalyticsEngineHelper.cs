@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace NativeAnalytics;
 
 /// <summary>Takes the library's messages, which come by the names of this object and its methods.</summary>

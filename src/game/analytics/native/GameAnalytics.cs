@@ -1,3 +1,5 @@
+using NativeAnalytics.Platform;
+
 namespace NativeAnalytics;
 
 /// <summary>Checks events and user properties and hands them to the library. While it is off, they are dropped.</summary>

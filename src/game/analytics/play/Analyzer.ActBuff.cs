@@ -1,3 +1,5 @@
+using OrvoGame.Player.Talent;
+
 namespace OrvoGame;
 
 public static partial class Analyzer

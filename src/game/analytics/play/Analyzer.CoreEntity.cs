@@ -1,3 +1,6 @@
+using OrvoGame.World.Element;
+using OrvoGame.World.Stone;
+
 namespace OrvoGame;
 
 public static partial class Analyzer

@@ -1,3 +1,5 @@
+using GameSDK;
+
 namespace OrvoGame;
 
 public static partial class Analyzer

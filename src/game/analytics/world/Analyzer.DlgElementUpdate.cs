@@ -1,3 +1,5 @@
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame;
 
 public static partial class Analyzer

@@ -1,3 +1,6 @@
+using NativeAnalytics;
+using NativeAnalytics.Platform;
+
 namespace GameSDK;
 
 /// <summary>Stands in for the analytics and crash libraries: what they are told goes into a file, a line each.</summary>

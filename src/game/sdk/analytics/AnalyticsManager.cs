@@ -1,3 +1,8 @@
+using System.Globalization;
+using NativeAnalytics;
+using OrvoFramework.Helper;
+using OrvoGame;
+
 namespace GameSDK;
 
 /// <summary>The way to analytics and crash reports. In development builds they end in a file, elsewhere nowhere.</summary>

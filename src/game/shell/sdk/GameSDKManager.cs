@@ -1,4 +1,5 @@
 using GameSDK;
+using NativeAnalytics;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;

@@ -1,3 +1,5 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Play.Tests;
 
 /// <summary>What players do to a game that the game didn't ask for.</summary>
@@ -5,7 +7,7 @@ public class RoughHandlingTests
 {
     private static readonly Vector2Int Home = new(18, 25);
 
-    private readonly Player _player = new(isDevelopment: false);
+    private readonly DemoPlayer _player = new(isDevelopment: false);
 
     public RoughHandlingTests() => _player.Step(2);
 
@@ -15,7 +17,7 @@ public class RoughHandlingTests
     public void A_press_that_the_system_ends_lets_go_of_everything()
     {
         var thing = Garden.Find(Home)!;
-        var finger = Player.PlaceOf(Home, 0.3f);
+        var finger = DemoPlayer.PlaceOf(Home, 0.3f);
         _player.Press(finger);
         _player.Move(finger, finger + new Vector2(-100, 150), 5);
         Assert.NotEqual(1, thing.Object.LocalScale.X);
@@ -26,16 +28,16 @@ public class RoughHandlingTests
         Assert.StartsWith("moved", _player.Diary[^3]);
         Assert.Equal((DemoMap.PlaceOn(thing.Tile), Vector3.One), (thing.Object.LocalPosition, thing.Object.LocalScale));
 
-        var ground = Player.WorldAt(new Vector2(300, 300));
+        var ground = DemoPlayer.WorldAt(new Vector2(300, 300));
         _player.Drag(new Vector2(300, 300), new Vector2(300, 500), 10);
-        Assert.True(Vector2.Distance(ground, Player.WorldAt(new Vector2(300, 500))) < 0.5f);
+        Assert.True(Vector2.Distance(ground, DemoPlayer.WorldAt(new Vector2(300, 500))) < 0.5f);
     }
 
     [Fact]
     public void A_window_resized_in_the_middle_of_a_drag_keeps_the_thing_under_the_finger()
     {
         var thing = Garden.Find(Home)!;
-        var finger = Player.PlaceOf(Home, 0.3f);
+        var finger = DemoPlayer.PlaceOf(Home, 0.3f);
         _player.Press(finger);
         _player.Move(finger, finger + new Vector2(0, -100), 5);
         _player.Resize(1080, 1440);
@@ -56,7 +58,7 @@ public class RoughHandlingTests
         var parts = Count();
         for (var i = 0; i < 3; i++)
         {
-            _player.Tap(Player.PlaceOf(Home, 0.3f));
+            _player.Tap(DemoPlayer.PlaceOf(Home, 0.3f));
             _player.Tap("Hud(Clone)/Words");
             _player.Step(10);
             _player.Press(new Vector2(300, 300));

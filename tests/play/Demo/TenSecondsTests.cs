@@ -1,10 +1,12 @@
+using Tolvan.Demo;
+
 namespace Tolvan.Play.Tests;
 
 public class TenSecondsTests
 {
     private const int Frames = 600;
 
-    private Player _player = null!;
+    private DemoPlayer _player = null!;
 
     private DemoGame Game => _player.Game;
 
@@ -19,7 +21,7 @@ public class TenSecondsTests
 
     private IReadOnlyList<string> Play()
     {
-        _player = new Player();
+        _player = new DemoPlayer();
         _player.Step(5);
         PullTheMap();
         CarryThings();
@@ -37,13 +39,13 @@ public class TenSecondsTests
     private void PullTheMap()
     {
         var (from, to) = (new Vector2(300, 330), new Vector2(340, 930));
-        var ground = Player.WorldAt(from);
+        var ground = DemoPlayer.WorldAt(from);
         _player.Press(from);
         _player.Move(from, to, 14);
-        Assert.True(Vector2.Distance(ground, Player.WorldAt(to)) < 0.01f);
+        Assert.True(Vector2.Distance(ground, DemoPlayer.WorldAt(to)) < 0.01f);
         _player.Release(to);
         _player.Step(20);
-        Assert.InRange(Player.WorldAt(to).Y, ground.Y - 6, ground.Y - 1);
+        Assert.InRange(DemoPlayer.WorldAt(to).Y, ground.Y - 6, ground.Y - 1);
     }
 
     /// <summary>To a free tile, and onto another thing at the screen's edge, where the view follows and the two change places.</summary>
@@ -52,16 +54,16 @@ public class TenSecondsTests
         var garden = Game.Island.Garden;
         var (home, free) = (new Vector2Int(15, 31), new Vector2Int(16, 32));
         var crystal = garden.Find(home);
-        _player.Drag(Player.PlaceOf(home, 0.2f), Player.PlaceOf(free), 8);
+        _player.Drag(DemoPlayer.PlaceOf(home, 0.2f), DemoPlayer.PlaceOf(free), 8);
         Assert.Equal("moved crystal-4 to 16 32", _player.Diary[^1]);
         Assert.Same(crystal, garden.Find(free));
-        _player.Tap(Player.PlaceOf(home));
+        _player.Tap(DemoPlayer.PlaceOf(home));
         Assert.Equal("tile 15 31", _player.Diary[^1]);
 
         var edge = new Vector2(360, 40);
         var before = Game.Island.View.TileAt(edge);
-        _player.Press(Player.PlaceOf(free, 0.2f));
-        _player.Move(Player.PlaceOf(free), edge, 6);
+        _player.Press(DemoPlayer.PlaceOf(free, 0.2f));
+        _player.Move(DemoPlayer.PlaceOf(free), edge, 6);
         _player.Step(12);
         var target = Game.Island.View.TileAt(edge);
         Assert.NotEqual(before, target);
@@ -75,7 +77,7 @@ public class TenSecondsTests
     private void HarvestWhileTheViewMoves()
     {
         var thing = new Vector2Int(15, 30);
-        _player.Tap(Player.PlaceOf(thing, 0.2f));
+        _player.Tap(DemoPlayer.PlaceOf(thing, 0.2f));
         Assert.Equal("harvest egg-3", _player.Diary[^1]);
         _player.Drag(new Vector2(360, 500), new Vector2(200, 700), 10);
         _player.Step(55);
@@ -121,7 +123,7 @@ public class TenSecondsTests
     {
         _player.Step(20);
         var (middle, start, way) = (new Vector2(360, 640), new Vector2(80, 30), new Vector2(40, 15));
-        var ground = Player.WorldAt(middle);
+        var ground = DemoPlayer.WorldAt(middle);
         var scale = Game.Island.View.Scale;
         _player.Press(middle - start, 1);
         _player.Press(middle + start, 2);
@@ -135,7 +137,7 @@ public class TenSecondsTests
         _player.Release(middle - start - way, 1);
         _player.Release(middle + start + way, 2);
         Assert.Equal(1.5f * scale, Game.Island.View.Scale, 0.01f);
-        Assert.True(Vector2.Distance(ground, Player.WorldAt(middle)) < 0.05f);
+        Assert.True(Vector2.Distance(ground, DemoPlayer.WorldAt(middle)) < 0.05f);
     }
 
     private void SilenceTheMusic()
@@ -159,7 +161,7 @@ public class TenSecondsTests
         _player.Step(90);
         Assert.Equal("close Market", _player.Diary[^1]);
         var (thing, coins) = (Game.Island.FindInView(), Game.Hud.Coins);
-        _player.Tap(Player.PlaceOf(thing.Get<Thing>()!.Tile, 0.2f));
+        _player.Tap(DemoPlayer.PlaceOf(thing.Get<Thing>()!.Tile, 0.2f));
         _player.Step(60);
         Assert.Equal("guided", _player.Diary[^1]);
         Assert.True(Game.Hud.Coins > coins);
