@@ -1,0 +1,4 @@
+namespace OrvoGame.UI;
+
+/// <summary>An entry of the navigation bar has come or gone.</summary>
+public sealed class NavigationVisibleChangeEvent : BaseEvent;
