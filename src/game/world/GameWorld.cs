@@ -93,6 +93,7 @@ public sealed class GameWorld : ITick, IDisposable
 
     public void Dispose()
     {
+        _map.Release();
         Archive();
         RemindSys.Dispose();
         TipsSys.Dispose();
@@ -139,11 +140,9 @@ public sealed class GameWorld : ITick, IDisposable
 
     public Vector2 GetTileWorldPosWithIndex(Vector2Int position) => MatrixUtil.TileIndexToWorldPos(position);
 
-    public Vector2Int GetTileIndexWithScreenPos(Vector2 screenPos) =>
-        _map.GetTileIndexWithScreenPos(screenPos.X, screenPos.Y);
+    public Vector2Int GetTileIndexWithScreenPos(Vector2 screenPos) => _map.GetTileIndexWithScreenPos(screenPos);
 
-    public Vector2Int GetTileIndexWithWorldPos(Vector2 worldPos) =>
-        _map.GetTileIndexWithWorldPos(worldPos.X, worldPos.Y);
+    public Vector2Int GetTileIndexWithWorldPos(Vector2 worldPos) => _map.GetTileIndexWithWorldPos(worldPos);
 
     /// <summary>Snapped to the tile.</summary>
     public Vector2 GetWorldPositionWithScreenPos(Vector2 screenPos) =>

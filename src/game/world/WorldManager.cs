@@ -3,7 +3,7 @@ namespace OrvoGame.World;
 /// <summary>Owns the one loaded world, and the map on which every world is shown.</summary>
 public static class WorldManager
 {
-    private const int BrokenMapText = 9801;
+    private const int BrokenMapText = 2801;
 
     private static GameWorld? _world;
     private static MapEntity? _map;

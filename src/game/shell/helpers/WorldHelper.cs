@@ -11,8 +11,7 @@ namespace OrvoGame.Helper;
 /// </summary>
 public static partial class WorldHelper
 {
-    // LATER worlds: WorldManager.GetCurrentWorldIndex()
-    private static int CurrentWorldIndex => -1;
+    private static int CurrentWorldIndex => WorldManager.GetCurrentWorldIndex();
 
     public static bool IsElement(int id) => id is >= 1000000 and < 9999999;
 
@@ -73,7 +72,6 @@ public static partial class WorldHelper
     /// <summary>Somewhere between two circles, in a whole-degree direction.</summary>
     public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
 
-    // LATER worlds: the colours of land, GetStoneAttachColor, CalculateDeadColor and GetWorldLocationAttachColor
     // LATER worlds: the effects on the map, PlayElementParticleSfx and what is made of it: PlayMergeAnimation,
     // PlayOpenOrbAnimation, PlayBoxOpenAnimation, PlaySellAnimation, PlayElementCureAnimation, PlayUnlockStoneAnimation,
     // PlayGenerateBlessingAnimation, PlayDeliverBlessingFillAnimation, PlayDeliverBlessingUnlockAnimation and

@@ -28,7 +28,7 @@ internal sealed class StoneTint
     {
         Stop();
         var from = _shift;
-        _blend = Tween.On(_pictures[0].Owner)
+        _blend = Tween.On(_pictures[0].Object)
             .Value(static () => 0, part => Show(Color.Lerp(from, shift, part)), 1, BlendSeconds)
             .Call(() => Show(shift));
     }
