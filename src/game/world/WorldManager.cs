@@ -93,7 +93,8 @@ public static class WorldManager
             var map = new MapMetaData(new ArchiveReadStream(bytes));
             return map.WorldIndex == worldIndex ? map : throw new InvalidDataException("the map of another world");
         }
-        catch (Exception exception) when (exception is EndOfStreamException or InvalidDataException)
+        catch (Exception exception)
+            when (exception is EndOfStreamException or InvalidDataException or ArgumentException)
         {
             OLogger.OError($"Unusable map {uri} : {exception.Message}");
             return null;
