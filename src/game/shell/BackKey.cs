@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.UI;
 
 namespace OrvoGame;
 

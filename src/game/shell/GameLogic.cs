@@ -1,7 +1,6 @@
 using GameSDK;
 using OrvoFramework;
 using OrvoFramework.Core.Log;
-using OrvoFramework.Game;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;

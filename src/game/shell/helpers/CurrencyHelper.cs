@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.World;
+
 namespace OrvoGame.Helper;
 
 /// <summary>How the game speaks to the currency bar. While that is closed, nothing happens and places are zero.</summary>

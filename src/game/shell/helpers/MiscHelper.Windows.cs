@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+
 namespace OrvoGame.Helper;
 
 /// <summary>Short ways to common windows and words.</summary>

@@ -1,5 +1,7 @@
 using GameSDK;
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.UI;
 
 namespace OrvoGame;
 

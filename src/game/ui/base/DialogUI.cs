@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>A window whose child "Dialog" pops up and shrinks away. While one is open, the world stands still.</summary>

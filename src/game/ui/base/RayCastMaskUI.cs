@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>Shows nothing and lets no press through.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>Hangs windows on things of the map.</summary>

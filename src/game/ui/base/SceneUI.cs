@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>A window on the map, opened by <see cref="SceneHelper"/>. It is shown twice: when made and when placed.</summary>

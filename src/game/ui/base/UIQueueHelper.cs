@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>Opens dialogs one at a time, in the order in which they were asked for.</summary>

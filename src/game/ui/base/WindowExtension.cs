@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>What every window of the game does with its widgets.</summary>

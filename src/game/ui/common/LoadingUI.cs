@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>A spinner while something is under way. Given a time, it waits no longer than that.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>The question of the back key in the camp.</summary>

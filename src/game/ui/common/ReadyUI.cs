@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>The mist behind which the world is changed. Whoever opens it closes it.</summary>

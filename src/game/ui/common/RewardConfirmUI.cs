@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>Lists rewards that somebody else delivers. It takes the ids of title and button, of things, and counts.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>The banner for a worker of the highest level.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.UI;
 
 /// <summary>The three cells of the currency bar or of a copy of it, following what the player has.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Counts a number and its bar towards a new amount. After a loss a second bar lingers and then follows.</summary>

@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>The cell of one currency: its icon, its number, and how full its stores are.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.UI;
 
 /// <summary>A copy of the currency bar, only to look at, for a window that covers the real one and ticks this.</summary>

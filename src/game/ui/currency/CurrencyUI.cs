@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.UI;
 
 /// <summary>Wood, coins and gems at the top of the screen. Others reach it through <see cref="CurrencyHelper"/>.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.UI;
 
 /// <summary>Explains wood or coins: how full the stores are, where more comes from, and what it is for.</summary>

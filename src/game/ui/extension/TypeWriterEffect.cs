@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Log;
+using OrvoGame;
+
 namespace UI.Extension;
 
 /// <summary>Types the text of the label beside it. Its window ticks it.</summary>

@@ -1,3 +1,11 @@
+using System.Globalization;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>Numbers, names and cheers that pop out of the map. Each is gone at the end of its motion.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Motion;
+
 namespace OrvoGame.UI;
 
 /// <summary>The ways in which floating labels live and go.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Nods twice towards what it points at: down on the map, or sideways in a window.</summary>

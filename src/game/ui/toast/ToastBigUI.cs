@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>Large words that come and go slowly. Cleared away before its time, it doesn't call back.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World;
+
 namespace OrvoGame.UI;
 
 /// <summary>Short messages that go by themselves: on the screen one after the other, on the map all at once.</summary>

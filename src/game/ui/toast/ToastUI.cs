@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>A line in the middle of the screen. At its end the next one follows.</summary>

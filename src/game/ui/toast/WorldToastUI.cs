@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Motion;
+
 namespace OrvoGame.UI;
 
 /// <summary>Words that grow out of a point of the map, rise and fade. The kinds differ in their layouts.</summary>

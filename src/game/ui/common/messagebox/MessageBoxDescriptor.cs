@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <param name="CallBack">Not called when the box is closed without an answer.</param>

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
 using static OrvoGame.UI.MessageButtonItem;
 using Answer = System.Action<OrvoGame.UI.MessageBoxButton>;
 

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI;
 
 /// <summary>A question or a notice; <see cref="MessageBoxHelper"/> opens it.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>How a button of a message box looks.</summary>

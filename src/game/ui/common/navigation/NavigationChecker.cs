@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.UI;
 
 /// <summary>A rule of the navigation bar, applied anew at each of its events.</summary>

@@ -1,3 +1,6 @@
+using OrvoGame.Helper;
+using OrvoGame.World;
+
 namespace OrvoGame.UI;
 
 /// <summary>The entries of the navigation bar: when each is shown, what its red dot counts, and what a tap does.</summary>
@@ -14,8 +17,10 @@ internal sealed class NavigationEntries
         AddShop();
         AddWays();
         AddDailies();
-        AddOffers();
         AddSettingAndMail();
+        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), hidden but earning score
+        // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
+        // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
     }
 
     public List<NavigationBaseNode> Nodes { get; } = [];
@@ -97,14 +102,6 @@ internal sealed class NavigationEntries
         });
         // LATER sign-in: checked also on DailyRewardStateChangedEvent
         signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>();
-    }
-
-    /// <summary>The first purchase, the piggy bank and the calendar of purchases have places, but are never shown.</summary>
-    private static void AddOffers()
-    {
-        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), which earns its score
-        // LATER bundles: "TopRightPanel/SeasonBundle" with its countdown, in the camp while ActivitySys.SeasonBundleCanShow()
-        // LATER pass: "TopRightPanel/Pass" with its red dot, in the camp with OpenPass while PassSys.IsAvailable()
     }
 
     private void AddSettingAndMail()

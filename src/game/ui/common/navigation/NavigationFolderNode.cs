@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Player;
+
 namespace OrvoGame.UI;
 
 /// <summary>Folds the features of the camp in and out. It is there while one of them is.</summary>

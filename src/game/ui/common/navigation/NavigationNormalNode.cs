@@ -1,3 +1,5 @@
+using OrvoGame.World;
+
 namespace OrvoGame.UI;
 
 /// <summary>A button with the rules that keep it up to date; they are checked in the order of their making.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Shakes the shop's button when a store is full: more stores are sold there.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World;
+
 namespace OrvoGame.UI;
 
 /// <summary>The buttons around the edge of the screen. It stays through every change of world.</summary>

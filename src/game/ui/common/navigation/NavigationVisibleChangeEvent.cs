@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.UI;
 
 /// <summary>An entry of the navigation bar has come or gone.</summary>

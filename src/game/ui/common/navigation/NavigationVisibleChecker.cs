@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Shows an entry while its rule holds, and tells of every change.</summary>
