@@ -79,6 +79,5 @@ public static partial class WorldHelper
     // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset, GetElementTapUiOffset,
     // GetElementJarUri, GetElementJarBreakUri, GetElementJarName and GetElementJarOffset
     // LATER elements: GetElementBasePosition(elementId)
-    // LATER loot orbs: CreateLootOrbInfo, of one thing or a list, and RandomMoveComboLootOrb
     // LATER work: ShowWorkPublishStateToast(state, pos)
 }

@@ -1,0 +1,42 @@
+namespace OrvoGame.DataHandler.World;
+
+/// <summary>The books on workers: who is in the save, and what a newcomer brings along.</summary>
+public static class NpcDataHandler
+{
+    private static NpcLayer Layer => WorldManager.GetWorld()!.GetNpcLayer();
+
+    public static void PopNpc(BaseNpc npc) => Layer.DeleteNpcFromArchive(npc.Info);
+
+    public static void PushNpc(BaseNpcInfo info) => Layer.AddNpcToArchive(info);
+
+    /// <summary>The results take the place of the first three or five.</summary>
+    public static void MergeNpc(List<BaseNpcInfo> resultIdList, List<BaseNpc> npcList)
+    {
+        resultIdList.ForEach(PushNpc);
+        foreach (var npc in npcList.Take(npcList.Count < 5 ? 3 : 5))
+            PopNpc(npc);
+    }
+
+    /// <summary>The newly hatched are extra eager, the more so while they are few.</summary>
+    public static void SetInitNpcEndurance(BaseNpc npc)
+    {
+        if (npc.Level == 1 && InstructionDataManager.IsNpcNormalPower())
+            npc.Work.SetEndurance((byte)Math.Min(CalculateInitNpcEndurance(npc), byte.MaxValue));
+    }
+
+    public static int CalculateInitNpcEndurance(BaseNpc npc) => Layer.GetNpcCount() switch
+    {
+        <= 3 and var count => 10 - count,
+        <= 6 => npc.Info.Endurance + 6,
+        _ => npc.Info.Endurance + 5,
+    };
+
+    /// <summary>Over a newcomer, how much the camp's power has grown.</summary>
+    public static void ShowPowerGain(BaseNpc? npc, int powerBefore)
+    {
+        if (npc is null)
+            return;
+        var gain = HomeManager.GetDragonPower() - powerBefore;
+        ToastHelper.ShowNpcDragonScene(npc.GetTransform(), new Vector2(0, npc.Actor.Height * 1.5f), $"+{gain}", 1.5f);
+    }
+}

@@ -1,0 +1,107 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>Tells about whatever has the focus on the map, and offers to part with it. It folds to a small tab.</summary>
+public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
+{
+    private const int HintCount = 6;
+    private const float FoldTime = 0.15f;
+
+    private static readonly Vector2 ArrowBgOpen = new(550, 125);
+    private static readonly Vector2 ArrowBgClose = new(80, 80);
+
+    private bool _isOpened = true;
+    private bool _isUnfolding;
+    private StatusCard? _focus;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        Bind("Arrow", OnArrowClick);
+        Bind("Content/SaleButton", OnSellClick);
+        Bind("Content/DestroyButton", OnSellClick);
+        Bind("Content/ChainButton", OnChainClick);
+        EventManager.Register<ElementFocusEvent>(OnElementFocus);
+        EventManager.Register<NpcFocusEvent>(OnNpcFocus);
+        EventManager.Register<LootOrbFocusEvent>(OnLootOrbFocus);
+        EventManager.Register<InstructionEvent>(OnInstruction);
+    }
+
+    protected override void OnShow() => SetFocus(null);
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<ElementFocusEvent>(OnElementFocus);
+        EventManager.UnRegister<NpcFocusEvent>(OnNpcFocus);
+        EventManager.UnRegister<LootOrbFocusEvent>(OnLootOrbFocus);
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+    }
+
+    private void Bind(string path, Action action) =>
+        AddClickEventToChild(path, action, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+
+    private void OnElementFocus(ElementFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnNpcFocus(NpcFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnLootOrbFocus(LootOrbFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnInstruction(InstructionEvent message) => RefreshActive();
+
+    private void SetFocus(StatusCard? card)
+    {
+        _focus = card;
+        if (card is not null)
+        {
+            GetComponent<Label>("Content/NameText")!.Text = card.Name;
+            GetComponent<Label>("Content/DescText")!.Text = card.Description;
+            GetComponent<Label>("Content/SaleButton/Price/PriceText")!.Text = card.SalePrice.ToString();
+            // LATER archive: SetActive("Content/ChainButton", card.ChainID > 0)
+            SetActive("Content/HintGroup", card.Hints.Length > 0);
+            for (var hint = 1; hint <= HintCount; hint++)
+                SetActive($"Content/HintGroup/Hint{hint}", card.Hints.Contains(hint));
+        }
+        RefreshActive();
+    }
+
+    private void RefreshActive()
+    {
+        SetActive(InstructionDataManager.GetCapacityState(InstructionActionType.OpenWorldInfo));
+        SetActive("Arrow/Open", !_isOpened);
+        SetActive("Arrow/Close", _isOpened);
+        var hasRoom = _isOpened && !_isUnfolding;
+        SetActive("Content", hasRoom && _focus is not null);
+        SetActive("Nothing", hasRoom && _focus is null);
+        var isCamp = WorldHelper.IsCampWorld();
+        var isSaleOpen = InstructionDataManager.GetCapacityState(InstructionActionType.OpenSale);
+        SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
+        SetActive("Content/DestroyButton", !isCamp || _focus?.SalePrice == 0);
+    }
+
+    private void OnArrowClick()
+    {
+        _isOpened = !_isOpened;
+        _isUnfolding = _isOpened;
+        RefreshActive();
+        var background = FindChild("ArrowBg")!;
+        Tween.StopAll(background);
+        Tween.On(background).Resize(_isOpened ? ArrowBgOpen : ArrowBgClose, FoldTime).Call(() =>
+        {
+            _isUnfolding = false;
+            RefreshActive();
+        });
+        Analyzer.ScrCommon.ClickDetail(_isOpened);
+    }
+
+    private void OnSellClick()
+    {
+        // The button calls a moment after the click; by then the focus may be on something that isn't for sale.
+        if (_focus is not null && (IsActive("Content/SaleButton") || IsActive("Content/DestroyButton")))
+            WorldSale.Request(_focus);
+    }
+
+    private void OnChainClick()
+    {
+        if (_focus is { ChainID: > 0 })
+            Analyzer.CoreEntity.ClickChain(_focus.ID);
+        // LATER archive: ChainSystem.OpenUIWithChainID(ChainID, ID), and ChainUI's "Detail/LoopView" goes to the id
+    }
+}

@@ -1,0 +1,19 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>The time that an offer has left. Opened with its whole time in seconds.</summary>
+public sealed class WorldCountDownUI : SceneUI
+{
+    private int _countDownTime;
+
+    public void RefreshInfo(float remainTime)
+    {
+        GetComponent<Slider>("Slider")!.Value = remainTime / _countDownTime;
+        GetComponent<Label>("Slider/TimeText")!.Text = MiscHelper.FormatDate((long)remainTime);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _countDownTime = (int)paramsList[0]!;
+        RefreshInfo(_countDownTime);
+    }
+}

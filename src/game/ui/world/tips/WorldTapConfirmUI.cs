@@ -1,0 +1,26 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>
+/// Asks before something valuable is used, until the next press on the map. Opened with what to do and the element's id.
+/// </summary>
+public sealed class WorldTapConfirmUI : SceneUI
+{
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var action = (Action)paramsList[0]!;
+        var elementID = (int)paramsList[1]!;
+        AddClickEventToChild("Root", Confirm, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        Analyzer.TapConfirm.Show(elementID);
+        TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
+
+        void Confirm()
+        {
+            action();
+            Analyzer.TapConfirm.ClickClaim(elementID);
+        }
+    }
+
+    protected override void OnClose() => TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
+
+    private void OnMapPressed(EventSystemData data) => SceneHelper.CloseUI(this);
+}

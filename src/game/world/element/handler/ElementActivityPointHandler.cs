@@ -1,0 +1,14 @@
+namespace OrvoGame.World.Element;
+
+/// <summary>In an event's world a tap collects the event's points.</summary>
+public sealed class ElementActivityPointHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    public override void OnClick()
+    {
+        if (!WorldHelper.IsActivityWorld() || !TryGetValue(out var value))
+            return;
+        LabelHelper.ShowWorldFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
+        Master.PopSelf();
+        // LATER events: EventManager.Send(new ActivityCollectEvent(value))
+    }
+}
