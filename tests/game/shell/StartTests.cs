@@ -112,15 +112,16 @@ public sealed class StartTests : ShellTest
     }
 
     [Fact]
-    public void TheBackKeyLeavesTheGameButNotTheLoadingScreen()
+    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreen()
     {
         Begin();
         Step();
         Press(Key.Escape);
         Assert.False(Host.HasQuit);
         Step(3);
+        Assert.True(UIManager.IsClosed<QuitUI>());
         Press(Key.Escape);
-        Assert.True(Host.HasQuit);
+        Assert.True(UIManager.IsOpened<QuitUI>());
     }
 
     [Theory]

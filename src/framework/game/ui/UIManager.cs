@@ -41,7 +41,8 @@ public static class UIManager
         TickList.Clear();
         TickList.AddRange(UIList);
         foreach (var ui in TickList)
-            ui.Tick(deltaTime);
+            if (!CloseIfGone(ui))
+                ui.Tick(deltaTime);
     }
 
     /// <summary>When one is open and the class allows no more, that one is the answer, unchanged.</summary>
@@ -55,7 +56,7 @@ public static class UIManager
             OLogger.OError($"Can't find UI Desc : {t.Name}");
             return null;
         }
-        if (!desc.OpenMore && FindUI(t) is { IsClosed: false } open)
+        if (!desc.OpenMore && FindUI(t) is { IsClosed: false } open && !CloseIfGone(open))
             return open;
         return CreateUI((BaseUI)Activator.CreateInstance(t)!, desc, paramsList);
     }
@@ -118,6 +119,15 @@ public static class UIManager
 
     /// <summary>While it is off, no press reaches a window or anything else.</summary>
     public static void SetInputSystem(bool isActive) => Host.Input.IsEnabled = isActive;
+
+    /// <summary>A window in the world goes with what it hangs on.</summary>
+    private static bool CloseIfGone(BaseUI ui)
+    {
+        if (!ui.IsInWorld || ui.UITransform.Exists())
+            return false;
+        CloseUI(ui);
+        return true;
+    }
 
     private static BaseUI? FindUI(Type t)
     {

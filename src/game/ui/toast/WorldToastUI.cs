@@ -29,11 +29,4 @@ public abstract class WorldToastUI : SceneUI
             .Callback(() => SceneHelper.CloseUI(this))
             .Flush());
     }
-
-    /// <summary>The speaker may be gone before the words are.</summary>
-    protected override void OnTick(float deltaTime)
-    {
-        if (!UITransform.Exists())
-            SceneHelper.CloseUI(this);
-    }
 }

@@ -34,7 +34,7 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         // LATER purchases: Analyzer.ScrCamp.ShowDailyBundle(game day % 28 + 1, DailyChargeSys.GetDailyChargeList())
         // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(days claimed + 1, reward)
         // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
-        Host.Preferences.SetInt(PlayerPrefsKey.FolderOpen, 1);
+        Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
     }
 
     private void CheckShow(NavigationVisibleChangeEvent message)
