@@ -27,6 +27,15 @@ public static class UIConfigure
         [typeof(SupperSprellUI)] = Single(ResDefine.UiCommon.SupperSprellUI),
         [typeof(CurrencyUI)] = Single(ResDefine.UiCurrency.CurrencyUI, isPermanent: true),
         [typeof(WorldBgUI)] = Single(ResDefine.UiWorld.WorldBgUI, isPermanent: true),
+        [typeof(WorldHouseUI)] = Many(ResDefine.UiWorld.WorldHouseUI),
+        [typeof(WorldHouseSpeedUI)] = Single(ResDefine.UiWorld.WorldHouseSpeedUI),
+        [typeof(WorldElementUpEntryUI)] = Many(ResDefine.UiWorld.WorldElementUpEntryUI),
+        [typeof(WorldElementUpgradeUI1)] = Single(ResDefine.UiWorld.WorldElementUpUI1),
+        [typeof(WorldElementUpgradeUI2)] = Single(ResDefine.UiWorld.WorldElementUpUI2),
+        [typeof(WorldJarEntryUI)] = Many(ResDefine.UiWorld.WorldJarEntryUI),
+        [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
+        [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
+        [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
     };
 

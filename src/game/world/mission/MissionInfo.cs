@@ -63,6 +63,8 @@ public sealed class MissionInfo : IArchiveInfo
     /// <summary>From 0 to 1.</summary>
     public float Progress => IsDone() ? 1 : (float)CollectCurCount / CollectMaxCount;
 
+    public string FormatProgress() => $"{CollectCurCount}/{CollectMaxCount}";
+
     public bool IsEnable() =>
         ID >= Configure.Mission.WORLD_MISSION_ID_BORDER || InstructionDataManager.GetMissionState(Index - 1);
 

@@ -4,12 +4,11 @@ namespace OrvoGame.World.Build.Item;
 internal sealed class HouseSigns(BuildHouseItem house, SceneObject? picture)
 {
     private static readonly Vector3 OverlayPosition = new(0, 1.1f, -1);
+    private static readonly Vector2 Roof = new(0.5f, 1.9f);
 
     private readonly LoopEffect _snores = new();
     private readonly LoopEffect _smoke = new();
     private WorldHouseUI? _overlay;
-
-    private Vector2 Roof => new(0.3f, 2.2f);
 
     public void ShowSleep()
     {
