@@ -1,3 +1,8 @@
+using OrvoGame.Config.World;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World;
 
 /// <summary>Which classes stand for each kind of element: the entity, and what answers a tap on it.</summary>

@@ -1,3 +1,14 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Interface;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build;
+using OrvoGame.World.Fog;
+using OrvoGame.World.Map;
+using OrvoGame.World.Mission;
+using OrvoGame.World.Stone;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.World;
 
 /// <summary>

@@ -1,3 +1,16 @@
+using OrvoFramework;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.ObjectPool;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.World.Fog;
+using OrvoGame.World.Stone;
+using OrvoGame.World.Unlock;
+using Resource;
+
 namespace OrvoGame.World;
 
 /// <summary>Makes every entity of a world from its template and puts it in its layer; stones and fog are pooled.</summary>

@@ -1,3 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Build;
+using OrvoGame.World.Fog;
+using OrvoGame.World.Map;
+using OrvoGame.World.Mission;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.World;
 
 /// <summary>All that is saved of one world. While the world is loaded, its layers keep their records current.</summary>

@@ -1,3 +1,12 @@
+using System.Globalization;
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.World.Map;
+
 namespace OrvoGame.World;
 
 /// <summary>Owns the one loaded world, and the map on which every world is shown.</summary>

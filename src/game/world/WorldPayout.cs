@@ -1,3 +1,8 @@
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World;
 
 /// <summary>Coins, wood and gems found on the map: to the player as far as there is room, the rest on a pile.</summary>

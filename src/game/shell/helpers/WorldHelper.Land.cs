@@ -1,3 +1,6 @@
+using OrvoGame.World;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.Helper;
 
 /// <summary>The tints of locked land and of what lies on it: the more blessing it needs, the darker.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.World;
 
 /// <param name="isPooled">The scene object outlives the entity: the factory takes it back.</param>

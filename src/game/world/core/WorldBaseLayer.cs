@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Base;
+using OrvoFramework.Interface;
+using OrvoGame.World.Map;
+
 namespace OrvoGame.World;
 
 /// <summary>All entities of one kind in a world.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Interface;
+
 namespace OrvoGame.World;
 
 /// <summary>A set of rules that lives as long as its world.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Base;
+
 namespace OrvoGame.World;
 
 /// <summary>

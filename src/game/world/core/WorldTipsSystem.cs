@@ -1,3 +1,5 @@
+using OrvoGame.UI;
+
 namespace OrvoGame.World;
 
 /// <summary>Short-lived notes over entities, at most one each.</summary>

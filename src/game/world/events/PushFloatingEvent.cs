@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.World.Floating;
 
 namespace OrvoGame.World;
 

@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+
 namespace OrvoGame.World.Fog;
 
 /// <summary>Fog that opens as a whole, tile after tile. Whoever opens it has checked that it may be opened.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Fog;
 
 /// <summary>The cloud over one tile.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Fog;
 
 /// <summary>The clouds over the land that is still locked, and the chunks that they form.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World.Fog;
 
 /// <summary>Which tiles are still under fog. Its counts need no loaded world.</summary>

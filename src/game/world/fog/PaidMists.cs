@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.World.Fog;
 
 /// <summary>The coloured mist that drifts over each area of the camp that can still be bought.</summary>
@@ -15,11 +17,8 @@ internal sealed class PaidMists : IDisposable
         }
     }
 
-    public void Fade(int chunkID)
-    {
-        if (_mists.Remove(chunkID, out var mist))
-            SfxManager.StopSfx(mist, false);
-    }
+    /// <summary>No more of it comes; what is there thins out.</summary>
+    public void Fade(int chunkID) => _mists.GetValueOrDefault(chunkID)?.GetComponent<Particles>()?.Stop();
 
     public void Dispose()
     {

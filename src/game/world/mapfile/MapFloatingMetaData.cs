@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World;
 
 /// <summary>Something that floats by now and then. The properties stand in the order in which they are read.</summary>

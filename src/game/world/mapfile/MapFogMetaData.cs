@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.World.Fog;
+
 namespace OrvoGame.World;
 
 /// <summary>Land that opens as a whole. The properties stand in the order in which they are read.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World;
 
 /// <summary>A map file: the land of a world and what is on it at the start. Grids are indexed [x, y].</summary>

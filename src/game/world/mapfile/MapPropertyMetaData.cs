@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Stone;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.World;
 
 /// <summary>One tile of a map file. The properties stand in the order in which they are read.</summary>

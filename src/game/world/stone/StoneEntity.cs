@@ -1,3 +1,6 @@
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Stone;
 
 /// <summary>One tile of ground, with an edge towards each side without land and a cliff where one can be seen.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.World.Stone;
 
 /// <summary>The ground. Nothing of it is saved: it comes from the map, its look from the fog and the dead land.</summary>

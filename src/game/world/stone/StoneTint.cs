@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Stone;
 
 /// <summary>The shift of hue, saturation and value on all pictures of one tile.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.BezierCurve;
+using OrvoFramework.Game;
+using Resource;
+
 namespace OrvoGame.World.Unlock;
 
 /// <summary>A light that carries blessing to a dead tile on a curved path; heavier ones are larger and slower.</summary>

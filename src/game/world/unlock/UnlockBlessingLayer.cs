@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Unlock;
 
 /// <summary>Blessing on its way to dead land. Nothing of it is saved.</summary>

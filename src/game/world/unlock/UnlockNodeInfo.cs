@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World.Unlock;
 
 /// <summary>One dead tile.</summary>

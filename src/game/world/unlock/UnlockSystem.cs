@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Unlock;
 
 /// <summary>Knows which tiles are usable land, and heals the dead ones: by blessing, or under a merge.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World.Unlock;
 
 /// <summary>The dead land of a world: a node on each tile that has not been healed yet.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.World;
 
 /// <summary>Draws a box for the size of the camp: an item's count is the number of open areas it waits for.</summary>
