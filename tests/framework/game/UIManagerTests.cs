@@ -101,7 +101,6 @@ public sealed class UIManagerTests : PointerTest
                 Assert.InRange(next.UICanvas.SortingOrder, head.UICanvas.SortingOrder, ceiling - 1);
                 Assert.True(next.UITransform.SiblingIndex > head.UITransform.SiblingIndex);
                 UIManager.CloseUI(head);
-                head.UITransform.DestroyNow();
                 head = next;
             }
         }

@@ -162,7 +162,6 @@ public static class UIManager
         }
         var count = UIList.Count(other => SharesOrder(ui, other));
         root.SetParent(FindCanvas(ui.DepthMode));
-        root.SiblingIndex = ui.DepthIndex + count;
         ui.Create(root, desc);
         ui.UICanvas.SortingOrder = ui.IsInWorld ? WorldOrder : GetSortingOrder(ui, count);
         UIList.Add(ui);
