@@ -1,4 +1,7 @@
 using OrvoFramework.Game;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.World;
 using Resource;
 
 namespace OrvoGame.UI;

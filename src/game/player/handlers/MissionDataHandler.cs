@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+
 namespace OrvoGame.DataHandler;
 
 /// <summary>Claims the missions of the loaded world, or finishes them for gems.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.UI.Home.Mission;
+
 namespace OrvoGame.UI.Home;
 
 /// <summary>Opens and closes what lies over the camp.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Mission;
 
 /// <summary>Lets what happens in the game count for some missions. The array stays its owner's, who may refill it.</summary>

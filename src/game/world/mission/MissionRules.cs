@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Element;
 using static OrvoGame.World.Mission.MissionType;
 
 namespace OrvoGame.World.Mission;

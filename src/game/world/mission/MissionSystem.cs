@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Mission;
 
 /// <summary>The missions of the loaded world. A slot that doesn't exist answers like an empty one.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Game;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Mission;
+
 namespace OrvoGame.UI.Home.Mission;
 
 /// <summary>Tells a mission in words beside its plate, until the map is touched.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.Home.Mission;
 
 /// <summary>The player's stars and light; they appear with the first mission.</summary>

@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Mission;
+using Resource;
+
 namespace OrvoGame.UI.Home.Mission;
 
 /// <summary>One round plate of the mission panel: locked, under way or done.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Mission;
+
 namespace OrvoGame.UI.Home.Mission;
 
 /// <summary>The missions 1 to 3 of the loaded world, at the edge of the screen.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Wakes all sleepers of a house for gems, or the best one for an ad.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Over a house: how many sleep, how long the first still does, and a button to wake them.</summary>

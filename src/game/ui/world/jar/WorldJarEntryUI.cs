@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>The time that a jar has left. A tap on it, or on the jar, offers to break it.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>What both offers of an upgrade have: the reward, and the way from a button to the building.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>The button over a building that can grow.</summary>

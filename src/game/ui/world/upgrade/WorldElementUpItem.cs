@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>One kind of thing that an upgrade asks for, with the button that hands it in.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>An upgrade for things from the map and a price, or for gems in place of both.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>An upgrade for gems alone, with the building before and after.</summary>

@@ -1,3 +1,8 @@
+using GameSDK;
+using OrvoFramework.Core.Event;
+using OrvoGame.Player.Talent;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Build.Container;
 
 /// <summary>Finds workers a house, and lets resting ones out when the camp has room for them.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>Tired workers sleep here, one after the other; those for whom the camp has no room rest here.</summary>

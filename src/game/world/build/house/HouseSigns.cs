@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using Resource;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>What tells from outside that somebody is in a house.</summary>

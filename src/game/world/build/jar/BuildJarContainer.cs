@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Build.Container;
 
 /// <summary>Puts jars beside some merges: the first time always, later by chance.</summary>

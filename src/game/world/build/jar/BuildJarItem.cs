@@ -1,3 +1,10 @@
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>A thing under glass, to be had for gems until its time is up.</summary>

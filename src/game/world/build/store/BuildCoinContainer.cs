@@ -1,3 +1,8 @@
+using OrvoGame.Config;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Talent;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Build.Container;
 
 public sealed class BuildCoinContainer(GameWorld world)

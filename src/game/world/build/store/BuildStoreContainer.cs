@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Talent;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Build.Container;
 
 /// <summary>The stores of one currency, which together say how much of it the player can hold.</summary>

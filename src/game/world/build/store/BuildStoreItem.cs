@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>Room for a currency. It glitters while a tap would take something out of it.</summary>

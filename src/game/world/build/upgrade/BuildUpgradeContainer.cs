@@ -1,3 +1,5 @@
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Build.Container;
 
 /// <summary>

@@ -1,3 +1,11 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>A building that grows into the next one when it is given things and a price, or gems for both.</summary>

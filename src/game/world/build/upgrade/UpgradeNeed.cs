@@ -1,3 +1,5 @@
+using OrvoGame.Config.World;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>Things of one kind that an upgrade asks for.</summary>
