@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using OrvoFramework.Core.Archive;
 using OrvoGame.World.Build;
 using OrvoGame.World.Fog;
+using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 using OrvoGame.World.Mission;
 using OrvoGame.World.Unlock;

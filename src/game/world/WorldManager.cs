@@ -5,6 +5,7 @@ using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.UI;
+using OrvoGame.UI.World;
 using OrvoGame.World.Map;
 
 namespace OrvoGame.World;

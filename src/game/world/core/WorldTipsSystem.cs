@@ -1,4 +1,5 @@
 using OrvoGame.UI;
+using OrvoGame.UI.World;
 
 namespace OrvoGame.World;
 

@@ -1,3 +1,4 @@
+using OrvoGame.UI.World;
 using OrvoGame.World.Unlock;
 
 namespace OrvoGame.World.Stone;
