@@ -72,8 +72,11 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
 
     public Dictionary<K, V>? ReadSubDictionary<K, V>(string key)
         where K : notnull
-        where V : class?, IArchiveInfo? =>
-        Join(ReadArray<K>(key + "_key", null), ReadSubArray<V>(key + "_value", null));
+        where V : class?, IArchiveInfo? => ReadSubDictionary<K, V>(key + "_key", key + "_value");
+
+    public Dictionary<K, V>? ReadSubDictionary<K, V>(string keysKey, string valuesKey)
+        where K : notnull
+        where V : class?, IArchiveInfo? => Join(ReadArray<K>(keysKey, null), ReadSubArray<V>(valuesKey, null));
 
     private bool Find<T>(string key, [NotNullWhen(true)] out T? value)
     {

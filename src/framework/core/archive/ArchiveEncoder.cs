@@ -41,6 +41,14 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
     public void WriteSubDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value)
         where V : class?, IArchiveInfo? => WriteDictionary(key, value);
 
+    /// <summary>For records that name the two arrays themselves.</summary>
+    public void WriteSubDictionary<K, V>(string keysKey, string valuesKey, IReadOnlyDictionary<K, V> value)
+        where V : class?, IArchiveInfo?
+    {
+        Cache(keysKey, value.Keys.ToArray());
+        Cache(valuesKey, value.Values.ToArray());
+    }
+
     public void Flush()
     {
         foreach (var (key, (kind, value)) in _cacheList)

@@ -1,0 +1,14 @@
+namespace OrvoGame.Level;
+
+/// <summary>The levels that were ever entered, by id.</summary>
+public sealed class LevelMapInfo : IArchiveInfo
+{
+    public Dictionary<int, LevelMapItemInfo> LevelMapItemInfos { get; set; } = [];
+
+    public void Encode(ArchiveEncoder encoder) =>
+        encoder.WriteSubDictionary("LevelMapItemInfoKeys", "LevelMapItemInfoValues", LevelMapItemInfos);
+
+    public void Decode(ArchiveDecoder decoder) =>
+        LevelMapItemInfos = decoder.ReadSubDictionary<int, LevelMapItemInfo>(
+            "LevelMapItemInfoKeys", "LevelMapItemInfoValues") ?? [];
+}

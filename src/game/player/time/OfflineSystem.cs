@@ -1,0 +1,64 @@
+namespace OrvoGame.Player;
+
+/// <summary>Hands the time away to those who count it. The camp has a clock of its own: it also rests during levels.</summary>
+public sealed class OfflineSystem : IDisposable
+{
+    private readonly OfflineInfo _info = PlayerManager.GetOfflineInfo();
+
+    public OfflineSystem()
+    {
+        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
+        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+    }
+
+    public void Dispose()
+    {
+        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
+        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
+    }
+
+    public void CheckOffline()
+    {
+        var seconds = LocalStamp.SecondsSince(_info.GlobalTime, PlayerPrefsKey.SummerGlobalTime);
+        if (seconds > 0)
+            HandleOffLine(seconds);
+    }
+
+    public void CheckCampOffline()
+    {
+        var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
+        _info.IsCampTimeUsed = true;
+        if (seconds > 0 && WorldHelper.IsCampWorld())
+            WorldManager.GetWorld()!.ApplyOfflineTime(seconds);
+    }
+
+    /// <summary>A stamp whose time the camp has not had yet stays.</summary>
+    public void SaveCampOfflineTimeSeconds()
+    {
+        if (!_info.IsCampTimeUsed)
+            return;
+        _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+        _info.IsCampTimeUsed = false;
+    }
+
+    public void HandleOffLine(long seconds)
+    {
+        HomeManager.OnOffline(seconds);
+        // LATER levels: LevelManager.OnOffline(seconds)
+        // LATER shop: PlayerManager.ShopSys.OnOffline(seconds)
+        // LATER A/B tests: PlayerManager.QuestSys.TickSec(seconds)
+    }
+
+    private void OnEnterBackground(EnterBackgroundEvent evt)
+    {
+        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        _info.DayCode = MiscHelper.GetDaySec();
+        SaveCampOfflineTimeSeconds();
+    }
+
+    private void OnEnterForeground(EnterForegroundEvent evt)
+    {
+        CheckOffline();
+        CheckCampOffline();
+    }
+}
