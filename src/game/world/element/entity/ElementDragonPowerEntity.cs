@@ -1,0 +1,29 @@
+namespace OrvoGame.World.Element;
+
+/// <summary>Lends the player its dragon power for as long as it lies on the map.</summary>
+public sealed class ElementDragonPowerEntity(
+    string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location, int dragonPower)
+    : ElementMainEntity(name, trans, layer, info, location)
+{
+    public int DragonPower { get; } = dragonPower;
+
+    public override void OnPushLayer(bool isNew, bool fromMerge)
+    {
+        if (!isNew || !IsUnlocked || Info.GivenDragonPower != 0)
+            return;
+        Info.GivenDragonPower = DragonPower;
+        HomeManager.AddDragonPower(DragonPower);
+        if (!fromMerge)
+            ToastHelper.ShowNpcDragonScene(GetTransform(), new Vector2(0, 1.5f), $"+{DragonPower}", 1.5f);
+    }
+
+    public override void OnPopLayer()
+    {
+        var given = Info.GivenDragonPower;
+        Info.GivenDragonPower = 0;
+        if (given != 0)
+            HomeManager.AddDragonPower(-given);
+    }
+
+    public override void OnMergePopLayer() => OnPopLayer();
+}

@@ -1,0 +1,27 @@
+namespace OrvoGame.World.Element;
+
+/// <summary>The tiles of a location as a value, for searches that try thousands of them.</summary>
+internal readonly record struct Footprint(Vector2Int Position, Vector2Int Size)
+{
+    public static Footprint Of(WorldLocation location) => new(location.Position, location.Size);
+
+    public bool All<T>(T state, Func<T, Vector2Int, bool> test)
+    {
+        foreach (var tile in this)
+            if (!test(state, tile))
+                return false;
+        return true;
+    }
+
+    /// <summary>Column by column.</summary>
+    public Enumerator GetEnumerator() => new(this);
+
+    public struct Enumerator(Footprint area)
+    {
+        private int _index = -1;
+
+        public readonly Vector2Int Current => area.Position + new Vector2Int(_index / area.Size.Y, _index % area.Size.Y);
+
+        public bool MoveNext() => ++_index < area.Size.X * area.Size.Y;
+    }
+}
