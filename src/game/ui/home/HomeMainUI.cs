@@ -9,7 +9,7 @@ public sealed class HomeMainUI() : BaseUI(UIDepthMode.Normal, 0)
 {
     protected override void OnOpen(object?[] paramsList)
     {
-        CurrencyHelper.ShowCurrencyMode(CurrencyShowMode.All);
+        CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.All);
         UIManager.OpenUI<MissionUI>();
         UIManager.OpenUI<MissionKeyUI>();
     }

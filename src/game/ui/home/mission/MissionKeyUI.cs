@@ -33,7 +33,7 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
 
     private void OnInstruction(InstructionEvent evt)
     {
-        if (evt.Type == InstructionActionType.OpenMission)
+        if (evt.ActionType == InstructionActionType.OpenMission)
             OnShow();
     }
 

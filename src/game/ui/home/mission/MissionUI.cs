@@ -79,8 +79,8 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
 
     private void OnInstruction(InstructionEvent evt)
     {
-        if (evt.Type == InstructionActionType.OpenMission)
-            FindSlot(evt.Params is [var index, ..] ? index : 1)?.Refresh();
+        if (evt.ActionType == InstructionActionType.OpenMission)
+            FindSlot(evt.GetParam(0, 1))?.Refresh();
     }
 
     private void OnFogOpened(UnlockFogChunkEndEvent evt)

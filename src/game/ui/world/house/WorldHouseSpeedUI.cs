@@ -56,17 +56,15 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
     private void WakeAll()
     {
         var price = Price;
-        var canPay = PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, price);
-        if (canPay)
+        var isPaid = WorldDataHandler.QuickSleep(price, _house.GetRemainTime());
+        Analyzer.DlgHouse.ClickRestore(HouseID, price, isPaid);
+        if (!isPaid)
         {
-            WorldDataHandler.QuickSleep(price, _house.GetRemainTime());
-            _house.QuickSpeedAllByGem();
-        }
-        Analyzer.DlgHouse.ClickRestore(HouseID, price, canPay);
-        if (canPay)
-            UIQueueHelper.Close(this);
-        else
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+            return;
+        }
+        _house.QuickSpeedAllByGem();
+        UIQueueHelper.Close(this);
     }
 
     private void WakeBest()
