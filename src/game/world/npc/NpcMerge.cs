@@ -1,0 +1,106 @@
+namespace OrvoGame.World.Npc;
+
+/// <summary>
+/// One merge of workers. All that it gives and takes is booked at once, so that any save holds it; then they fly
+/// together, and the results show themselves.
+/// </summary>
+internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
+{
+    private readonly NpcLayer _layer = npcList[0].GetLayer();
+    private readonly GameWorld _world = npcList[0].GetWorld();
+    private readonly List<BaseNpc> _consumed = npcList[..(npcList.Count > 4 ? 5 : 3)];
+    private readonly List<int> _resultIds = Draw(npcList[0].Config, npcList.Count > 4 ? 2 : 1);
+    private readonly List<BaseNpcInfo> _newNpcs = [];
+    private readonly List<ElementMainEntity> _newElements = [];
+    private int _gainedPower;
+
+    public void Run()
+    {
+        if (_resultIds.Count == 0)
+            return;
+        Commit();
+        var group = GroupManager.CreateParallelGroup(ShowResults);
+        foreach (var npc in _consumed)
+            group.CreateParamItem(Gather, npc);
+        group.Execute();
+        Analyzer.CoreEntity.Merge(npcList[0].NpcID, npcList.Count, 0);
+        EventManager.Send(new MergeNpcEvent(npcList, _resultIds));
+    }
+
+    private static List<int> Draw(NpcCfgLine config, int draws)
+    {
+        var ids = new List<int>();
+        for (var i = 0; i < draws; i++)
+            if (config.Merge?.Calculate() is { } item)
+                ids.AddRange(Enumerable.Repeat(item.ID, item.Count));
+        return ids;
+    }
+
+    private void Commit()
+    {
+        var powerBefore = HomeManager.GetDragonPower();
+        foreach (var id in _resultIds)
+        {
+            if (ConfigManager.Npc[id] is { } config)
+                BookNpc(config);
+            else
+                BookElement(id);
+        }
+        NpcDataHandler.MergeNpc(_newNpcs, npcList);
+        foreach (var npc in _consumed)
+            Consume(npc);
+        _gainedPower = HomeManager.GetDragonPower() - powerBefore;
+    }
+
+    private void BookNpc(NpcCfgLine config)
+    {
+        _newNpcs.Add(_layer.CreateNpcInfo(config.ID, center + MathHelper.RandCircle(1)));
+        NpcRewards.Give(_world, config);
+    }
+
+    private void BookElement(int id)
+    {
+        var tile = npcList[0].GetMapPosition();
+        var element = _world.GetElementLayer().PushElement(id, tile, true, true, null, 0, LootOrbQuality.Normal, false);
+        if (element is null)
+            return;
+        element.SetActive(false);
+        _newElements.Add(element);
+    }
+
+    private void Consume(BaseNpc npc)
+    {
+        _layer.LetGo(npc);
+        npc.IsMerging = true;
+        npc.AI.EnableAI(false);
+        npc.Work.PushCarry(true);
+        npc.Work.StopWork();
+        NpcRewards.TakeBack(_world, npc.Config);
+    }
+
+    private void Gather(GroupItem step, BaseNpc npc)
+    {
+        npc.Position = center + MathHelper.RandCircle(1);
+        npc.Actor.Gather(center, () =>
+        {
+            npc.PopSelf();
+            step.Done();
+        });
+    }
+
+    private void ShowResults()
+    {
+        foreach (var element in _newElements.Where(static element => element.IsAlive))
+        {
+            element.SetActive(true);
+            element.Actor.Popup();
+            MiscHelper.PlayShopNewItemSfx(element);
+        }
+        var born = _newNpcs.Select(info => _layer.PushNpc(info, true, false)).OfType<BaseNpc>().ToList();
+        if (born is [var first, ..] && WorldHelper.IsNpc(_resultIds[^1]))
+            ToastHelper.ShowNpcDragonScene(first.GetTransform(), first.Actor.Top * 1.5f, $"+{_gainedPower}", 1.5f);
+        Analyzer.CoreEntity.MergeGain(_resultIds);
+        AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
+        EventManager.Send(new MergeOutNpcEvent(born));
+    }
+}

@@ -1,0 +1,27 @@
+namespace OrvoGame.World.Npc;
+
+/// <summary>What a worker brings the camp: points once, power as long as it lives there. Other worlds get nothing.</summary>
+internal static class NpcRewards
+{
+    public static void Give(GameWorld world, NpcCfgLine config)
+    {
+        if (!IsCamp(world))
+            return;
+        HomeManager.AddDragonPower(config.DragonPower);
+        world.AddPoint(config.Point, null, Configure.Exp.From.Npc);
+    }
+
+    public static void Show(GameWorld world, BaseNpc npc)
+    {
+        if (IsCamp(world) && npc.Config.Point > 0)
+            ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, $"+{npc.Config.Point}", 0);
+    }
+
+    public static void TakeBack(GameWorld world, NpcCfgLine config)
+    {
+        if (IsCamp(world))
+            HomeManager.AddDragonPower(-config.DragonPower);
+    }
+
+    private static bool IsCamp(GameWorld world) => world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID;
+}

@@ -1,0 +1,6 @@
+namespace OrvoGame.World;
+
+public sealed class ActiveNpcEvent(BaseNpc master, bool isActive) : NpcEvent(master)
+{
+    public bool IsActive { get; } = isActive;
+}

@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class AttachNpcEvent(BaseNpc master) : NpcEvent(master);

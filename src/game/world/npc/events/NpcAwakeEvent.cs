@@ -1,0 +1,6 @@
+namespace OrvoGame.World;
+
+public sealed class NpcAwakeEvent(BaseNpc masterNpc) : BaseEvent
+{
+    public BaseNpc MasterNpc { get; } = masterNpc;
+}

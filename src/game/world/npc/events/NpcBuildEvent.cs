@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class NpcBuildEvent(BaseNpc master) : NpcEvent(master);

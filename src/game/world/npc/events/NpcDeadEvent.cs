@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class NpcDeadEvent(BaseNpc master) : NpcEvent(master);

@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class NpcEndRestEvent(BaseNpc master) : NpcEvent(master);

@@ -1,0 +1,6 @@
+namespace OrvoGame.World;
+
+public abstract class NpcEvent(BaseNpc master) : BaseEvent
+{
+    public BaseNpc Master { get; } = master;
+}

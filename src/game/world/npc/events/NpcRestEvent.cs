@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class NpcRestEvent(BaseNpc master) : NpcEvent(master);

@@ -1,0 +1,6 @@
+namespace OrvoGame.World;
+
+public sealed class NpcSleepEvent(BaseNpc masterNpc) : BaseEvent
+{
+    public BaseNpc MasterNpc { get; } = masterNpc;
+}

@@ -1,0 +1,3 @@
+namespace OrvoGame.World;
+
+public sealed class PopNpcEvent(BaseNpc master) : NpcEvent(master);

@@ -1,0 +1,39 @@
+namespace OrvoGame.World.Npc;
+
+internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)
+{
+    private WorldNpcWorkUI? _workUI;
+    private Action? _finished;
+    private float _collectTime;
+    private float _currentTime;
+
+    public override void OnEnter(NpcEvent? message)
+    {
+        var collect = (NpcCollectEvent)message!;
+        _finished = collect.Finished;
+        _collectTime = WorkBaseContent.GetWorkAmount(collect.Target);
+        _currentTime = 0;
+        Animation.Play(NpcClip.Collect, true);
+        _workUI = SceneHelper.OpenUI<WorldNpcWorkUI>(Master, new Vector3(Master.Actor.Top, -1));
+        _workUI?.RefreshInfo(0, 1);
+    }
+
+    public override void OnTick(float deltaTime)
+    {
+        _currentTime += TalentHelper.CalculateNpcCollectTime(Master.CalcFinalAttr(NpcAttrIndex.CollectSpeed)) * deltaTime;
+        if (_currentTime >= _collectTime)
+        {
+            _finished?.Invoke();
+            return;
+        }
+        _workUI?.RefreshInfo(_currentTime, _collectTime);
+        SoundEverySecond(Configure.Audio.World.NpcCollectUri, deltaTime);
+    }
+
+    public override void OnExit()
+    {
+        SceneHelper.CloseUI(_workUI);
+        _workUI = null;
+        _finished = null;
+    }
+}

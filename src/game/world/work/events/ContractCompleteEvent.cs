@@ -1,0 +1,6 @@
+namespace OrvoGame.World.Work;
+
+public sealed class ContractCompleteEvent(WorkContract contract) : BaseEvent
+{
+    public WorkContract Contract { get; } = contract;
+}

@@ -1,0 +1,6 @@
+namespace OrvoGame.World.Work;
+
+public sealed class OrderCompleteEvent(WorkOrder order) : BaseEvent
+{
+    public WorkOrder Order { get; } = order;
+}
