@@ -79,5 +79,18 @@ public static partial class WorldHelper
     // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset, GetElementTapUiOffset,
     // GetElementJarUri, GetElementJarBreakUri, GetElementJarName and GetElementJarOffset
     // LATER elements: GetElementBasePosition(elementId)
-    // LATER work: ShowWorkPublishStateToast(state, pos)
+    /// <summary>Says on the map why nobody comes; nothing when somebody does.</summary>
+    public static void ShowWorkPublishStateToast(WorkPublishState state, Vector2 pos)
+    {
+        int? text = state switch
+        {
+            WorkPublishState.Invalid => 446,
+            WorkPublishState.NotIdleWorker => 449,
+            WorkPublishState.EnduranceNotEnough => 1,
+            WorkPublishState.LimitWorker => 448,
+            _ => null,
+        };
+        if (text is { } id)
+            ToastHelper.ShowScene(Lang.Get(id), pos);
+    }
 }
