@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Level;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World;

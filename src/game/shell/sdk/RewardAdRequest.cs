@@ -1,6 +1,7 @@
 using GameSDK;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame;

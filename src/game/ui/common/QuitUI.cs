@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
+using OrvoGame.Player;
 
 namespace OrvoGame.UI;
 

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;

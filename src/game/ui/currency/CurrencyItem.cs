@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using Resource;
 

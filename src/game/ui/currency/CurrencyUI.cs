@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;

@@ -1,5 +1,7 @@
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;

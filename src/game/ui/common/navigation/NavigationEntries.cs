@@ -1,4 +1,7 @@
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.World;
 
 namespace OrvoGame.UI;

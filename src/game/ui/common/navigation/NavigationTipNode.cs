@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;
 
