@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Guide;
 
 /// <summary>How far the tutorial has come.</summary>

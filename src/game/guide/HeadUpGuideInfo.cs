@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Guide;
 
 public sealed class HeadUpGuideInfo : IArchiveInfo

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Mission;
+
 namespace OrvoGame.Guide;
 
 /// <summary>A goal of the tutorial, shown on a banner.</summary>

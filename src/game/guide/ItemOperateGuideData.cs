@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Guide;
 
 /// <summary>How often things were tapped and collected, by element id.</summary>

@@ -1,3 +1,12 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
+using OrvoGame.Home.Chain;
+using OrvoGame.Home.Daily;
+using OrvoGame.Home.Mail;
+using OrvoGame.Home.PiggyBank;
+using OrvoGame.Player.IAP;
+using OrvoGame.World;
+
 namespace OrvoGame.Home;
 
 public sealed class HomeInfo : IArchiveInfo

@@ -1,3 +1,7 @@
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+using OrvoGame.World.Map;
+
 namespace OrvoGame.Home;
 
 /// <summary>Looks at the mist, for the tutorial.</summary>

@@ -1,3 +1,9 @@
+using OrvoGame.Home.Chain;
+using OrvoGame.Home.Daily;
+using OrvoGame.Home.Mail;
+using OrvoGame.Home.PiggyBank;
+using OrvoGame.World;
+
 namespace OrvoGame.Home;
 
 /// <summary>The way to the home record.</summary>

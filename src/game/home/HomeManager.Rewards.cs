@@ -1,3 +1,7 @@
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.Home;
 
 /// <summary>Rewards reach the camp as loot orbs, whether it is shown or not.</summary>

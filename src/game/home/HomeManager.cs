@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
+
 namespace OrvoGame.Home;
 
 /// <summary>The camp and the progress that belongs to it, which goes on while another world is shown.</summary>

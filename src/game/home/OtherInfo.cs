@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home;
 
 public sealed class OtherInfo : IArchiveInfo

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home;
 
 /// <summary>The questionnaire that is on offer.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Level;
 
 /// <summary>The slots in which chests from levels wait.</summary>

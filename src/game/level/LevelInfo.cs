@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World;
+
 namespace OrvoGame.Level;
 
 /// <summary>Indexes count from 0, ids from 1.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Level;
 
 /// <summary>The levels that were ever entered, by id.</summary>

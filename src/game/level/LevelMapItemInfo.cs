@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Level;
 
 /// <summary>The progress in one level.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Level;
 
 public sealed class StarChestInfo : IArchiveInfo

@@ -1,3 +1,17 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Bundle;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.Player.Pass;
+using OrvoGame.Player.Shop;
+using OrvoGame.Player.Talent;
+
 namespace OrvoGame.Player;
 
 /// <summary>The way to all that the player owns. Records are handed out as they are and changed in place.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home.Chain;
 
 /// <summary>The things and workers that the player has found.</summary>

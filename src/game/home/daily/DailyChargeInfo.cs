@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home.Daily;
 
 /// <summary>The calendar of daily bundles.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Mission;
+
 namespace OrvoGame.Home.Daily;
 
 public sealed class DailyTaskInfo : IArchiveInfo

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home.Daily;
 
 public sealed class DailyTradeInfo : IArchiveInfo

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.Home;
 
 public sealed class DragonPowerChangedEvent(int origin, int current) : BaseEvent

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home.Mail;
 
 public sealed class MailInfo : IArchiveInfo

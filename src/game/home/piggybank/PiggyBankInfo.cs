@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Config;
+
 namespace OrvoGame.Home.PiggyBank;
 
 public sealed class PiggyBankInfo : IArchiveInfo
@@ -13,7 +16,7 @@ public sealed class PiggyBankInfo : IArchiveInfo
     public int PurchasingLevel { get; set; }
     public int PurchasingScore { get; set; }
 
-    public int GetMaxScore() => ConfigManager.PiggyBank[Level + 1]!.Scores[^1];
+    public int GetMaxScore() => ConfigManager.PiggyBank[Level + 1]!.Scores![^1];
 
     public void Encode(ArchiveEncoder encoder)
     {

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Home;
 
 /// <summary>Keys as older saves counted them.</summary>

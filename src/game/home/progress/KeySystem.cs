@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Player;
+
 namespace OrvoGame.Home;
 
 /// <summary>Keys open the mist. They are never spent: their count follows from stars and dragon power.</summary>

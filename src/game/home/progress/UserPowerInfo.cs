@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+
 namespace OrvoGame.Home;
 
 /// <summary>The energy that levels cost. It comes back by itself, up to a limit.</summary>

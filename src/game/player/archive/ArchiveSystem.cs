@@ -1,3 +1,10 @@
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+
 namespace OrvoGame.Player;
 
 /// <summary>Decides when the save is written: gems at once, other progress at most twice a minute.</summary>

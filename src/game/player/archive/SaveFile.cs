@@ -1,3 +1,7 @@
+using OrvoFramework;
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Log;
+
 namespace OrvoGame.Player;
 
 /// <summary>The save on disk and its backup. Neither is ever half written, and none is thrown away.</summary>

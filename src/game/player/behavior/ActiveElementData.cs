@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>How often each element and worker has appeared.</summary>

@@ -1,3 +1,8 @@
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>What the tutorial's rules may know of the rest of the game.</summary>

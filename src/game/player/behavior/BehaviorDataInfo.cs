@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>What the player has done and been shown so far.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>Counts what the player does, for those who ask about the past.</summary>

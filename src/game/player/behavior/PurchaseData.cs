@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Data.Behavior;
 
 public sealed class PurchaseData : IArchiveInfo

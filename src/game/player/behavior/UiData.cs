@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>Windows are counted by class name, so renaming one forgets its count.</summary>

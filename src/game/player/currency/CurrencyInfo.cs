@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Extend;
+using OrvoGame.Config;
+
 namespace OrvoGame.Player.Currency;
 
 /// <summary>Amounts, limits and lifetime totals. Sums stop at the largest number.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.Player;
 
 /// <summary>Wood, coins and gems change only here, so that everybody hears of it.</summary>

@@ -1,3 +1,7 @@
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.World;
+
 namespace OrvoGame.Data.Instruction;
 
 /// <summary>What the tutorial does to the camp's workers. Elsewhere nothing happens.</summary>

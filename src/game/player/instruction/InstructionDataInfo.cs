@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Data.Instruction;
 
 /// <summary>The features that are open.</summary>

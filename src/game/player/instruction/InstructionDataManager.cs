@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.Data.Instruction;
 
 /// <summary>Knows which features are open, and carries out every <see cref="InstructionEvent"/>.</summary>

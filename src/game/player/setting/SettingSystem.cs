@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.Player;
 
 /// <summary>How the player likes to merge and tap.</summary>

@@ -1,3 +1,9 @@
+using System.Globalization;
+using OrvoGame.Config;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Talent;
+
 namespace OrvoGame.Helper;
 
 /// <summary>The game's numbers with the player's talents applied.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+
 namespace OrvoGame.Player.Talent;
 
 public sealed class TalentInfo : IArchiveInfo

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.Player.Talent;
 
 /// <summary>Changes talents and tells of it. Factors are in ten-thousandths; one below 1 could not be taken back.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+
 namespace OrvoGame.Home;
 
 /// <summary>When the player left, in stamps of the local clock.</summary>

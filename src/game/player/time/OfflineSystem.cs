@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+
 namespace OrvoGame.Player;
 
 /// <summary>Hands the time away to those who count it. The camp has a clock of its own: it also rests during levels.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.UI;
+using OrvoGame.World;
+
 namespace OrvoGame.Player;
 
 /// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>

@@ -1,3 +1,10 @@
+using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.Player;
 
 /// <summary>Brings the records of an older save up to date, before any world is loaded.</summary>

@@ -1,3 +1,6 @@
+using System.Globalization;
+using OrvoGame.Helper;
+
 namespace OrvoGame.Player;
 
 public static class VersionHelper

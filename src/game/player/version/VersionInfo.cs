@@ -1,3 +1,8 @@
+using System.Globalization;
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Log;
+using OrvoGame.Helper;
+
 namespace OrvoGame.Player;
 
 /// <summary>When and by which version the save was begun. The defaults are those of a save too old to say so.</summary>

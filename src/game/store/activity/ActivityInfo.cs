@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Player.Shop;
+using OrvoGame.World;
+
 namespace OrvoGame.Player.Activity;
 
 /// <summary>The progress in the last timed event.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.Bundle;
 
 public sealed class BundleInfo : IArchiveInfo

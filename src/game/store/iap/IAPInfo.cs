@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.IAP;
 
 /// <summary>What was bought for money, by the id of its reward.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.IAP;
 
 public class IAPItemInfo : IArchiveInfo

@@ -1,3 +1,6 @@
+using System.Globalization;
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.IAP;
 
 /// <summary>A month card, which pays once a day.</summary>

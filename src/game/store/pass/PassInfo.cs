@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Mission;
+
 namespace OrvoGame.Player.Pass;
 
 /// <summary>The progress in one season's pass. Times are seconds since 1970, UTC.</summary>

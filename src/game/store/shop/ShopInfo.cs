@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.Shop;
 
 public sealed class ShopInfo : IArchiveInfo

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.Shop;
 
 /// <summary>One offer.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.Player.Shop;
 
 /// <summary>The daily offer that opens when the other three are sold out.</summary>

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Home.Chain;
 
 namespace OrvoGame.Home;
 

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+
 namespace OrvoGame.Player;
 
 /// <summary>Opens a feature, or has something done once in the camp.</summary>

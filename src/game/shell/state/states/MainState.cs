@@ -1,6 +1,9 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.World;
 
 namespace OrvoGame.GameState.States;
 

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.Player.IAP;
 
 /// <summary>A purchase for money has ended, delivered or failed.</summary>
