@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.Npc;
+using Resource;
+
 namespace OrvoGame.Home;
 
 /// <summary>Stops the game for a moment to celebrate a worker of the highest level.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.UI.World;
+using Resource;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>A worker or an enemy. Its modules hold its numbers, its looks, its way, its job and its mind.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>What is saved of a worker or an enemy. The live one writes into it.</summary>

@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.UI;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>Rules for the workers of the open world: merging, strolling, what to do next, what to say.</summary>

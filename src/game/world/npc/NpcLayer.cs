@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player.Talent;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The workers and enemies of the open world, and their shots.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Archive;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The saved workers and enemies of a world.</summary>

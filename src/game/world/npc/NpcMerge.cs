@@ -1,3 +1,16 @@
+using OrvoFramework.Core.Async.Group;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using OrvoGame.Config.World;
+using OrvoGame.Home;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>What a worker brings the camp: points once, power as long as it lives there. Other worlds get nothing.</summary>

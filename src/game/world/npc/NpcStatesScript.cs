@@ -1,3 +1,5 @@
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>For developers: writes on a worker what it is doing.</summary>

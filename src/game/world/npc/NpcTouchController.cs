@@ -1,3 +1,10 @@
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>A tap chooses a worker, a drag carries it, and a drop on something that needs work sets it to work.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>One worker's share in an order.</summary>

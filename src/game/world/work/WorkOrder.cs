@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>One job, and the contracts of those who do it.</summary>

@@ -1,3 +1,6 @@
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>A job to be given out.</summary>

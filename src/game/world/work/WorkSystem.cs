@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Build;
+using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Stone;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>The job market of a world: workers take jobs by themselves, and the player's orders go before those.</summary>

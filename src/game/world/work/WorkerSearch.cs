@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>Who is asked first when a job needs a worker.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.BehaviorTree;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The minds of workers and enemies: the first branch whose condition holds is followed.</summary>

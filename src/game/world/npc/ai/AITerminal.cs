@@ -1,3 +1,5 @@
+using OrvoFramework.Core.BehaviorTree;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>Something that a worker or an enemy has made up its mind to do.</summary>

@@ -1,3 +1,8 @@
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>It finds itself a job.</summary>

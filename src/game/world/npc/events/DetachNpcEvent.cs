@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 /// <summary>It was lifted by the player, or went into a house.</summary>

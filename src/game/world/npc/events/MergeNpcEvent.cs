@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 /// <summary>The result holds ids of workers and of elements.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 /// <summary>After every merge, with the workers that came of it, if any.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 public sealed class NpcAttackEvent(BaseNpc master, WorldBaseEntity target, bool isForce) : NpcEvent(master)

@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 public sealed class NpcAttrChangedEvent(BaseNpc master, NpcAttrIndex index, float oldValue, float newValue)

@@ -1,3 +1,6 @@
+using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 public sealed class NpcCollectEvent(BaseNpc master, ElementMainEntity target, Action finished) : NpcEvent(master)

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 public abstract class NpcEvent(BaseNpc master) : BaseEvent

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 /// <summary>Without a master when the focus was cleared.</summary>

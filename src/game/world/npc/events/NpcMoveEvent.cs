@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World;
 
 public sealed class NpcMoveEvent(BaseNpc master, bool isQuickMove, Vector2 targetPos, Action? finished)

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>A shot that follows its target and arrives when it would have, had that stood still.</summary>

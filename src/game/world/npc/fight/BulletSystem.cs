@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The shots in the air. They are not saved.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World.Work;
+using Resource;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>A double tap calls a worker to fight it.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.BehaviorTree;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>Lets it decide four times a second what to do.</summary>

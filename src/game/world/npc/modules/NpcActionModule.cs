@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>Where it is going.</summary>

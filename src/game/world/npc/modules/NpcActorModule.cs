@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>All that is seen of it.</summary>

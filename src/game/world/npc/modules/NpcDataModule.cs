@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>Its numbers, and what may be done with it.</summary>

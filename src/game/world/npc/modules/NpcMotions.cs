@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Motion;
+
 namespace OrvoGame.World.Npc;
 
 internal static class NpcMotions

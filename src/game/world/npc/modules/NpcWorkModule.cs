@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The worker's side of a job: its contract, its strength, its load, and its time in a house.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Npc;
 
 internal sealed class FsmAttackState(BaseNpc master) : FsmBaseState(master)

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.World.Npc;
 
 internal abstract class FsmBaseState(BaseNpc master)

@@ -1,3 +1,8 @@
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Npc;
 
 internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)

@@ -1,3 +1,6 @@
+using OrvoGame.DataHandler.World;
+using Resource;
+
 namespace OrvoGame.World.Npc;
 
 internal sealed class FsmDeadState(BaseNpc master) : FsmBaseState(master)

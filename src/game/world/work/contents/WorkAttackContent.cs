@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>A fight is never done with: it is called off when the target leaves the world.</summary>

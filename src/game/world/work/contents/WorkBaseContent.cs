@@ -1,3 +1,7 @@
+using System.Globalization;
+using OrvoGame.Config;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>What one kind of work does to the world. There is one for each order that has had a worker.</summary>

@@ -1,3 +1,13 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
+using Resource;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>Each builder adds its speed. The progress is lost when the last one leaves.</summary>

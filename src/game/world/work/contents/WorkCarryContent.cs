@@ -1,3 +1,7 @@
+using OrvoGame.Config;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Stone;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>The worker puts its load on a tile; if that was taken meanwhile, it looks for another.</summary>

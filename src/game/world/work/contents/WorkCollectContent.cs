@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.World.Element;
+using Resource;
+
 namespace OrvoGame.World.Work;
 
 /// <summary>The worker picks something and sets out to put it beside its like.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Work;
 
 public sealed class ContractAbortEvent(WorkContract contract) : BaseEvent
