@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.World;
+using Resource;
+
 namespace OrvoGame.Helper;
 
 /// <summary>Effects on the map; they need a loaded world.</summary>

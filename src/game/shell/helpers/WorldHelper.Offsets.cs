@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.Helper;
 
 /// <summary>Where things hang on an element, by the tiles that it covers.</summary>

@@ -73,26 +73,4 @@ public static partial class WorldHelper
 
     /// <summary>Somewhere between two circles, in a whole-degree direction.</summary>
     public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
-
-    // LATER worlds: the effects on the map, PlayElementParticleSfx and what is made of it: PlayMergeAnimation,
-    // PlayOpenOrbAnimation, PlayBoxOpenAnimation, PlaySellAnimation, PlayElementCureAnimation, PlayUnlockStoneAnimation,
-    // PlayGenerateBlessingAnimation, PlayDeliverBlessingFillAnimation, PlayDeliverBlessingUnlockAnimation and
-    // PlayDeliverBlessingFlyAnimation; PlayMoveEffect
-    // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset, GetElementTapUiOffset,
-    // GetElementJarUri, GetElementJarBreakUri, GetElementJarName and GetElementJarOffset
-    // LATER elements: GetElementBasePosition(elementId)
-    /// <summary>Says on the map why nobody comes; nothing when somebody does.</summary>
-    public static void ShowWorkPublishStateToast(WorkPublishState state, Vector2 pos)
-    {
-        int? text = state switch
-        {
-            WorkPublishState.Invalid => 446,
-            WorkPublishState.NotIdleWorker => 449,
-            WorkPublishState.EnduranceNotEnough => 1,
-            WorkPublishState.LimitWorker => 448,
-            _ => null,
-        };
-        if (text is { } id)
-            ToastHelper.ShowScene(Lang.Get(id), pos);
-    }
 }

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>All elements of a world, and the one way to put them on the map, move them and take them away.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 public sealed class ElementLayerInfo : IArchiveInfo

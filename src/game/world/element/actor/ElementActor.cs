@@ -1,3 +1,7 @@
+using OrvoFramework;
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>What stands still about an element: its colours, the frame under it and the effect around it.</summary>

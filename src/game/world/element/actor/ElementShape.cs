@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Fits the common template, which is made for one tile, to an element's tiles and picture.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Motion;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>The place and size of an element's picture when nothing happens, and the motions around them.</summary>

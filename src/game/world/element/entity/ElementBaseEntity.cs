@@ -1,3 +1,6 @@
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>What fills a cell of the element grid.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Wakes its own tile when a neighbour wakes; its handler passes that on.</summary>

@@ -1,3 +1,7 @@
+using OrvoGame.World.Build;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Counts as a building of its world while it is active.</summary>

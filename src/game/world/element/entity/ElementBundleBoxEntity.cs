@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>An offer that lies on the map until it is bought or its time is up.</summary>

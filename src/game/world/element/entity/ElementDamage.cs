@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.UI.World;
+using Resource;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>What a blow does to an element.</summary>

@@ -1,3 +1,7 @@
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Lends the player its dragon power for as long as it lies on the map.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Stirs every few minutes.</summary>

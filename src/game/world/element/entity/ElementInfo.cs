@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Base;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Element.Entity;
 
 /// <summary>What is saved of an element. The live one changes it in place.</summary>

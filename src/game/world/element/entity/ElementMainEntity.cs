@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Stone;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A thing on the map. It produces and answers to taps only while all of its land is unlocked.</summary>

@@ -1,3 +1,8 @@
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>What did not fit into the stores, with its amount above it.</summary>

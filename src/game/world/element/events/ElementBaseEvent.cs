@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Element;
 
 public abstract class ElementBaseEvent(ElementMainEntity master) : BaseEvent

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>The merged elements are gone; the results are about to be placed.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Who lies where and which tiles are promised. It keeps the world's record in step.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Config;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>

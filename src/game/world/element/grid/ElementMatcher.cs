@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Base;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Lists elements by what they are or where they lie. Those flying into a merge are spent and left out.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Moves elements from tile to tile, and others out of their way.</summary>

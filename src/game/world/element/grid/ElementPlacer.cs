@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Base;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Brings elements onto the map and takes them off it.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.Player;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Finds the elements that belong together and sends them into their merge.</summary>

@@ -1,3 +1,7 @@
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Home;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>One merge: who goes in, what comes out, where, and which in a row it is.</summary>

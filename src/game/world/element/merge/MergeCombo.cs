@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Merges in a row: each sounds higher than the last, and their end is praised and rewarded.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>

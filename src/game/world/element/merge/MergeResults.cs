@@ -1,3 +1,12 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Puts what a merge has made onto the map: elements, or workers out of eggs.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Config.World;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>What a group of some size gives: two for every five, one for three or four more.</summary>

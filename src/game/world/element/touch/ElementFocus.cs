@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>The one chosen element, and the taps on the ground that choose it or send it elsewhere.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Log;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Makes taps and drags of what a finger does on elements. One of them can be held at a time.</summary>
