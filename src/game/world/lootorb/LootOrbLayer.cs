@@ -25,10 +25,6 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             CreateLootOrbEntity(info);
     }
 
-    public override void Archive()
-    {
-    }
-
     public override void Tick(float deltaTime) => _entityList.Foreach(
         static (entity, layer, time) =>
         {

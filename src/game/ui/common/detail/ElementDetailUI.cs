@@ -16,8 +16,7 @@ public sealed class ElementDetailUI() : DialogUI(UIDepthMode.Top, 20)
             ShowElement(title, icon as AssetUri, level, description);
         else if (paramsList is [int id, ..])
             ShowByID(id, paramsList is [_, int value, ..] ? value : 0);
-        AddClickEventToChild(
-            "Dialog/CloseButton", () => UIManager.CloseUI(this), Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        this.AddButton("Dialog/CloseButton", OnBack);
     }
 
     private static string FormatLevel(int level) => level < 1 ? "" : Lang.Get(1801, level);
@@ -33,29 +32,29 @@ public sealed class ElementDetailUI() : DialogUI(UIDepthMode.Top, 20)
         else if (ConfigManager.Npc[id] is { } npc)
         {
             ShowPanel(NpcPanel, Lang.Get(npc.RaceNameID), WorldHelper.GetNpcIconUri(id));
-            SetText(NpcPanel + "/LevelText", FormatLevel(npc.Level));
-            SetText(NpcPanel + "/EnduranceText", npc.Endurance.ToString());
-            SetText(NpcPanel + "/PowerText", npc.DragonPower.ToString());
+            this.SetText(NpcPanel + "/LevelText", FormatLevel(npc.Level));
+            this.SetText(NpcPanel + "/EnduranceText", npc.Endurance.ToString());
+            this.SetText(NpcPanel + "/PowerText", npc.DragonPower.ToString());
         }
         else if (ConfigManager.Talent[id] is { } talent)
         {
             ShowPanel(TalentPanel, Lang.Get(talent.NameID), WorldHelper.GetTalentIconUri(id));
-            SetText(TalentPanel + "/ValueText", TalentHelper.GetTalentValueString((TalentType)id, value));
-            SetText(TalentPanel + "/DescriptionText", Lang.Get(talent.DescID));
+            this.SetText(TalentPanel + "/ValueText", TalentHelper.GetTalentValueString((TalentType)id, value));
+            this.SetText(TalentPanel + "/DescriptionText", Lang.Get(talent.DescID));
         }
     }
 
     private void ShowElement(string title, AssetUri? icon, int level, string description)
     {
         ShowPanel(ElementPanel, title, icon);
-        SetText(ElementPanel + "/LevelText", FormatLevel(level));
-        SetText(ElementPanel + "/DescriptionText", description);
+        this.SetText(ElementPanel + "/LevelText", FormatLevel(level));
+        this.SetText(ElementPanel + "/DescriptionText", description);
     }
 
     private void ShowPanel(string panel, string title, AssetUri? icon)
     {
         SetActive(panel, true);
-        SetText("Dialog/Title/Text", title);
+        this.SetText("Dialog/Title/Text", title);
         ReplaceSprite(panel + "/Image", false, icon);
     }
 }

@@ -15,10 +15,10 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        Bind("Arrow", OnArrowClick);
-        Bind("Content/SaleButton", OnSellClick);
-        Bind("Content/DestroyButton", OnSellClick);
-        Bind("Content/ChainButton", OnChainClick);
+        this.AddButton("Arrow", OnArrowClick);
+        this.AddButton("Content/SaleButton", OnSellClick);
+        this.AddButton("Content/DestroyButton", OnSellClick);
+        this.AddButton("Content/ChainButton", OnChainClick);
         EventManager.Register<ElementFocusEvent>(OnElementFocus);
         EventManager.Register<NpcFocusEvent>(OnNpcFocus);
         EventManager.Register<LootOrbFocusEvent>(OnLootOrbFocus);
@@ -35,9 +35,6 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         EventManager.UnRegister<InstructionEvent>(OnInstruction);
     }
 
-    private void Bind(string path, Action action) =>
-        AddClickEventToChild(path, action, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
-
     private void OnElementFocus(ElementFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
 
     private void OnNpcFocus(NpcFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
@@ -51,9 +48,9 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         _focus = card;
         if (card is not null)
         {
-            GetComponent<Label>("Content/NameText")!.Text = card.Name;
-            GetComponent<Label>("Content/DescText")!.Text = card.Description;
-            GetComponent<Label>("Content/SaleButton/Price/PriceText")!.Text = card.SalePrice.ToString();
+            this.SetText("Content/NameText", card.Name);
+            this.SetText("Content/DescText", card.Description);
+            this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
             // LATER archive: SetActive("Content/ChainButton", card.ChainID > 0)
             SetActive("Content/HintGroup", card.Hints.Length > 0);
             for (var hint = 1; hint <= HintCount; hint++)

@@ -13,7 +13,7 @@ public abstract class WorldBaseTipsUI : SceneUI
     protected void ShowProgress(string title, int cur, int max)
     {
         GetComponent<Slider>("Slider")!.Value = (float)cur / max;
-        GetComponent<Label>("TipsText")!.Text = $"{cur} / {max}";
-        GetComponent<Label>("Text")!.Text = title;
+        this.SetText("TipsText", $"{cur} / {max}");
+        this.SetText("Text", title);
     }
 }

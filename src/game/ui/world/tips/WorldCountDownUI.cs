@@ -8,7 +8,7 @@ public sealed class WorldCountDownUI : SceneUI
     public void RefreshInfo(float remainTime)
     {
         GetComponent<Slider>("Slider")!.Value = remainTime / _countDownTime;
-        GetComponent<Label>("Slider/TimeText")!.Text = MiscHelper.FormatDate((long)remainTime);
+        this.SetText("Slider/TimeText", MiscHelper.FormatDate((long)remainTime));
     }
 
     protected override void OnOpen(object?[] paramsList)

@@ -1,7 +1,8 @@
 namespace OrvoGame.UI.World;
 
 /// <summary>
-/// Asks before something valuable is used, until the next press on the map. Opened with what to do and the element's id.
+/// Asks before something valuable is used, until the next press on the map or the end of the thing. Opened with what
+/// to do and the element's id.
 /// </summary>
 public sealed class WorldTapConfirmUI : SceneUI
 {
@@ -9,7 +10,7 @@ public sealed class WorldTapConfirmUI : SceneUI
     {
         var action = (Action)paramsList[0]!;
         var elementID = (int)paramsList[1]!;
-        AddClickEventToChild("Root", Confirm, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        this.AddButton("Root", Confirm);
         Analyzer.TapConfirm.Show(elementID);
         TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
 
@@ -18,6 +19,12 @@ public sealed class WorldTapConfirmUI : SceneUI
             action();
             Analyzer.TapConfirm.ClickClaim(elementID);
         }
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (!UITransform.Exists())
+            SceneHelper.CloseUI(this);
     }
 
     protected override void OnClose() => TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
