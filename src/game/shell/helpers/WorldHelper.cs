@@ -1,9 +1,7 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
-using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
-using OrvoGame.World.Work;
 
 namespace OrvoGame.Helper;
 

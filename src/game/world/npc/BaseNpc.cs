@@ -77,7 +77,7 @@ public sealed class BaseNpc : WorldBaseEntity
     public NpcLayer GetLayer() => _layer;
 
     /// <summary>The tile that it stands on, which may lie outside the map.</summary>
-    public Vector2Int GetMapPosition() => MatrixUtil.WorldToTileIndex(Position);
+    public Vector2Int GetMapPosition() => _layer.GetTileIndexWithWorldPos(Position);
 
     public float CalcFinalAttr(NpcAttrIndex index) => Data.CalcFinalAttr(index);
 
@@ -88,8 +88,6 @@ public sealed class BaseNpc : WorldBaseEntity
 
     public override void Tick(float deltaTime)
     {
-        if (!IsAlive)
-            return;
         Actor.Tick(deltaTime);
         AI.Tick(deltaTime);
     }

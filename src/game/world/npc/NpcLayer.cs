@@ -42,11 +42,6 @@ public sealed class NpcLayer : WorldBaseLayer
             PushNpc(info, false, false);
     }
 
-    /// <summary>The records are always up to date.</summary>
-    public override void Archive()
-    {
-    }
-
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);
@@ -96,14 +91,14 @@ public sealed class NpcLayer : WorldBaseLayer
     /// <param name="isNeedSave">False for a new one that is booked already, with all that it brings the camp.</param>
     public BaseNpc? PushNpc(BaseNpcInfo info, bool isNew, bool isNeedSave)
     {
-        if (WorldFactory.CreateNpc(this, info, isNew) is not { } npc)
+        if (WorldFactory.CreateNpc(this, info) is not { } npc)
             return null;
-        EntityList.Add(npc);
+        _entityList.Add(npc);
         _npcList.Add(npc);
         if (isNew && isNeedSave)
         {
             _info.AddNpc(info);
-            NpcRewards.Give(GetWorld(), npc.Config);
+            NpcRewards.Give(_world, npc.Config);
         }
         EventManager.Send(new PushNpcEvent(npc, isNew));
         npc.Data.SetState((NpcState)npc.Config.State);
@@ -126,12 +121,12 @@ public sealed class NpcLayer : WorldBaseLayer
         npc.DeleteHandler();
         LetGo(npc);
         DetachNpc(npc);
-        EntityList.Remove(npc);
+        _entityList.Remove(npc);
         _npcList.Remove(npc);
         EventManager.Send(new PopNpcEvent(npc));
         WorldFactory.DeleteEntity(npc);
         if (!npc.IsMerging)
-            NpcRewards.TakeBack(GetWorld(), npc.Config);
+            NpcRewards.TakeBack(_world, npc.Config);
     }
 
     public void AttachNpc(BaseNpc npc, Vector2 position)
@@ -162,8 +157,8 @@ public sealed class NpcLayer : WorldBaseLayer
         if (npc is not null)
         {
             npc.Focus(true);
-            GetWorld().GetElementLayer().SetFocusElement(null);
-            GetWorld().GetLootOrbLayer().SetFocusOrb(null);
+            _world.GetElementLayer().SetFocusElement(null);
+            _world.GetLootOrbLayer().SetFocusOrb(null);
             AudioManager.PlaySound(Configure.Audio.World.FocusUri);
         }
         EventManager.Send(new NpcFocusEvent(npc));
@@ -223,7 +218,7 @@ public sealed class NpcLayer : WorldBaseLayer
 
     private void Welcome(BaseNpc npc)
     {
-        NpcRewards.Show(GetWorld(), npc);
+        NpcRewards.Show(_world, npc);
         npc.Actor.Popup();
         NpcHelper.ShowNpcTalk(npc, Configure.Npc.TalkType.New);
         if (npc.IsEnemy)

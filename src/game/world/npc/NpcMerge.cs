@@ -25,7 +25,7 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
     private readonly List<int> _resultIds = Draw(npcList[0].Config, npcList.Count > 4 ? 2 : 1);
     private readonly List<BaseNpcInfo> _newNpcs = [];
     private readonly List<ElementMainEntity> _newElements = [];
-    private int _gainedPower;
+    private readonly int _powerBefore = HomeManager.GetDragonPower();
 
     public void Run()
     {
@@ -51,7 +51,6 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
 
     private void Commit()
     {
-        var powerBefore = HomeManager.GetDragonPower();
         foreach (var id in _resultIds)
         {
             if (ConfigManager.Npc[id] is { } config)
@@ -62,7 +61,6 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
         NpcDataHandler.MergeNpc(_newNpcs, npcList);
         foreach (var npc in _consumed)
             Consume(npc);
-        _gainedPower = HomeManager.GetDragonPower() - powerBefore;
     }
 
     private void BookNpc(NpcCfgLine config)
@@ -110,8 +108,8 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
             MiscHelper.PlayShopNewItemSfx(element);
         }
         var born = _newNpcs.Select(info => _layer.PushNpc(info, true, false)).OfType<BaseNpc>().ToList();
-        if (born is [var first, ..] && WorldHelper.IsNpc(_resultIds[^1]))
-            ToastHelper.ShowNpcDragonScene(first.GetTransform(), first.Actor.Top * 1.5f, $"+{_gainedPower}", 1.5f);
+        if (WorldHelper.IsNpc(_resultIds[^1]))
+            NpcDataHandler.ShowPowerGain(born.FirstOrDefault(), _powerBefore);
         Analyzer.CoreEntity.MergeGain(_resultIds);
         AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
         EventManager.Send(new MergeOutNpcEvent(born));

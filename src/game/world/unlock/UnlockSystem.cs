@@ -80,7 +80,16 @@ public sealed class UnlockSystem : WorldBaseSystem
         return tiles;
     }
 
-    public List<Vector2Int> GetNpcWanderMapList() => [.. _allDeadList, .. GetAllNormalList()];
+    /// <summary>Any ground that is out of the fog, dead or not.</summary>
+    public Vector2Int? FindNpcWanderTile()
+    {
+        Vector2Int? found = null;
+        var count = 0;
+        foreach (var tile in _world.Tiles)
+            if (_world.HasData(tile) && Host.Random.Range(0, ++count) == 0)
+                found = tile;
+        return found;
+    }
 
     /// <summary>Lets blessing fly from a point to the dead tiles nearest to a tile.</summary>
     public void DeliverBlessing(Vector2Int basePosition, Vector2 worldPos, int value) =>

@@ -37,7 +37,7 @@ public sealed class WorkSystem : WorldBaseSystem
     /// <summary>Gives the job to whoever can best be spared.</summary>
     public WorkPublishState PublishOrder(WorkOrderDescriptor desc)
     {
-        if (WorkerSearch.Find(World.GetNpcLayer().Matcher, desc) is not { } worker)
+        if (WorkerSearch.Find(_world.GetNpcLayer().Matcher, desc) is not { } worker)
             return WorkPublishState.NotIdleWorker;
 
         // Called to the job that it has: firing it first would throw away what it has done.
@@ -72,7 +72,7 @@ public sealed class WorkSystem : WorldBaseSystem
     }
 
     public int GetCollectOrCarryOrderCount() =>
-        World.GetNpcLayer().GetNpcCarryItemCount() + _orderCenter.CountContracts(WorkContentType.Collect);
+        _world.GetNpcLayer().GetNpcCarryItemCount() + _orderCenter.CountContracts(WorkContentType.Collect);
 
     private static bool OrderValidCheck(WorkOrderDescriptor desc, BaseNpc worker) =>
         desc.Applicant is { IsAlive: true } && desc.ContentType switch

@@ -20,6 +20,19 @@ public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> e
     public List<ElementMainEntity> WithState(ElementState state) =>
         Where(state, static (element, bits) => element.IsState(bits), false);
 
+    /// <summary>One of those, each as likely as the next.</summary>
+    public ElementMainEntity? AnyWithState(ElementState state)
+    {
+        ElementMainEntity? found = null;
+        var count = 0;
+        entityList.Flush();
+        foreach (var entity in entityList)
+            if (entity is ElementMainEntity { IsAlive: true, IsMerging: false, IsUnlocked: true } element
+                && element.IsState(state) && Host.Random.Range(0, ++count) == 0)
+                found = element;
+        return found;
+    }
+
     /// <summary>Each element that covers any of its tiles, once.</summary>
     public List<ElementMainEntity> WithLocation(WorldLocation location, ElementMainEntity? excludeEntity = null)
     {
