@@ -1,3 +1,12 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame;
 
 /// <summary>How far the player has come, read from the camp's record: it is the same whichever world is shown.</summary>

@@ -1,3 +1,6 @@
+using OrvoGame.Data.Behavior;
+using OrvoGame.Player;
+
 namespace OrvoGame;
 
 public static partial class Analyzer

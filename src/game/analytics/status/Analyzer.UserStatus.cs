@@ -1,3 +1,5 @@
+using OrvoGame.World.Mission;
+
 namespace OrvoGame;
 
 public static partial class Analyzer
