@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Motion;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.Helper;
 
 /// <summary>Making loot orbs.</summary>

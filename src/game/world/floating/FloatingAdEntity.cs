@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using Resource;
+
 namespace OrvoGame.World.Floating;
 
 /// <summary>A drifting gift that is had for watching an ad.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Motion;
+
 namespace OrvoGame.World.Floating;
 
 /// <summary>Drifts from left to right, a unit a second, and is gone beyond the map.</summary>

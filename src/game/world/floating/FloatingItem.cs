@@ -1,3 +1,6 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Floating;
 
 /// <summary>The waves of one kind of thing, and those of its bundles that are on their way.</summary>

@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Floating;
 
 /// <summary>A tap drops its elements onto the land below; those without room drift on.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>The picture inside an orb: its things in turn. Blessing alone keeps the template's picture.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>A bubble off the grid. A tap hands out all that finds room; the rest waits inside.</summary>

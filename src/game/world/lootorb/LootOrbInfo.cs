@@ -1,3 +1,7 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>An orb and what is still inside it.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>An element, a worker or some blessing inside an orb.</summary>

@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>The bubbles in which rewards wait above the map.</summary>

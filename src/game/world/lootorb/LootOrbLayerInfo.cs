@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.DataHandler.World;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>The orbs of a world. Live orbs change their records in place.</summary>

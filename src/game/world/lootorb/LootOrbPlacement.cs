@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>Where an orb may come to rest.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>Follows its target and ends with it.</summary>

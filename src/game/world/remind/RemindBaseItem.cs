@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Base;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>One kind of reminder with its arrows. How many have ended is kept on this device.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>Points at an element until the player sends a worker to collect from it.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>Points at elements of some ids from when they become active until they are gone.</summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>Points at what drifts by.</summary>

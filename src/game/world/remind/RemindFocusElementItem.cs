@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>Points at an element until it is chosen.</summary>

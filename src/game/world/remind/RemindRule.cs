@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.World.Remind;
 
 /// <summary>When a reminder shows, and with what.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.World;
 
 /// <summary>For what hovers above the grid: it follows the finger freely and answers a tap.</summary>

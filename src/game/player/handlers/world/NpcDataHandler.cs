@@ -1,3 +1,9 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.DataHandler.World;
 
 /// <summary>The books on workers: who is in the save, and what a newcomer brings along.</summary>

@@ -1,3 +1,8 @@
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler.World;
 
 /// <summary>What gems buy on the map. Each says whether it was paid.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler.World;
 
 /// <summary>What the player catches of the things that drift by.</summary>

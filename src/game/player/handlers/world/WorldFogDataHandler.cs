@@ -1,3 +1,7 @@
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.DataHandler.World;
 
 public static class WorldFogDataHandler

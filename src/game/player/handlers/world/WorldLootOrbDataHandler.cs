@@ -1,3 +1,12 @@
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler.World;
 
 /// <summary>What an orb gives when it is tapped, and when it is sold.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Lets a tap on a small icon open a closer look at it.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player.Talent;
+
 namespace OrvoGame.UI;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+
 namespace OrvoGame.UI;
 
 /// <summary>A name and a description beside the finger, for a second. Opened with the point and an id.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI;
 
 /// <summary>Lets a tap open a tip beside the finger.</summary>

@@ -1,3 +1,10 @@
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>What the status panel tells about something on the map.</summary>

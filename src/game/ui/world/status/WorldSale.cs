@@ -1,3 +1,12 @@
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Parting with something on the map: for coins in the camp, for nothing elsewhere.</summary>

@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Tells about whatever has the focus on the map, and offers to part with it. It folds to a small tab.</summary>

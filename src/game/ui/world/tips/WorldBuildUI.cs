@@ -1,3 +1,5 @@
+using OrvoGame.World.Work;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>How far a building has come. Opened with the work on it.</summary>

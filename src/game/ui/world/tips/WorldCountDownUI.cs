@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>The time that an offer has left. Opened with its whole time in seconds.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>How much blessing a dead tile has had, and needs. Opened with the tile.</summary>

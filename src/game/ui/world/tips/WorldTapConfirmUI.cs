@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.World;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Element;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>What a dragged worker would do here. Opened with the element.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config.World;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Produces by itself, but only while the game is played. Without room nearby it waits another round.</summary>

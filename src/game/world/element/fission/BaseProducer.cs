@@ -1,3 +1,5 @@
+using OrvoGame.World.Stone;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>One way to produce. On ground of its own kind it draws from the second list.</summary>

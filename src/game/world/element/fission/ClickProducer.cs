@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Produces at a tap. Taps are used up and may come back with time.</summary>

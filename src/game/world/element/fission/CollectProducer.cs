@@ -1,3 +1,5 @@
+using OrvoGame.Config.World;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Produces for a worker, who carries it away.</summary>

@@ -1,3 +1,13 @@
+using OrvoFramework;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Stone;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>

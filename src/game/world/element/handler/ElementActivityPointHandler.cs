@@ -1,3 +1,6 @@
+using OrvoGame.Helper;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>In an event's world a tap collects the event's points.</summary>

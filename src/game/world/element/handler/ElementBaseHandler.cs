@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+
 namespace OrvoGame.World.Element;
 
 public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHandler

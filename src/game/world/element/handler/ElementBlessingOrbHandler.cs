@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap lets its blessing fly to the dead land.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Heals the four tiles beside it as soon as it is active.</summary>

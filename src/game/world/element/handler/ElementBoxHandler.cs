@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap opens it, for some boxes only for gems. One that the tables leave empty stays shut.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A knock brings out the first worker who rests inside.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap collects coins, wood or gems; what the stores can't hold becomes a pile.</summary>

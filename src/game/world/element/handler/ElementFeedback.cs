@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>How an element answers the finger.</summary>

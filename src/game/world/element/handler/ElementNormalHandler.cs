@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap produces; a double tap that produces nothing calls a worker.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap lets out its orbs.</summary>

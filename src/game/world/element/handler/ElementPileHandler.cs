@@ -1,3 +1,7 @@
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap takes as much of the pile as the stores hold.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap adds to the world's score.</summary>

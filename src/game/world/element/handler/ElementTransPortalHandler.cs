@@ -1,3 +1,6 @@
+using OrvoFramework.Core.Motion;
+using OrvoGame.Home;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Calls the likeness of one of the camp's workers, of its own family if there is one, and closes.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.UI;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap gives the player one of the areas that are sold.</summary>

@@ -1,3 +1,5 @@
+using OrvoGame.World.Build.Item;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>A tap shows or hides what the building needs to grow.</summary>
