@@ -83,7 +83,7 @@ public static class WorldFactory
     }
 
     public static ElementSlaveEntity CreateElementSlave(ElementMainEntity master, WorldLocation location) =>
-        new("Salve", null, location, master.ElementID, master);
+        new("Salve", master, location);
 
     public static ElementBaseHandler CreateElementHandler(ElementMainEntity master) =>
         ElementClasses.CreateHandler(master);

@@ -1,7 +1,9 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Work;
 
 namespace OrvoGame.Helper;
 
@@ -71,4 +73,19 @@ public static partial class WorldHelper
 
     /// <summary>Somewhere between two circles, in a whole-degree direction.</summary>
     public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
+
+    /// <summary>Says on the map why nobody comes; nothing when somebody does.</summary>
+    public static void ShowWorkPublishStateToast(WorkPublishState state, Vector2 pos)
+    {
+        int? text = state switch
+        {
+            WorkPublishState.Invalid => 446,
+            WorkPublishState.NotIdleWorker => 449,
+            WorkPublishState.EnduranceNotEnough => 1,
+            WorkPublishState.LimitWorker => 448,
+            _ => null,
+        };
+        if (text is { } id)
+            ToastHelper.ShowScene(Lang.Get(id), pos);
+    }
 }

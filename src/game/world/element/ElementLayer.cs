@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Base;
 using OrvoFramework.Core.Event;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
@@ -55,7 +56,7 @@ public sealed class ElementLayer : WorldBaseLayer
 
     public override void Tick(float deltaTime)
     {
-        _entityList.Foreach(static (entity, frame) => frame.Layer.TickEntity(entity, frame.Time), (Layer: this, Time: deltaTime));
+        _entityList.Foreach(TickOrDrop, (_entityList, deltaTime));
         MergeController.Tick(deltaTime);
         TouchController.Tick();
     }
@@ -70,8 +71,7 @@ public sealed class ElementLayer : WorldBaseLayer
     public ElementBaseEntity?[,] GetElementList() => _grid.Cells;
 
     /// <summary>What the map began with on the tile.</summary>
-    public int GetData(Vector2Int position) =>
-        GetWorld().IsValidPosition(position) ? GetWorld().GetMapData().ElementData[position.X, position.Y] : 0;
+    public int GetData(Vector2Int position) => _world.GetMapData().ElementData.At(position);
 
     public bool HasData(Vector2Int position) => GetData(position) > 0;
 
@@ -80,21 +80,19 @@ public sealed class ElementLayer : WorldBaseLayer
         _grid[position] is { } element && IsValidPosition(position) ? element : null;
 
     /// <summary>Ground that is out of the fog.</summary>
-    public override bool IsValidPosition(Vector2Int position) =>
-        GetWorld().IsValidPosition(position) && GetWorld().HasData(position);
+    public override bool IsValidPosition(Vector2Int position) => _world.HasData(position);
 
     public override bool IsValidLocation(WorldLocation location) =>
-        location.Size != Vector2Int.Zero && Footprint.Of(location).All(this, static (l, tile) => l.IsValidPosition(tile));
+        location.Size != Vector2Int.Zero && location.ForeachFalse(IsValidPosition);
 
     /// <summary>
     /// Land to put things on. A tile whose fog is still lifting is none yet: what the fog hides is to appear there, and
     /// a save would keep the fog over whatever came first.
     /// </summary>
     public bool IsUnlockPosition(Vector2Int position) => IsValidPosition(position)
-        && GetWorld().UnlockSys.IsUnlockPosition(position) && GetWorld().GetFogLayer().GetFog(position) is null;
+        && _world.UnlockSys.IsUnlockPosition(position) && _world.GetFogLayer().GetFog(position) is null;
 
-    public bool IsUnlockLocation(WorldLocation location) =>
-        Footprint.Of(location).All(this, static (layer, tile) => layer.IsUnlockPosition(tile));
+    public bool IsUnlockLocation(WorldLocation location) => location.ForeachFalse(IsUnlockPosition);
 
     public bool IsEmptyPosition(Vector2Int position) =>
         _grid[position] is null && IsUnlockPosition(position) && !_grid.IsReserved(position);
@@ -183,12 +181,12 @@ public sealed class ElementLayer : WorldBaseLayer
 
     internal bool IsEmpty(Footprint area) => area.All(this, static (layer, tile) => layer.IsEmptyPosition(tile));
 
-    /// <summary>The dead leave the list here: one that came and went between two walks would slip a queued removal.</summary>
-    private void TickEntity(WorldBaseEntity entity, float deltaTime)
+    /// <summary>The dead leave the list here: a removal queued in the frame of the addition would be lost.</summary>
+    private static void TickOrDrop(WorldBaseEntity entity, (ListEx<WorldBaseEntity> List, float Time) frame)
     {
         if (entity.IsAlive)
-            entity.Tick(deltaTime);
+            entity.Tick(frame.Time);
         else
-            _entityList.Remove(entity);
+            frame.List.Remove(entity);
     }
 }

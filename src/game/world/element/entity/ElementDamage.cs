@@ -21,7 +21,7 @@ internal static class ElementDamage
     {
         SfxManager.PlayParticleSfx(element, ResDefine.SfxCombat.EffAttackHit);
         element.Actor.Quiver();
-        element.GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(element, Vector2.UnitY)
+        element.GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(element, 0, 1)
             ?.RefreshInfo(element.Info.Hp, element.MaxHp);
     }
 

@@ -23,7 +23,7 @@ internal sealed class ElementGrid
     /// <summary>Goes up with every change.</summary>
     public int Version { get; private set; }
 
-    public ElementMainEntity? this[Vector2Int tile] => !Contains(tile) ? null : Cells[tile.X, tile.Y] switch
+    public ElementMainEntity? this[Vector2Int tile] => Cells.At(tile) switch
     {
         ElementSlaveEntity slave => slave.Master,
         var cell => cell as ElementMainEntity,
@@ -33,7 +33,7 @@ internal sealed class ElementGrid
     public bool IsFree(Footprint area, ElementMainEntity? except = null)
     {
         foreach (var tile in area)
-            if (!Contains(tile) || (this[tile] is { } element && element != except))
+            if (!_world.IsValidPosition(tile) || (this[tile] is { } element && element != except))
                 return false;
         return true;
     }
@@ -54,7 +54,7 @@ internal sealed class ElementGrid
     public List<(ElementInfo Info, Vector2Int Tile)> TakeRecords()
     {
         var records = new List<(ElementInfo, Vector2Int)>();
-        foreach (var tile in new Footprint(Vector2Int.Zero, new Vector2Int(_world.Width, _world.Height)))
+        foreach (var tile in _world.Tiles)
         {
             if (_info.ElementInfoList![tile.X, tile.Y] is not { } info || _world.IsFogPosition(tile))
                 continue;
@@ -71,7 +71,7 @@ internal sealed class ElementGrid
             return false;
         Remove(entity);
         _info.SetElementInfo(location.Position, entity.Info);
-        foreach (var tile in Footprint.Of(location))
+        foreach (var tile in location)
             Cells[tile.X, tile.Y] = tile == location.Position
                 ? entity
                 : WorldFactory.CreateElementSlave(entity, location.NewPos(tile));
@@ -95,12 +95,9 @@ internal sealed class ElementGrid
             return;
         entity.IsAttachLayer = false;
         _info.SetElementInfo(entity.Location.Position, null);
-        foreach (var tile in Footprint.Of(entity.Location))
+        foreach (var tile in entity.Location)
             Cells[tile.X, tile.Y] = null;
     }
 
     public void SaveLifted() => _lifted.WriteToRecord();
-
-    private bool Contains(Vector2Int tile) =>
-        (uint)tile.X < (uint)Cells.GetLength(0) && (uint)tile.Y < (uint)Cells.GetLength(1);
 }

@@ -37,7 +37,7 @@ public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> e
     public List<ElementMainEntity> WithLocation(WorldLocation location, ElementMainEntity? excludeEntity = null)
     {
         var found = new List<ElementMainEntity>();
-        foreach (var tile in Footprint.Of(location))
+        foreach (var tile in location)
             if (layer.GetMainElement(tile) is { } element && element != excludeEntity && !found.Contains(element))
                 found.Add(element);
         return found;

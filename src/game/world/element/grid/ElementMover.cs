@@ -63,7 +63,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
         if (displaced.Count == 0)
             return true;
 
-        var map = new Footprint(Vector2Int.Zero, new Vector2Int(layer.GetWorld().Width, layer.GetWorld().Height));
+        var map = layer.GetWorld().Tiles;
         var free = new HashSet<Vector2Int>();
         foreach (var tile in map)
         {
@@ -75,7 +75,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
         return displaced.TrueForAll(element => TakeFirstFit(map, free, element.Location.Size));
     }
 
-    private static bool TakeFirstFit(Footprint map, HashSet<Vector2Int> free, Vector2Int size)
+    private static bool TakeFirstFit(TileWalk map, HashSet<Vector2Int> free, Vector2Int size)
     {
         foreach (var anchor in map)
         {

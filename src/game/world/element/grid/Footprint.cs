@@ -13,15 +13,5 @@ internal readonly record struct Footprint(Vector2Int Position, Vector2Int Size)
         return true;
     }
 
-    /// <summary>Column by column.</summary>
-    public Enumerator GetEnumerator() => new(this);
-
-    public struct Enumerator(Footprint area)
-    {
-        private int _index = -1;
-
-        public readonly Vector2Int Current => area.Position + new Vector2Int(_index / area.Size.Y, _index % area.Size.Y);
-
-        public bool MoveNext() => ++_index < area.Size.X * area.Size.Y;
-    }
+    public TileWalk GetEnumerator() => new(Position, Size);
 }

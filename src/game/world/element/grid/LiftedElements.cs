@@ -53,7 +53,7 @@ internal sealed class LiftedElements(GameWorld world, ElementGrid grid, ElementL
     {
         Vector2Int? nearest = null;
         var best = float.MaxValue;
-        foreach (var tile in new Footprint(Vector2Int.Zero, new Vector2Int(world.Width, world.Height)))
+        foreach (var tile in world.Tiles)
         {
             var area = new Footprint(tile, entity.Location.Size);
             var distance = Vector2.DistanceSquared(tile, entity.Location.Position);
@@ -75,7 +75,7 @@ internal sealed class LiftedElements(GameWorld world, ElementGrid grid, ElementL
     private void WriteOrb(ElementMainEntity entity)
     {
         var orb = new LootOrbInfo(entity.Position, [new LootOrbItemInfo(entity)], 0, LootOrbQuality.Normal, false);
-        _orbInfo.Add(orb);
+        _orbInfo.AddLootOrb(orb);
         _writtenOrbs.Add(orb);
     }
 
@@ -84,7 +84,7 @@ internal sealed class LiftedElements(GameWorld world, ElementGrid grid, ElementL
         foreach (var anchor in _writtenAnchors)
             info.SetElementInfo(anchor, null);
         foreach (var orb in _writtenOrbs)
-            _orbInfo.Remove(orb);
+            _orbInfo.RemoveLootOrb(orb);
         _writtenAnchors.Clear();
         _writtenTiles.Clear();
         _writtenOrbs.Clear();

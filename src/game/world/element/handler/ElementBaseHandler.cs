@@ -42,7 +42,7 @@ public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHan
     /// <summary>Something valuable asks first, if the player wants that.</summary>
     protected void DeliverOrConfirm(Action deliver)
     {
-        if (!Master.GetLayer().IsNeedConfirm(Master) || !PlayerManager.SettingSys.IsTapConfirm())
+        if (!ElementLayer.IsNeedConfirm(Master) || !PlayerManager.SettingSys.IsTapConfirm())
         {
             deliver();
             return;
