@@ -17,7 +17,8 @@ public sealed class BaseNpcInfo() : IArchiveInfo
         if (ConfigManager.Npc[id] is not { } config)
             return;
         Hp = (short)config.Hp;
-        SetEndurance(InstructionDataManager.IsNpcNormalPower() ? config.Endurance : ConfigManager.CoreData.maxNpcPower);
+        var isNormal = InstructionDataManager.Instance.IsNpcNormalPower();
+        SetEndurance(isNormal ? config.Endurance : ConfigManager.CoreData.maxNpcPower);
     }
 
     public int UniqueID { get; private set; }

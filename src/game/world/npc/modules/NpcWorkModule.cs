@@ -17,7 +17,7 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     /// <summary>It looks for work by itself.</summary>
     public bool CanAutoWork { get; set; } =
-        InstructionDataManager.GetCapacityState(InstructionActionType.OpenNpcAutoWork);
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenNpcAutoWork);
 
     /// <summary>It stands about a little before the next job.</summary>
     public bool NeedDaze { get; set; } = true;
