@@ -1,3 +1,6 @@
+using OrvoGame.UI;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.Helper;
 
 public static partial class WorldHelper

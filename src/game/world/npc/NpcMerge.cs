@@ -7,7 +7,6 @@ using OrvoGame.Config.World;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.UI;
 using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
 
