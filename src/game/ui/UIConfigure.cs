@@ -51,6 +51,11 @@ public static class UIConfigure
         [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
+        [typeof(WorldFogChunkNormalUI)] = Many(ResDefine.UiWorld.WorldFogChunkNormalUI, isPermanent: true),
+        [typeof(WorldFogChunkMaskUI)] = Many(ResDefine.UiWorld.WorldFogChunkMaskUI),
+        [typeof(WorldFogInfoUI)] = Single(ResDefine.UiWorld.WorldFogInfoUI),
+        [typeof(WorldFogPaidUI)] = Single(ResDefine.UiWorld.WorldFogPaidUI),
+        [typeof(WorldFogMaskGuideUI)] = Many(ResDefine.UiWorld.WorldFogMaskGuideUI),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
     };
 

@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using Resource;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>The seal of an area: one kind of element, put on its tile, sends the key flying into the mist.</summary>

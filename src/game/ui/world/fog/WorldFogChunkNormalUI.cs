@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+using Resource;
+using UI.Extension;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>A lock whose ring fills with the player's dragon power, and then turns into a button.</summary>
@@ -61,7 +71,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     {
         var (have, need) = (HomeManager.GetDragonPower(), Chunk.GetUnlockDragon());
         (_from, _target, _risen) = (_ring.FillAmount, have >= need ? 1 : (float)have / need, 0);
-        GetComponent<Label>("Lock/Progress")!.Text = $"{have}/{need}";
+        this.SetText("Lock/Progress", $"{have}/{need}");
     }
 
     private void UpdateState()

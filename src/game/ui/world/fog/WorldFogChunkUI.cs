@@ -1,3 +1,5 @@
+using OrvoGame.World.Fog;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Hangs over a closed area that borders open land, and opens it.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Home;
+using OrvoGame.World.Fog;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Tells how much dragon power an area still wants, and how to get it.</summary>
@@ -11,12 +16,18 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
 
     public SceneObject? GetRightGuideTrans() => FindChild(PowerBox);
 
+    public override void OnBack()
+    {
+        Analyzer.DlgFog.ClickClose(_chunk.GetRealFogValue());
+        base.OnBack();
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _chunk = (FogChunk)paramsList[0]!;
         var (have, need) = (HomeManager.GetDragonPower(), _chunk.GetUnlockDragon());
-        AddClickEventToChild("Dialog/CloseButton", OnCloseClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
-        AddClickEventToChild("Dialog/Bottom/Shop", OnShopClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        this.AddButton("Dialog/CloseButton", OnBack);
+        this.AddButton("Dialog/Bottom/Shop", OnShopClick);
         ShowPower(have, need);
         Analyzer.DlgFog.ShowFrom(_chunk.GetFogValue(), "common");
         Analyzer.DlgFog.Show(_chunk.GetFogValue(), HomeManager.GetStarCount(), 0, have, need);
@@ -41,12 +52,6 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
     {
         // LATER shop: MissionGuideHelper.JumpToTarget(11, "fog")
         Analyzer.DlgFog.ClickTip(_chunk.GetRealFogValue(), "shop");
-        UIQueueHelper.Close(this);
-    }
-
-    private void OnCloseClick()
-    {
-        Analyzer.DlgFog.ClickClose(_chunk.GetRealFogValue());
         UIQueueHelper.Close(this);
     }
 }

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Shows the element that breaks an area's seal.</summary>
@@ -6,9 +9,9 @@ public sealed class WorldFogMaskGuideUI() : DialogUI(UIDepthMode.Top, 2)
     protected override void OnOpen(object?[] paramsList)
     {
         var (fogValue, elementId) = ((int)paramsList[0]!, (int)paramsList[1]!);
-        GetComponent<Label>("Dialog/Content/Name")!.Text = WorldHelper.GetElementOrNpcName(elementId);
+        this.SetText("Dialog/Content/Name", WorldHelper.GetElementOrNpcName(elementId));
         ReplaceSprite("Dialog/Content/Icon", false, WorldHelper.GetElementOrNpcIconUri(elementId));
         Analyzer.DlgFog.ShowFrom(fogValue, $"{elementId}");
-        AddClickEventToChild("Dialog/CloseButton", () => UIQueueHelper.Close(this), Configure.Audio.ClickUri);
+        AddClickEventToChild("Dialog/CloseButton", OnBack, Configure.Audio.ClickUri);
     }
 }

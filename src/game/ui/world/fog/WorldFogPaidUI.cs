@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.Player.IAP;
+using OrvoGame.World.Fog;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>Sells an area to a player who has the dragon power for it.</summary>
@@ -8,19 +14,25 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
 
     private int FogValue => _chunk.GetRealFogValue();
 
+    public override void OnBack()
+    {
+        Analyzer.DlgFog.ClickClose(FogValue);
+        base.OnBack();
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _chunk = (FogChunk)paramsList[0]!;
         _offer = Configure.World.FogPaidInfo[FogValue];
         var (have, need) = (HomeManager.GetDragonPower(), _offer.DragonPower);
-        GetComponent<Label>("Dialog/Key/Text")!.Text = $"{have}/{need}";
+        this.SetText("Dialog/Key/Text", $"{have}/{need}");
         LocalizePrice();
         var poster = Configure.Effect.Home.PaidChunksfx[_offer.BackgroundIndex - 1];
         SfxManager.PlayParticleSfx(FindChild("Dialog/Content"), poster, isLoop: true, new Vector2(0, -50));
         SetActive("Dialog/UnlockButton", have >= need);
         SetActive("Dialog/Key", have < need);
-        AddClickEventToChild("Dialog/CloseButton", OnCloseClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
-        AddClickEventToChild("Dialog/UnlockButton", OnBuyClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+        this.AddButton("Dialog/CloseButton", OnBack);
+        this.AddButton("Dialog/UnlockButton", OnBuyClick);
         Analyzer.DlgFog.ShowFrom(FogValue, "charge");
         Analyzer.DlgFog.ShowCharge(FogValue, have, need);
         EventManager.Register<IAPPurchasesEvent>(OnPurchase);
@@ -36,7 +48,7 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
     }
 
     // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
-    private void LocalizePrice() => GetComponent<Label>("Dialog/UnlockButton/PriceText")!.Text = "???";
+    private void LocalizePrice() => this.SetText("Dialog/UnlockButton/PriceText", "???");
 
     private void OnStoreReady(IAPInitFinishEvent ready) => LocalizePrice();
 
@@ -56,12 +68,6 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
     {
         Analyzer.ActGemCost.PurchaseLand(_offer.Price, FogValue);
         _chunk.Unlock(false);
-        UIQueueHelper.Close(this);
-    }
-
-    private void OnCloseClick()
-    {
-        Analyzer.DlgFog.ClickClose(FogValue);
         UIQueueHelper.Close(this);
     }
 }
