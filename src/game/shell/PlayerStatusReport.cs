@@ -36,7 +36,7 @@ internal static class PlayerStatusReport
         var races = new OrderedDictionary<int, int[]>();
         foreach (var npc in Camp.NpcInfo.NpcInfoList)
         {
-            if (ConfigManager.Npc.Get(npc.ID) is not { } line)
+            if (ConfigManager.Npc[npc.ID] is not { } line)
                 continue;
             if (line.Level > NpcMaxLevelLimit)
             {
@@ -52,7 +52,7 @@ internal static class PlayerStatusReport
 
     private static void ReportElementStatus()
     {
-        var ids = ConfigManager.ChainDetail.Get(LifeFlowerChainId)?.DetailList ?? [];
+        var ids = ConfigManager.ChainDetail[LifeFlowerChainId]?.DetailList ?? [];
         var counts = new int[ids.Length];
         var grid = Camp.ElementInfo.ElementInfoList;
         for (var x = 0; x < grid?.GetLength(0); x++)

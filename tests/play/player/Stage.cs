@@ -79,7 +79,7 @@ public static class Stage
         foreach (var thing in info.ElementInfo.ElementInfoList!.OfType<ElementInfo>())
             Count(thing.ElementID, 1);
         foreach (var item in info.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList))
-            Count(item.ID, item.Count);
+            Count(item.ID, 1);
         foreach (var worker in info.NpcInfo.NpcInfoList)
         {
             Count(worker.ID, 1);
