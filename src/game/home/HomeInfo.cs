@@ -45,6 +45,8 @@ public sealed class HomeInfo : IArchiveInfo
         Analyzer.ActScore.StarGain(value, from);
     }
 
+    public void AddPaidChunk(int fogValue) => PaidFogChunks.Add(fogValue);
+
     /// <summary>True when it was one of the paid areas.</summary>
     public bool OnIAPPurchase(IAPPurchasesEvent evt)
     {
@@ -52,7 +54,7 @@ public sealed class HomeInfo : IArchiveInfo
         {
             if (area.ChargeID != evt.ChargeID)
                 continue;
-            PaidFogChunks.Add(fogValue);
+            AddPaidChunk(fogValue);
             return true;
         }
         return false;

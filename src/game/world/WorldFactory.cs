@@ -94,6 +94,9 @@ public static class WorldFactory
         return Place(entity, WorldLayerType.Floating, worldPos);
     }
 
+    public static FloatingAdEntity CreateFloatingAd(Vector2 worldPos) =>
+        Place(new FloatingAdEntity("FloatingAd", Create(ResDefine.Map.Floatingad)), WorldLayerType.Floating, worldPos);
+
     public static LootOrbEntity CreateLootOrb(LootOrbLayer layer, LootOrbInfo info)
     {
         var orb = new LootOrbEntity("LootOrb", Create(ResDefine.Map.Lootorb), layer, info);

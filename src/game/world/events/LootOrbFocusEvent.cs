@@ -3,7 +3,7 @@ using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World;
 
-public sealed class LootOrbFocusEvent(LootOrbEntity master) : BaseEvent
+public sealed class LootOrbFocusEvent(LootOrbEntity? master) : BaseEvent
 {
-    public LootOrbEntity Master { get; } = master;
+    public LootOrbEntity? Master { get; } = master;
 }

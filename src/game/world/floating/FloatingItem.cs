@@ -17,7 +17,7 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
         if (_currentTime >= _interval)
         {
             _currentTime = 0;
-            if (InstructionDataManager.GetCapacityState(InstructionActionType.OpenFloat))
+            if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenFloat))
                 DeliverWave();
         }
         for (var i = _entityList.Count - 1; i >= 0; i--)

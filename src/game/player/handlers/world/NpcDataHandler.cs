@@ -26,8 +26,8 @@ public static class NpcDataHandler
     /// <summary>The newly hatched are extra eager, the more so while they are few.</summary>
     public static void SetInitNpcEndurance(BaseNpc npc)
     {
-        if (npc.Level == 1 && InstructionDataManager.IsNpcNormalPower())
-            npc.Work.SetEndurance((byte)Math.Min(CalculateInitNpcEndurance(npc), byte.MaxValue));
+        if (npc.Level == 1 && InstructionDataManager.Instance.IsNpcNormalPower())
+            npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));
     }
 
     public static int CalculateInitNpcEndurance(BaseNpc npc) => Layer.GetNpcCount() switch

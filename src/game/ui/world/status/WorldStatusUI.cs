@@ -69,14 +69,14 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 
     private void RefreshActive()
     {
-        SetActive(InstructionDataManager.GetCapacityState(InstructionActionType.OpenWorldInfo));
+        SetActive(InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenWorldInfo));
         SetActive("Arrow/Open", !_isOpened);
         SetActive("Arrow/Close", _isOpened);
         var hasRoom = _isOpened && !_isUnfolding;
         SetActive("Content", hasRoom && _focus is not null);
         SetActive("Nothing", hasRoom && _focus is null);
         var isCamp = WorldHelper.IsCampWorld();
-        var isSaleOpen = InstructionDataManager.GetCapacityState(InstructionActionType.OpenSale);
+        var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
         SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
         SetActive("Content/DestroyButton", !isCamp || _focus?.SalePrice == 0);
     }

@@ -47,11 +47,12 @@ public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHan
             deliver();
             return;
         }
-        SceneHelper.OpenUI<WorldTapConfirmUI>(Master, new Vector3(-0.1f, 1.3f, -1), (Action)Confirmed, Master.ElementID);
+        SceneHelper.OpenUI<WorldTapConfirmUI>(
+            Master, new Vector3(-0.1f, 1.3f, -1), (Action)Confirmed, Master.ElementID);
 
         void Confirmed()
         {
-            if (Master.IsAlive)
+            if (Master is { IsAlive: true, IsMerging: false })
                 deliver();
         }
     }

@@ -26,22 +26,19 @@ public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBase
         var layer = Master.GetLayer();
         if (layer.GetFocusElement() == Master)
             layer.SetFocusElement(null);
-        if (World.WorkSys.PickupOrder(Master) is { IsLimitWorker: true } order)
+        if (World.WorkSys.PickupOrder(Master) is { } order && order.IsLimitWorker())
         {
             if (order.ForceWorkOneContract())
                 PlayCall();
             return;
         }
-        var isSite = Master.Kind == ElementKind.BuildSite;
-        if (!isSite && !layer.HasEmptyPosition(Tile))
+        if (Master.Kind != ElementKind.BuildSite && !layer.HasEmptyPosition(Tile))
         {
             MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
             return;
         }
-        var content = isSite ? WorkContentType.Build : WorkContentType.Collect;
-        var limit = isSite ? int.MaxValue : Master.Fission?.GetCollect()?.Limit ?? 1;
         Publish(
-            new WorkOrderDescriptor(Master, content, true, limit, 1),
+            WorkOrderDescriptor.ToWorkOn(Master, true),
             ElementFeedback.Above(Master) + MiscHelper.GetOffset(Master.Location.Size));
     }
 
