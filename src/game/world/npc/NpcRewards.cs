@@ -4,7 +4,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>What a worker brings the camp: points once, power as long as it lives there. Other worlds get nothing.</summary>
+/// <summary>What a worker brings the camp, and no other world: points once, power as long as it lives there.</summary>
 internal static class NpcRewards
 {
     public static void Give(GameWorld world, NpcCfgLine config)

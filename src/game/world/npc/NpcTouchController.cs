@@ -7,7 +7,7 @@ using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>A tap chooses a worker, a drag carries it, and a drop on something that needs work sets it to work.</summary>
+/// <summary>A tap chooses a worker, a drag carries it, and a drop on a job sets it to work.</summary>
 public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 {
     private static readonly Vector2 ArrowOffset = new(0, 0.3f);

@@ -1,6 +1,6 @@
 namespace OrvoGame.World.Work;
 
-/// <summary>The orders of a world, oldest first. Those that are over are found no more, and go with the next tick.</summary>
+/// <summary>The orders of a world, oldest first. One that is over is found no more, and goes at the tick.</summary>
 internal sealed class WorkOrderCenter : IDisposable
 {
     private readonly List<WorkOrder> _orderList = [];
@@ -13,11 +13,11 @@ internal sealed class WorkOrderCenter : IDisposable
         return order;
     }
 
-    /// <param name="contentType">Null for any kind of work.</param>
-    public WorkOrder? Pickup(WorldBaseEntity? applicant, WorkContentType? contentType = null)
+    /// <param name="type">Null for any kind of work.</param>
+    public WorkOrder? Pickup(WorldBaseEntity? applicant, WorkContentType? type = null)
     {
         foreach (var order in _orderList)
-            if (order.Applicant == applicant && !order.IsOver() && order.ContentType == (contentType ?? order.ContentType))
+            if (order.Applicant == applicant && !order.IsOver() && order.ContentType == (type ?? order.ContentType))
                 return order;
         return null;
     }

@@ -6,7 +6,7 @@ using OrvoGame.World.Stone;
 
 namespace OrvoGame.World.Work;
 
-/// <summary>The job market of a world: workers take jobs by themselves, and the player's orders go before those.</summary>
+/// <summary>The job market of a world: workers take jobs by themselves, but the player's orders go first.</summary>
 public sealed class WorkSystem : WorldBaseSystem
 {
     private const float DoorstepRange = 0.5f;
@@ -41,7 +41,8 @@ public sealed class WorkSystem : WorldBaseSystem
             return WorkPublishState.NotIdleWorker;
 
         // Called to the job that it has: firing it first would throw away what it has done.
-        if (worker.Work.GetContract() is { } held && held.Order == _orderCenter.Pickup(desc.Applicant, desc.ContentType))
+        var order = _orderCenter.Pickup(desc.Applicant, desc.ContentType);
+        if (worker.Work.GetContract() is { } held && held.Order == order)
         {
             held.ChangeToForceWork();
             return WorkPublishState.Succeed;

@@ -5,7 +5,7 @@ namespace OrvoGame.World.Work;
 /// <summary>Who is asked first when a job needs a worker.</summary>
 internal static class WorkerSearch
 {
-    /// <summary>A free one; for the player also one that is busy, and a tired one if the job takes no strength.</summary>
+    /// <summary>A free one; for the player also a busy one, and a tired one if the job takes no strength.</summary>
     public static BaseNpc? Find(NpcMatcher npcs, WorkOrderDescriptor desc)
     {
         var free = First(npcs, static work => work.CanWork());

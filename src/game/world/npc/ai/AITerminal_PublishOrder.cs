@@ -61,7 +61,8 @@ internal sealed class AITerminal_PublishOrder : AITerminal
         var data = ConfigManager.CoreData;
         var radius = WorldHelper.IsCampWorld() ? data.npcAutoWorkRadius : data.npcDefaultWorkRadius;
         var here = npc.GetMapPosition();
-        var element = elements.GetMainElement(elements.Locater.WithCollect(here, radius)) ?? elements.GetMainElement(here);
+        var found = elements.Locater.WithCollect(here, radius);
+        var element = elements.GetMainElement(found) ?? elements.GetMainElement(here);
         return element?.Fission?.GetCollect() is not null && element.IsState(ElementState.Collect) ? element : null;
     }
 }

@@ -12,7 +12,8 @@ public sealed class NpcEnemyHandler(BaseNpc master) : INpcHandler
     {
         if (!master.Data.IsState(NpcState.BeAttack))
             return;
-        var state = master.GetWorld().WorkSys.PublishOrder(new WorkOrderDescriptor(master, WorkContentType.Attack, true));
+        var order = new WorkOrderDescriptor(master, WorkContentType.Attack, true);
+        var state = master.GetWorld().WorkSys.PublishOrder(order);
         WorldHelper.ShowWorkPublishStateToast(state, master.Position + master.Actor.Top);
         if (state != WorkPublishState.Succeed)
             return;

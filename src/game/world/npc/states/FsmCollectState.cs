@@ -25,7 +25,8 @@ internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)
 
     public override void OnTick(float deltaTime)
     {
-        _currentTime += TalentHelper.CalculateNpcCollectTime(Master.CalcFinalAttr(NpcAttrIndex.CollectSpeed)) * deltaTime;
+        var speed = TalentHelper.CalculateNpcCollectTime(Master.CalcFinalAttr(NpcAttrIndex.CollectSpeed));
+        _currentTime += speed * deltaTime;
         if (_currentTime >= _collectTime)
         {
             _finished?.Invoke();

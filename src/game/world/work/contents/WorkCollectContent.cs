@@ -7,8 +7,6 @@ namespace OrvoGame.World.Work;
 /// <summary>The worker picks something and sets out to put it beside its like.</summary>
 internal sealed class WorkCollectContent(WorkOrder order) : WorkBaseContent(order)
 {
-    private const int FarthestPlace = 50;
-
     private readonly ElementMainEntity _collectEntity = (ElementMainEntity)order.Applicant;
     private ParticleSfx? _loopSfx;
     private int _workingCount;
@@ -34,9 +32,8 @@ internal sealed class WorkCollectContent(WorkOrder order) : WorkBaseContent(orde
         if (_collectEntity.Fission?.Process(FissionType.Collect, true, contract.ForceWork) is not { } item)
             return;
         worker.Work.SetCarry(item);
-        var stone = WorkCarryContent.FindPlace(worker, tile) ?? WorkCarryContent.FindAnyPlace(worker, tile, FarthestPlace);
-        if (stone is not null)
-            worker.GetWorld().WorkSys.PublishOrder(new WorkOrderDescriptor(stone, WorkContentType.Carry, false), worker);
+        if ((WorkCarryContent.FindPlace(worker, tile) ?? WorkCarryContent.FindAnyPlace(worker, tile)) is { } stone)
+            worker.GetWorld().WorkSys.PublishOrder(new(stone, WorkContentType.Carry, false), worker);
     }
 
     public override void Dispose()
