@@ -82,12 +82,13 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void The_camp_must_hold_what_the_tutorial_and_the_store_count_on()
     {
-        var (report, _) = Compile(Head + "area p 254 paid\n\nland\nmmm\n\nmist\n.ap\n", "map00006");
+        var (report, _) = Compile(Head + "area p 254 paid\narea b 2\n\nland\nmmmm\n\nmist\n.apb\n", "map00006");
         Assert.Collection(
             report.Errors,
             error => Assert.EndsWith("wants 8001101 at 7,27", error),
             error => Assert.EndsWith("wants the paid area 253", error),
-            error => Assert.EndsWith("wants the paid area 255", error));
+            error => Assert.EndsWith("wants the paid area 255", error),
+            error => Assert.EndsWith("b touches no area before it, so its lock never shows", error));
     }
 
     private (Report Report, byte[]? Bytes) Compile(string text, string name = "map00101")

@@ -79,7 +79,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OnDragElement(DragElementEvent drag)
     {
-        if (drag.Position != Chunk.BasePosition || drag.Element.ElementID != ElementID)
+        if (drag.Position != Chunk.BasePosition || drag.Master.ElementID != ElementID)
         {
             SfxManager.StopSfx(_sfxShake);
             SetHovering(null);
@@ -88,17 +88,17 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
         SfxManager.StopSfx(_sfxGlow);
         _sfxShake ??= PlayOnKey(ResDefine.SfxEffWand.EffWandShake, isLoop: true);
-        SetHovering(drag.Element);
+        SetHovering(drag.Master);
     }
 
     private void OnAttachElement(AttachElementEvent attached)
     {
-        if (attached.Element.Location.Position != Chunk.BasePosition)
+        if (attached.Master.Location.Position != Chunk.BasePosition)
             return;
-        if (attached.Element.ElementID == ElementID)
+        if (attached.Master.ElementID == ElementID)
             FlyKey();
         else
-            _world.GetElementLayer()!.MoveElementToRandomPosition(attached.Element, Chunk.BasePosition);
+            _world.GetElementLayer()!.MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
     }
 
     private void FlyKey()

@@ -36,7 +36,7 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
     private void ShowPower(int have, int need)
     {
         var isMissing = have < need;
-        var hasShop = isMissing && InstructionDataManager.IsShopShow();
+        var hasShop = isMissing && InstructionDataManager.Instance.IsShopShow();
         SetActive(PowerBox, need > 0);
         SetActive(PowerBox + "/Check", !isMissing);
         SetActive("Dialog/Content/Des/Line2", isMissing);
