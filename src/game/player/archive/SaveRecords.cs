@@ -19,10 +19,12 @@ using OrvoGame.World;
 using OrvoGame.World.Build;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Fog;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 using OrvoGame.World.Mission;
+using OrvoGame.World.Npc;
 using OrvoGame.World.Unlock;
 
 namespace OrvoGame.Player;

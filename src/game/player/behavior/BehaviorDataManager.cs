@@ -2,6 +2,8 @@ using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
+using OrvoGame.World;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.Data.Behavior;
 

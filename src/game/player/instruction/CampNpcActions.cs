@@ -1,6 +1,7 @@
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.World;
+using OrvoGame.World.Npc;
 
 namespace OrvoGame.Data.Instruction;
 

@@ -1,3 +1,5 @@
+using OrvoGame.World.Remind;
+
 namespace OrvoGame.Player;
 
 /// <summary>What the game keeps on this device beside the save. Switches are 1 and 0.</summary>

@@ -3,6 +3,7 @@ using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Player;
