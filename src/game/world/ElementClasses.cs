@@ -2,6 +2,7 @@ using OrvoGame.Config.World;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World;
 

@@ -3,14 +3,17 @@ using OrvoFramework.Interface;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build;
+using OrvoGame.World.Element;
 using OrvoGame.World.Floating;
 using OrvoGame.World.Fog;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 using OrvoGame.World.Mission;
+using OrvoGame.World.Npc;
 using OrvoGame.World.Remind;
 using OrvoGame.World.Stone;
 using OrvoGame.World.Unlock;
+using OrvoGame.World.Work;
 
 namespace OrvoGame.World;
 

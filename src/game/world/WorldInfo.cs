@@ -1,10 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using OrvoFramework.Core.Archive;
 using OrvoGame.World.Build;
+using OrvoGame.World.Element;
 using OrvoGame.World.Fog;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 using OrvoGame.World.Mission;
+using OrvoGame.World.Npc;
 using OrvoGame.World.Unlock;
 
 namespace OrvoGame.World;

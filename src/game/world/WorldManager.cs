@@ -4,6 +4,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Map;

@@ -1,6 +1,8 @@
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World;

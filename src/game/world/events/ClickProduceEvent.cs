@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World;
 

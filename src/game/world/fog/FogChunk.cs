@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 

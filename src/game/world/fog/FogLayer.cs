@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Fog;
 

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Unlock;
 
