@@ -87,11 +87,8 @@ public static class ArchiveVersionUpdater
         InstructionDataManager.Instance.OpenAllFunctionWithout(stillClosed);
     }
 
-    private static ElementInfo? FindInCamp(Vector2Int tile)
-    {
-        var grid = HomeManager.GetWorldInfo().ElementInfo.ElementInfoList;
-        return (uint)tile.X < grid.GetLength(0) && (uint)tile.Y < grid.GetLength(1) ? grid[tile.X, tile.Y] : null;
-    }
+    private static ElementInfo? FindInCamp(Vector2Int tile) =>
+        HomeManager.GetWorldInfo().ElementInfo.ElementInfoList.At(tile);
 
     private static bool HasLostItsRecord(LootOrbItemInfo item) =>
         item.ElementInfo is not { } element || ConfigManager.Element[item.ID]?.Kind switch
