@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
 

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Base;
 using OrvoFramework.Core.Event;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 

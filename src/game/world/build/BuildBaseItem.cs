@@ -1,3 +1,4 @@
+using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.World.Element;

@@ -1,6 +1,7 @@
 using OrvoGame.World.Build.Container;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build;
 

@@ -1,6 +1,7 @@
 using OrvoFramework.Interface;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 

@@ -1,4 +1,10 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Mission;
 

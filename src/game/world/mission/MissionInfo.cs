@@ -2,6 +2,7 @@ using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
+using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.World.Mission;
 

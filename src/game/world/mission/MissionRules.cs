@@ -1,7 +1,14 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
 using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Work;
 using static OrvoGame.World.Mission.MissionType;
 
 namespace OrvoGame.World.Mission;

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.World.Mission;
 

@@ -1,6 +1,9 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 
 namespace OrvoGame.UI.Home.Mission;
 

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Mission;

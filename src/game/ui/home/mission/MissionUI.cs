@@ -1,7 +1,9 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Mission;
 

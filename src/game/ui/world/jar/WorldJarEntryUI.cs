@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.UI.World;
 

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.World.Build.Item;
 
 namespace OrvoGame.UI.World;

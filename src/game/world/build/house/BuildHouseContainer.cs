@@ -2,6 +2,9 @@ using GameSDK;
 using OrvoFramework.Core.Event;
 using OrvoGame.Player.Talent;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Npc;
 
 namespace OrvoGame.World.Build.Container;
 

@@ -1,6 +1,10 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Npc;
 
 namespace OrvoGame.World.Build.Item;
 

@@ -1,3 +1,5 @@
+using OrvoGame.World.Npc;
+
 namespace OrvoGame.World.Build.Item;
 
 /// <summary>Workers inside a house, first come first; their saved ids are kept in step.</summary>

@@ -1,8 +1,11 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 

@@ -1,9 +1,12 @@
 using OrvoFramework.Game;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Item;
 

@@ -1,5 +1,6 @@
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 

@@ -1,3 +1,5 @@
+using OrvoGame.World.Element;
+
 namespace OrvoGame.World.Build.Item;
 
 public sealed class BuildCoinItem(ElementBuildEntity entity)

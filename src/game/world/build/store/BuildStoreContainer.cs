@@ -1,4 +1,6 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
 using OrvoGame.World.Build.Item;

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Build.Item;
 

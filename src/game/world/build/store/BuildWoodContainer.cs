@@ -2,6 +2,8 @@ using OrvoGame.Config;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 
