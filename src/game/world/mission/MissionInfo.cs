@@ -67,7 +67,7 @@ public sealed class MissionInfo : IArchiveInfo
     public string FormatProgress() => $"{CollectCurCount}/{CollectMaxCount}";
 
     public bool IsEnable() =>
-        ID >= Configure.Mission.WORLD_MISSION_ID_BORDER || InstructionDataManager.GetMissionState(Index - 1);
+        ID >= Configure.Mission.WORLD_MISSION_ID_BORDER || InstructionDataManager.Instance.GetMissionState(Index - 1);
 
     public bool IsDone() => CollectCurCount >= CollectMaxCount;
 

@@ -29,7 +29,7 @@ internal static class MissionRules
             HaveUnlockStone => world?.UnlockSys.GetUnlockCount() ?? 0,
             HavePoint => world?.GetPoint() ?? 0,
             HaveDragonPower => HomeManager.GetDragonPower(),
-            HadElement or HadNpc => BehaviorDataManager.GetPushTime(mission.ParamID),
+            HadElement or HadNpc => BehaviorDataManager.Instance.GetPushTime(mission.ParamID),
             _ => null,
         };
     }

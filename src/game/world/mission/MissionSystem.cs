@@ -40,7 +40,7 @@ public sealed class MissionSystem : WorldBaseSystem
 
     public bool SetMission(int index, int missionID)
     {
-        if (!IsSlot(index) || !InstructionDataManager.GetMissionState(index - 1))
+        if (!IsSlot(index) || !InstructionDataManager.Instance.GetMissionState(index - 1))
             return false;
         Replace(index, new MissionInfo(index, missionID));
         return true;

@@ -29,7 +29,7 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
     }
 
     protected override void OnShow() =>
-        SetActive(Enumerable.Range(0, MissionUI.SlotCount).Any(InstructionDataManager.GetMissionState));
+        SetActive(Enumerable.Range(0, MissionUI.SlotCount).Any(InstructionDataManager.Instance.GetMissionState));
 
     private static void Explain(int titleID, string text) =>
         MessageBoxHelper.ShowOkStringBox(Lang.Get(titleID), text, 749);

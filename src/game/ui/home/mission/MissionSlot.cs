@@ -32,7 +32,7 @@ internal sealed class MissionSlot : WidgetRoot
 
     /// <summary>Null while the slot is empty or not yet open to the player.</summary>
     public MissionInfo? Mission =>
-        InstructionDataManager.GetMissionState(Index - 1) ? WorldManager.GetWorld()?.MissionSys.GetMission(Index) : null;
+        InstructionDataManager.Instance.GetMissionState(Index - 1) ? WorldManager.GetWorld()?.MissionSys.GetMission(Index) : null;
 
     public bool IsLocked => _state == State.Lock;
 

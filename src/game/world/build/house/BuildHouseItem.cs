@@ -173,7 +173,7 @@ public sealed class BuildHouseItem : BuildBaseItem
         Info.Time = 0;
         var work = BringToDoor(npc);
         work.Awake();
-        work.SetEndurance((byte)Math.Min(npc.MaxEndurance + extraEndurance, byte.MaxValue));
+        work.SetEndurance(npc.MaxEndurance + extraEndurance);
         EventManager.Send(new NpcAwakeEvent(npc));
         PlayDoorSound();
         return true;
