@@ -147,7 +147,13 @@ public sealed class UnlockSystem : WorldBaseSystem
         _info.Unlock(position);
         _allDeadList.Remove(position);
         _world.GetStoneLayer().GetStone(position)?.SetUnlockState(true);
-        if (_world.GetElementLayer().GetMainElement(position) is not { } element || !IsUnlockLocation(element.Location))
+        return Wake(position);
+    }
+
+    private ElementMainEntity? Wake(Vector2Int position)
+    {
+        var element = _world.GetElementLayer().GetMainElement(position);
+        if (element is not { IsUnlocked: false } || !IsUnlockLocation(element.Location))
             return null;
         element.SetUnlockState(true, true, false);
         return element;
@@ -165,5 +171,10 @@ public sealed class UnlockSystem : WorldBaseSystem
             element.Location.Foreach(UnlockPosition);
     }
 
-    private void OnUnlockFogEvent(UnlockFogEvent opened) => AddIfDead(opened.Position);
+    private void OnUnlockFogEvent(UnlockFogEvent opened)
+    {
+        AddIfDead(opened.Position);
+        // A large element lies half under the fog when the game was left while its chunk opened.
+        Wake(opened.Position);
+    }
 }
