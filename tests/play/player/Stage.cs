@@ -1,7 +1,9 @@
+using OrvoFramework.Core.Archive;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Fog;
 using OrvoGame.World.Npc;
 
 namespace Tolvan.Play;
@@ -69,6 +71,21 @@ public static class Stage
     public static BaseNpc Hatch(int npcId, Vector2Int tile) =>
         World.GetNpcLayer().PushNpc(npcId, World.GetTileWorldPosWithIndex(tile), isNew: false)
         ?? throw new PlayException($"{npcId} can't be put on the map.");
+
+    /// <summary>The camp has no sealed area: this makes one of a tile of its mist.</summary>
+    public static void Seal(Vector2Int mist, int elementId, Vector2Int lockTile)
+    {
+        var bytes = new MemoryStream();
+        using var record = new BinaryWriter(bytes);
+        record.Write(elementId * 10);
+        record.Write((short)0);
+        record.Write(lockTile.X);
+        record.Write(lockTile.Y);
+        record.Write((byte)FogChunkType.Mask);
+        var chunk = new FogChunk(World.GetFogLayer(), new MapFogMetaData(new ArchiveReadStream(bytes.ToArray())));
+        chunk.AddPosition(mist);
+        chunk.OpenChunkUI();
+    }
 
     /// <summary>How many of each id a record holds: on tiles, in orbs, as workers and in their hands.</summary>
     public static SortedDictionary<int, int> Census(WorldInfo info)

@@ -113,6 +113,8 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public Vector2Int GetTileIndexWithWorldPos(Vector2 worldPos) => MatrixUtil.WorldToTileIndex(worldPos + HalfTile);
 
+    public SceneObject GetTransform() => _mapRoot;
+
     public SceneObject GetLayer(WorldLayerType layer) => _layers[(int)layer];
 
     public void AddToLayer(WorldLayerType layer, GameEntity entity) => entity.SetParent(GetLayer(layer), false);

@@ -33,7 +33,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         base.OnOpen(paramsList);
         _world = WorldManager.GetWorld()!;
         _tile = new WorldLocation(Chunk.BasePosition);
-        _world.GetElementLayer()!.AllocLocation(_tile);
+        _world.GetElementLayer().AllocLocation(_tile);
         _key = FindChild("KeyBlessed")!;
         ReplaceSprite("IconImage", true, WorldHelper.GetElementUri(ElementID));
         FindChild("IconImage")!.LocalPosition = new Vector3(WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits, 0);
@@ -47,10 +47,18 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     protected override void OnClose()
     {
         SetHovering(null);
-        _world.GetElementLayer()?.ReleaseLocation(_tile);
+        _world.GetElementLayer().ReleaseLocation(_tile);
         EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
         EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
         EventManager.UnRegister<DragElementEvent>(OnDragElement);
+    }
+
+    /// <summary>The element may also lie there from a game that was left while the key flew.</summary>
+    protected override void OnTick(float deltaTime)
+    {
+        if (!_isFlying && _key.ActiveSelf
+            && _world.GetElementLayer().GetMainElement(Chunk.BasePosition)?.ElementID == ElementID)
+            FlyKey();
     }
 
     protected override void OnUnlock()
@@ -93,18 +101,12 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OnAttachElement(AttachElementEvent attached)
     {
-        if (attached.Master.Location.Position != Chunk.BasePosition)
-            return;
-        if (attached.Master.ElementID == ElementID)
-            FlyKey();
-        else
-            _world.GetElementLayer()!.MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
+        if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != ElementID)
+            _world.GetElementLayer().MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
     }
 
     private void FlyKey()
     {
-        if (_isFlying)
-            return;
         _isFlying = true;
         SfxManager.StopSfx(_sfxShake);
         _sfxFly = PlayOnKey(ResDefine.SfxEffWand.EffWandFly, isLoop: true);
