@@ -31,7 +31,8 @@ public static partial class WorldHelper
     {
         if (!IsElement(elementId) || WorldManager.GetWorld()?.GetElementLayer() is not { } layer)
             return Vector2.Zero;
-        var sample = WorldFactory.CreateElementMain(layer, new ElementInfo(elementId), new WorldLocation(Vector2Int.Zero));
+        var anywhere = new WorldLocation(Vector2Int.Zero);
+        var sample = WorldFactory.CreateElementMain(layer, new ElementInfo(elementId), anywhere);
         var position = sample?.Actor.GetRenderTrans().LocalPosition.AsVector2() ?? Vector2.Zero;
         WorldFactory.DeleteEntity(sample);
         return position;

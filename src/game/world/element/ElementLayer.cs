@@ -61,10 +61,11 @@ public sealed class ElementLayer : WorldBaseLayer
         TouchController.Tick();
     }
 
-    /// <summary>Gets the record ready for a save, whatever is carried or flying; the live grid stays as it is.</summary>
+    /// <summary>Adds what is carried or flying to the record for a save; the live grid stays as it is.</summary>
     public override void Archive() => _grid.SaveLifted();
 
-    public void OnOffline(long seconds) => _entityList.Foreach(static (entity, time) => entity.OnOffline(time), seconds);
+    public void OnOffline(long seconds) =>
+        _entityList.Foreach(static (entity, time) => entity.OnOffline(time), seconds);
 
     public void SwitchAllElementStatesIsShow() => ElementStatesIsShow = !ElementStatesIsShow;
 
@@ -162,7 +163,8 @@ public sealed class ElementLayer : WorldBaseLayer
         _mover.Move(entity, newPosition, finished);
 
     /// <summary>To the nearest free place; false when there is none and it has become a loot orb.</summary>
-    public bool MoveElementToRandomPosition(ElementMainEntity entity, Vector2Int basePosition, Action? finished = null) =>
+    public bool MoveElementToRandomPosition(
+        ElementMainEntity entity, Vector2Int basePosition, Action? finished = null) =>
         _mover.MoveNear(entity, basePosition, finished);
 
     /// <summary>Back to where it belongs.</summary>

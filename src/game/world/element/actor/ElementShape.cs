@@ -19,8 +19,8 @@ internal static class ElementShape
             foreach (var child in element)
                 child.LocalPosition += new Vector3(center, 0);
             var highlight = element.Find("highlight")!;
-            SpriteHelper.ReplaceSprite(
-                highlight.Get<SpriteRenderer>(), new AssetUri(ResDefine.AtlasTile.Bundle, $"tile-highlight-{size.X}x{size.Y}"));
+            var frame = new AssetUri(ResDefine.AtlasTile.Bundle, $"tile-highlight-{size.X}x{size.Y}");
+            SpriteHelper.ReplaceSprite(highlight.Get<SpriteRenderer>(), frame);
             var front = MatrixUtil.TileToWorldVector(new Vector2(1 - size.X, size.Y - 1) / 2);
             highlight.Find("pin")!.LocalPosition += new Vector3(front, 0);
         }

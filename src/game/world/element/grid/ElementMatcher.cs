@@ -2,7 +2,7 @@ using OrvoFramework.Core.Base;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Lists elements by what they are or where they lie. Those flying into a merge are spent and left out.</summary>
+/// <summary>Lists elements by what they are or where they lie. Those flying into a merge are left out.</summary>
 public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> entityList)
 {
     public List<ElementMainEntity> All(bool getLocked = false) => Where(0, static (_, _) => true, getLocked);

@@ -55,7 +55,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
             MoveNear(entity, entity.Location.Position, null);
     }
 
-    /// <summary>Whether all that the move pushes aside fits somewhere on the map, tried first come, first served.</summary>
+    /// <summary>Whether all that the move pushes aside fits somewhere on the map.</summary>
     public bool HasRoomFor(ElementMainEntity entity, Vector2Int position)
     {
         var target = entity.Location.NewPos(position);

@@ -17,11 +17,17 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
     public void Generate()
     {
         foreach (var (info, tile) in grid.TakeRecords())
-            if (Place(info, new Arrival(tile, false, false, null)) is null && ConfigManager.Element[info.ElementID] is null)
-                layer.GetWorld().GetElementLayerInfo().SetElementInfo(tile, info); // a later version may know it again
+        {
+            // An unknown id stays in the save: another version may know it.
+            if (FindCfg(info.ElementID, "PushElement") is null)
+                layer.GetWorld().GetElementLayerInfo().SetElementInfo(tile, info);
+            else
+                Place(info, new Arrival(tile, false, false, null));
+        }
     }
 
-    public ElementMainEntity? PushOne(int elementID, Arrival arrival, bool canOrb, int orbNameID, LootOrbQuality quality)
+    public ElementMainEntity? PushOne(
+        int elementID, Arrival arrival, bool canOrb, int orbNameID, LootOrbQuality quality)
     {
         if (FindCfg(elementID, "PushElement") is not { } cfg)
             return null;

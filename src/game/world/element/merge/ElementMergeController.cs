@@ -9,7 +9,7 @@ public sealed class ElementMergeController(ElementLayer layer)
 
     private readonly List<MergeFlight> _flights = [];
 
-    /// <summary>The others that would merge with the element if it lay there: all that hang together by edges.</summary>
+    /// <summary>The others that would merge with the element if it lay there: all joined by edges.</summary>
     public List<ElementMainEntity> GetMergeList(ElementMainEntity baseEntity, Vector2Int basePosition)
     {
         var found = new List<ElementMainEntity>();

@@ -28,8 +28,9 @@ internal static class MergeCombo
         var place = layer.GetWorldPosition(result.Location.Position);
         PlayStep(Configure.Audio.World.MergeComboUri, combo);
         LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
+        var orbs = layer.GetWorld().GetLootOrbLayer();
         if (ConfigManager.Combo[(int)result.Cfg.Quality * 10000 + combo] is { } row
-            && layer.GetWorld().GetLootOrbLayer().PushOrb(place, row.OrbID, OrbNameID, LootOrbQuality.Normal) is { } orb)
+            && orbs.PushOrb(place, row.OrbID, OrbNameID, LootOrbQuality.Normal) is { } orb)
             WorldHelper.RandomMoveComboLootOrb(orb);
         OLogger.OInfo("Merge Combo : {0}", combo);
     }

@@ -66,8 +66,9 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
         var world = layer.GetWorld();
         var place = layer.GetWorldPosition(merge.Position);
         var count = WorldHelper.GetMergeListNewElementCount(merge.ElementID, merge.Results);
-        LabelHelper.ShowWorldPointFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, count * result.Point);
-        world.AddPoint(count * result.Point, merge.Position, Configure.Exp.From.Element);
+        var points = count * result.Point;
+        LabelHelper.ShowWorldPointFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, points);
+        world.AddPoint(points, merge.Position, Configure.Exp.From.Element);
         for (var i = 0; i < count; i++)
             world.UnlockSys.DeliverBlessing(merge.Position, place, result.BlessingValue);
     }

@@ -1,6 +1,6 @@
 namespace OrvoGame.World.Element;
 
-/// <summary>Shows what a drop would do: who steps aside, who stands in the way, and who is drawn into a merge.</summary>
+/// <summary>Shows what a drop would do: who steps aside, who is in the way, who is drawn into a merge.</summary>
 internal sealed class DropPreview(ElementLayer layer, ElementMainEntity dragged)
 {
     private List<ElementMainEntity> _avoidList = [];

@@ -82,8 +82,7 @@ internal sealed class ElementHold
         var isDown = group.Count >= MergeYield.SmallestGroup
             ? _layer.MergeController.MergeEntity(group, tile, 1)
             : tile != _begin.Position && _layer.CheckIsMakeOrb(Element, tile);
-        if (isDown || tile == _begin.Position)
-            WorldHelper.PlayMoveEffect(tile);
+        WorldHelper.PlayMoveEffect(isDown ? tile : _begin.Position);
         return isDown;
     }
 
