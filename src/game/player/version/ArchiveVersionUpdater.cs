@@ -2,6 +2,7 @@ using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;

@@ -30,7 +30,7 @@ internal static class ElementDamage
         element.GetWorld().TipsSys.CloseTips(element);
         WorldHelper.PlayElementParticleSfx(element.Position, true, ResDefine.SfxCombat.EffAttackDeath);
         var rewards = element.Cfg.DeadReward?.GetResultIdList() ?? [];
-        var race = damage.Attacker.Data.Race;
+        var race = damage.Attacker.Race;
         Analyzer.CoreEntity.Death(race, element.ElementID, damage.IsForce);
         Analyzer.CoreEntity.DeathGain(race, element.ElementID, damage.IsForce, rewards);
         if (rewards.Length > 0)

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Motion;
+using OrvoGame.Config;
 using OrvoGame.Home;
 
 namespace OrvoGame.World.Element;
