@@ -16,7 +16,7 @@ public sealed class BarTests : PlayTest
     {
         PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
         PlayerManager.SetCurrencyLimit(CurrencyType.Coin, 2000);
-        PlayerManager.AddCurrency(CurrencyType.Coin, 2000, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 2000);
         Player.Wait(1);
         Assert.Equal(0.5f, Fill("Mask"), 0.02f);
         Player.Wait(1.1f);

@@ -17,7 +17,7 @@ public sealed class WindowTests : PlayTest
         Player.Wait(1);
         Assert.False(Host.HasQuit || Widgets.IsShown("QuitUI"));
 
-        PlayerManager.AddCurrency(CurrencyType.Wood, 7, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 7);
         var wood = PlayerManager.GetCurrency(CurrencyType.Wood);
         Player.Type(Key.Escape);
         Player.Tap("QuitUI/Dialog/Button/Button1");

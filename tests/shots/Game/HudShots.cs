@@ -23,12 +23,12 @@ public sealed class HudShots : GameShots
     public void CurrencyUI()
     {
         PlayerManager.SetCurrencyLimit(CurrencyType.Coin, 2_000_000);
-        PlayerManager.AddCurrency(CurrencyType.Wood, 120, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 120);
         Player.Wait(2.5f);
         PlayerManager.CostCurrency(CurrencyType.Wood, 70);
         CurrencyHelper.PlayFlyAnimation(CurrencyType.Coin, 100, At(0.5f, 0.5f));
         Player.Wait(0.3f);
-        PlayerManager.AddCurrency(CurrencyType.Coin, 1_900_000, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 1_900_000);
         Player.Wait(0.25f);
         Snap("gain");
         Player.Wait(1.2f);
@@ -36,7 +36,7 @@ public sealed class HudShots : GameShots
 
     public void ResourceInfoUI()
     {
-        PlayerManager.AddCurrency(CurrencyType.Wood, 45, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 45);
         Open("CurrencyUI/Wood");
         Snap("wood");
         Open("ResourceInfoUI/Dialog/CloseButton");
