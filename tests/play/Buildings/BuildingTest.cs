@@ -22,7 +22,7 @@ public abstract class BuildingTest : PlayTest
     protected static void Own(CurrencyType currency, int amount)
     {
         PlayerManager.CostCurrency(currency, PlayerManager.GetCurrency(currency));
-        PlayerManager.AddCurrency(currency, amount, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, currency, amount);
     }
 
     protected Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);

@@ -81,6 +81,7 @@ public sealed class HouseTests : BuildingTest
     [Fact]
     public void TheHouseOfTheBestSleeperOffersAnAdThatWakesThatOne()
     {
+        var before = GameAdManager.Service;
         GameAdManager.Service = new WatchedAds();
         try
         {
@@ -95,7 +96,7 @@ public sealed class HouseTests : BuildingTest
         }
         finally
         {
-            GameAdManager.Service = new NoAds();
+            GameAdManager.Service = before;
         }
     }
 

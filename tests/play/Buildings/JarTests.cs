@@ -1,4 +1,4 @@
-using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace Tolvan.Play.Tests.Buildings;
 

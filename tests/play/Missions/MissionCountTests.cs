@@ -27,13 +27,13 @@ public sealed class MissionCountTests : PlayTest
         Stage.Lawn(Player);
         var coins = new MissionInfo(0, 20003);
         var handler = new MissionHandler([null, coins]);
-        PlayerManager.AddCurrency(CurrencyType.Coin, 60, CurrencySourceType.Element);
-        PlayerManager.AddCurrency(CurrencyType.Wood, 7, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 60);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 7);
         PlayerManager.CostCurrency(CurrencyType.Coin, 80);
         Assert.Equal(60, coins.CollectCurCount);
 
         handler.Dispose();
-        PlayerManager.AddCurrency(CurrencyType.Coin, 5, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 5);
         Assert.Equal(60, coins.CollectCurCount);
         coins.AddCollectCount(int.MaxValue);
         Assert.Equal(100, coins.CollectCurCount);

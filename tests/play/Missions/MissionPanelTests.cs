@@ -46,7 +46,7 @@ public sealed class MissionPanelTests : PlayTest
         Assert.False(MissionDataHandler.CompleteMission(1));
         Assert.Equal((0, 0), (Stage.TilesOf(Reward).Count, HomeManager.GetStarCount()));
 
-        PlayerManager.AddCurrency(CurrencyType.Gem, 10, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 10);
         Player.Tap($"{Detail}/Bottom/Skip/SkipButton");
         Player.Wait(0.3f);
         Assert.False(MissionDataHandler.SkipMission(1));
@@ -73,7 +73,7 @@ public sealed class MissionPanelTests : PlayTest
     public void AMissionThatWaitsForMistSaysSoAndCountsNothing()
     {
         Missions.SetMission(2, 20003);
-        PlayerManager.AddCurrency(CurrencyType.Coin, 10, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 10);
         Player.Tap("MissionUI/Mission/Mission2/Lock");
         Assert.Equal(Lang.Get(701, 4), Widgets.Shown().Last(static item => item.Name == "Value").Get<Label>()!.Text);
         Assert.Equal(0, Missions.GetMission(2)!.CollectCurCount);

@@ -2,7 +2,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
-using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
@@ -56,7 +56,7 @@ public sealed class BuildingShots : GameShots
         Stage.Put(2100101, at);
         Stage.Put(1001401, at + new Vector2Int(-2, 0), at + new Vector2Int(-2, 2), at + new Vector2Int(0, 3));
         Stage.Put(1003301, at + new Vector2Int(0, -3));
-        PlayerManager.AddCurrency(CurrencyType.Gem, 100, CurrencySourceType.Element);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 100);
         Player.Tap(at);
         Player.Wait(0.5f);
         Snap("entry");
