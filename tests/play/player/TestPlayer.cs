@@ -11,12 +11,19 @@ namespace Tolvan.Play;
 /// </summary>
 public sealed class TestPlayer : Hands, IDisposable
 {
+    private readonly HostSetup _setup;
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
 
     /// <summary>Begins a new game, and is in the camp.</summary>
-    public TestPlayer(int width = 720, int height = 1280)
+    /// <param name="screen">Draws every frame.</param>
+    /// <param name="isDevelopment">Without it the game logs nothing, so no error is heard.</param>
+    public TestPlayer(int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true)
     {
+        _setup = new HostSetup
+        {
+            Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+        };
         Resize(width, height);
         Log.Subscribe(Hear);
         try
@@ -43,7 +50,7 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Starts the program on what the last run left, and waits until the loading screen is gone.</summary>
     public void Start()
     {
-        Host.Start(new HostSetup { Clock = Clock, Window = Window, Device = Device, Folders = Folders, IsDevelopment = true });
+        Host.Start(_setup);
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !Widgets.IsShown("LoaderUI"));

@@ -106,7 +106,7 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
 
     private string StampOf(string folder, ICompiler compiler, AssetIndex assets)
     {
-        var inputs = new StringBuilder($"{compiler.GetType().Module.ModuleVersionId} {BundleWriter.Format} {assets.Stamp}");
+        var inputs = new StringBuilder($"{ToolStamp.Of(compiler.GetType())} {BundleWriter.Format} {assets.Stamp}");
         foreach (var source in compiler.OtherInputs(contentFolder, folder).Prepend(folder))
             foreach (var file in SourceFile.All(contentFolder, source, "*").Select(file => new FileInfo(file.Path)))
                 inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
