@@ -1,8 +1,0 @@
-using OrvoFramework.Core.Event;
-
-namespace OrvoGame.World.Work;
-
-public sealed class ContractAbortEvent(WorkContract contract) : BaseEvent
-{
-    public WorkContract Contract { get; } = contract;
-}
