@@ -71,7 +71,7 @@ public sealed class HudShots : GameShots
         Player.Wait(2);
         MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
         MiscHelper.ShowNoPlaceToast(At(0.5f, 0.3f));
-        ToastHelper.ShowStorageScene(Lang.Get(441), At(0.5f, 0.17f));
+        ToastHelper.ShowStorageScene(Lang.Get(441), At(0.5f, 0.38f));
         ToastHelper.ShowNpcScene(Layer, At(0.3f, 0.58f), Lang.Get(7211));
         SceneHelper.OpenUI<ToastArrowUI>(Layer, new Vector3(At(0.75f, 0.65f), 0), ArrowHelper.ArrowType.Scene);
         Player.Wait(0.6f);
@@ -83,7 +83,7 @@ public sealed class HudShots : GameShots
         LabelHelper.ShowWorldCurrencyLabel(Layer, At(0.7f, 0.7f), CurrencyType.Wood, 25);
         LabelHelper.ShowNewItemLabel(Layer, At(0.5f, 0.5f), Lang.Get(10));
         LabelHelper.ShowWorldBonusLabel(Layer, At(0.5f, 0.37f));
-        LabelHelper.ShowComboFloatLabel(Layer, At(0.5f, 0.2f), 5);
+        LabelHelper.ShowComboFloatLabel(Layer, At(0.5f, 0.27f), 5);
         Player.Wait(0.45f);
     }
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
 using OrvoGame.Player;
 
@@ -26,6 +25,6 @@ public sealed class QuitUI() : DialogUI(UIDepthMode.Top, 30)
     private void OnQuitClick()
     {
         UIQueueHelper.Close(this);
-        TimerManager.AddTimer(QuitDelay, QuitGame, 1);
+        Tween.After(QuitDelay, QuitGame);
     }
 }
