@@ -39,10 +39,13 @@ public sealed class WorkerLifeTests : WorkerTest
     [Fact]
     public void WithNoLandInSightAWorkerStays()
     {
+        Stage.Rebuild(static info =>
+        {
+            foreach (var tile in info.MapData!.Tiles)
+                info.FogInfo.FogValueList![tile.X, tile.Y] = 1;
+        });
         var worker = Hatch(0, 0);
         var place = worker.Position;
-        foreach (var tile in Stage.World.Tiles)
-            Stage.World.GetFogLayerInfo().FogValueList![tile.X, tile.Y] = 1;
 
         Player.Wait(15);
 
