@@ -68,9 +68,13 @@ public static class Stage
         .Select(tile => Elements.PushElementAbsolute(new ElementInfo(elementId), tile, false, false, null))
         .ToList()[^1] ?? throw new PlayException($"{elementId} can't be put on the map.");
 
-    public static BaseNpc Hatch(int npcId, Vector2Int tile) =>
-        World.GetNpcLayer().PushNpc(npcId, World.GetTileWorldPosWithIndex(tile), isNew: false)
-        ?? throw new PlayException($"{npcId} can't be put on the map.");
+    public static BaseNpc Hatch(int npcId, Vector2Int tile)
+    {
+        var worker = World.GetNpcLayer().PushNpc(npcId, World.GetTileWorldPosWithIndex(tile), isNew: false)
+            ?? throw new PlayException($"{npcId} can't be put on the map.");
+        World.GetNpcLayer().AddNpcToArchive(worker.Info);
+        return worker;
+    }
 
     /// <summary>The camp has no sealed area: this makes one of a tile of its mist.</summary>
     public static void Seal(Vector2Int mist, int elementId, Vector2Int lockTile)
