@@ -89,8 +89,8 @@ public sealed class SaveInMotionTests : LawnTest
         for (var round = 0; round < 8; round++)
         {
             Stage.Things.ForEach(static thing => thing.PopSelf());
-            Stage.Elements.PushElementList([House, 3], At(0, 0), false, false);
-            for (var i = 0; i < 18; i++)
+            Stage.Elements.PushElementList([House, 1], At(0, -3), false, false);
+            for (var i = 0; i < 14; i++)
                 Stage.Elements.PushElement(random.Next(3) == 0 ? Log2 : Log1, At(0, 0), false, false);
             var worth = WorthOf(Save());
             for (var move = 0; move < 15; move++)

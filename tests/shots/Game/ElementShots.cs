@@ -8,6 +8,22 @@ public sealed class ElementShots : GameShots
 
     private Vector2Int _middle;
 
+    public void MergeOfThree()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(Sprout, At(-1, -1), At(1, 0), At(0, 1));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Player.Wait(0.35f);
+        Player.Drop(At(0, 0));
+        for (var i = 0; i < 9; i++)
+        {
+            Player.Step(5);
+            Snap($"{i}");
+        }
+
+        Player.Wait(0.25f);
+    }
+
     /// <summary>Three merges in a row, moment by moment.</summary>
     public void Combo()
     {

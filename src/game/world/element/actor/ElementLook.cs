@@ -8,6 +8,7 @@ namespace OrvoGame.World.Element;
 internal sealed class ElementLook
 {
     private static readonly Color Refused = new(1, 0, 0);
+    private static readonly Color Unmergeable = Color.Black.WithAlpha(0.4f);
 
     private readonly ElementMainEntity _master;
     private readonly SpriteRenderer _renderer;
@@ -50,7 +51,7 @@ internal sealed class ElementLook
             : !_master.IsUnlocked ? Refused
             : !_master.IsState(ElementState.Moved) ? Configure.World.ElementPinColor
             : _master.IsState(ElementState.Merge) ? Color.White
-            : Color.Black;
+            : Unmergeable;
     }
 
     public void PlayLoopSfx(bool isUnlock)
