@@ -157,6 +157,7 @@ public sealed class CameraTests : PlayTest
     public void A_locked_view_stands_still_and_still_tells_taps()
     {
         var at = Stage.Lawn(Player);
+        Player.Wait(1);
         var taps = new List<Vector2Int>();
         Map.ClickTile += taps.Add;
         Map.EnableDrag = false;

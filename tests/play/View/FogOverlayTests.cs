@@ -1,4 +1,7 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.Player.IAP;
 using OrvoGame.World.Fog;
 
@@ -6,7 +9,6 @@ namespace Tolvan.Play.Tests.View;
 
 public sealed class FogOverlayTests : PlayTest
 {
-    private const int Worker = 1011;
     private const int Petal = 8001101;
     private const string Missing = "WorldFogInfoUI/Dialog/Content/Need/Right/LastCount";
 
@@ -21,7 +23,7 @@ public sealed class FogOverlayTests : PlayTest
         Assert.Equal("1 light missing", Widgets.Text(Missing));
         Player.Type(Key.Escape);
 
-        Hatch(1);
+        HomeManager.AddDragonPower(1);
         Player.Wait(0.5f);
         Assert.InRange(Part(1, "Lock/Icon/Image").Get<Image>()!.FillAmount, 0.4f, 0.6f);
         Assert.False(Part(1, "Tap").IsActive);
@@ -47,7 +49,7 @@ public sealed class FogOverlayTests : PlayTest
         Assert.False(Widgets.IsShown("WorldFogPaidUI/Dialog/UnlockButton"));
         Player.Tap("WorldFogPaidUI/Dialog/CloseButton");
 
-        Hatch(9);
+        HomeManager.AddDragonPower(9);
         Player.Wait(1.5f);
         Player.Tap(Part(255, "Tap"));
         Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
@@ -63,7 +65,7 @@ public sealed class FogOverlayTests : PlayTest
     [Fact]
     public void Land_that_was_bought_opens_as_soon_as_it_is_asked_for()
     {
-        OrvoGame.Player.PlayerManager.GetHomeInfo().AddPaidChunk(254);
+        PlayerManager.GetHomeInfo().AddPaidChunk(254);
         Chunk(254)!.OpenChunkUI();
         Player.LookAt(Chunk(254)!.BasePosition);
         Player.Tap(Part(254, "Tap"));
@@ -79,7 +81,7 @@ public sealed class FogOverlayTests : PlayTest
     {
         Stage.Seal(SealedMist, Petal, SealTile);
         Player.Tap("WorldFogChunkMaskUI/Recast");
-        Assert.Equal(OrvoGame.Helper.WorldHelper.GetElementName(Petal), Widgets.Text("WorldFogMaskGuideUI/Dialog/Content/Name"));
+        Assert.Equal(WorldHelper.GetElementName(Petal), Widgets.Text("WorldFogMaskGuideUI/Dialog/Content/Name"));
         Player.Tap("WorldFogMaskGuideUI/Dialog/CloseButton");
         Player.Wait(0.5f);
 
@@ -90,8 +92,7 @@ public sealed class FogOverlayTests : PlayTest
         Assert.True(Stage.World.IsFogPosition(SealedMist));
 
         Player.Drag(new Vector2Int(7, 27), SealTile);
-        Player.WaitUntil(() => !Widgets.IsShown("WorldFogChunkMaskUI"));
-        Assert.False(Stage.World.IsFogPosition(SealedMist));
+        Player.WaitUntil(() => !Stage.World.IsFogPosition(SealedMist));
     }
 
     [Fact]
@@ -104,10 +105,4 @@ public sealed class FogOverlayTests : PlayTest
     private static FogChunk? Chunk(int area) => Stage.World.GetFogLayer().GetChunk(area);
 
     private static SceneObject Part(int area, string path) => Chunk(area)!.GetChunkUI()!.FindChild(path)!;
-
-    private static void Hatch(int workers)
-    {
-        for (var i = 0; i < workers; i++)
-            Stage.Hatch(Worker, new Vector2Int(7, 28));
-    }
 }

@@ -1,3 +1,4 @@
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World;
@@ -7,8 +8,6 @@ namespace Tolvan.Shots;
 
 public sealed class FogShots : GameShots
 {
-    private static readonly Vector2Int Start = new(7, 28);
-
     public void Island()
     {
         ShowIsland();
@@ -19,7 +18,7 @@ public sealed class FogShots : GameShots
 
     public void WorldFogChunkNormalUI()
     {
-        Stage.Hatch(1011, Start);
+        HomeManager.AddDragonPower(1);
         Player.LookAt(new Vector2Int(8, 23));
         Player.Wait(2);
     }
@@ -36,14 +35,13 @@ public sealed class FogShots : GameShots
 
     public void WorldFogInfoUI()
     {
-        Stage.Hatch(1011, Start);
+        HomeManager.AddDragonPower(1);
         Open<WorldFogInfoUI>(Stage.World.GetFogLayer().GetChunk(3));
     }
 
     public void WorldFogPaidUI()
     {
-        for (var i = 0; i < 9; i++)
-            Stage.Hatch(1011, Start);
+        HomeManager.AddDragonPower(9);
         Open<WorldFogPaidUI>(Stage.World.GetFogLayer().GetChunk(253));
         Snap("Locked");
         Player.Type(Key.Escape);
@@ -65,7 +63,7 @@ public sealed class FogShots : GameShots
     {
         WorldManager.GetMap().MoveTo(new Vector2Int(15, 17), 0);
         Player.Wait(1);
-        Host.Camera!.OrthographicSize = 36 / Host.Screen.Aspect;
+        Host.Camera!.OrthographicSize = 40 / Host.Screen.Aspect;
         Player.Step();
     }
 }

@@ -47,7 +47,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     protected override void OnClose()
     {
         SetHovering(null);
-        _world.GetElementLayer().ReleaseLocation(_tile);
+        WorldManager.GetWorld()?.GetElementLayer().ReleaseLocation(_tile);
         EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
         EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
         EventManager.UnRegister<DragElementEvent>(OnDragElement);
