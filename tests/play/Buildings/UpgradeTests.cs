@@ -39,6 +39,17 @@ public sealed class UpgradeTests : BuildingTest
     }
 
     [Fact]
+    public void EachTapShowsOrHidesTheButton()
+    {
+        foreach (var isShown in (bool[])[true, false, true, false])
+        {
+            Player.Tap(At(0, 0));
+            Player.Wait(0.5f);
+            Assert.Equal(isShown, Widgets.IsShown("WorldElementUpEntryUI"));
+        }
+    }
+
+    [Fact]
     public void GemsThatAreGoneWhenTheWorkEndsBuyNothingAndTheBuildingAnswersAgain()
     {
         Gems = 47;

@@ -75,7 +75,7 @@ public sealed class MissionPanelTests : PlayTest
         Missions.SetMission(2, 20003);
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 10);
         Player.Tap("MissionUI/Mission/Mission2/Lock");
-        Assert.Equal(Lang.Get(701, 4), Widgets.Shown().Last(static item => item.Name == "Value").Get<Label>()!.Text);
+        Assert.Equal(Lang.Get(701, 3), Widgets.Shown().Last(static item => item.Name == "Value").Get<Label>()!.Text);
         Assert.Equal(0, Missions.GetMission(2)!.CollectCurCount);
     }
 

@@ -14,6 +14,8 @@ public sealed class BuildingShots : GameShots
         var at = Stage.Lawn(Player);
         for (var level = 1; level <= 5; level += 2)
             Stage.Put(1600001 + 100 * level, at + new Vector2Int(1 - level, level + level / 2 - 4));
+        for (var i = 0; i < 12; i++)
+            Stage.Hatch(1031, at + new Vector2Int(4, -4));
         foreach (var house in Stage.World.BuildSys.HouseContainer.GetBuildList())
         {
             house.ApplySleep(Stage.Hatch(1011, at), true);
@@ -87,9 +89,8 @@ public sealed class BuildingShots : GameShots
         Player.Wait(1);
         Open("MissionUI/Mission/Mission1/Collect");
         Snap("detail");
-        Open("MissionUI/Mission/Mission1/Collect");
         missions.SetMission(3, 30001);
-        Stage.World.MissionSys.FillCollectCount(3);
+        missions.FillCollectCount(3);
         Open("MissionUI/Mission/Mission3/Complete");
     }
 

@@ -41,6 +41,8 @@ internal sealed class MissionSlot : WidgetRoot
     {
         var before = _state ?? State.Lock;
         Draw();
+        _toast?.Stop();
+        SetActive("Toast", false);
         if (Mission is not { } mission)
             return;
         MiscHelper.PlayButtonClickActor(UITransform);
@@ -87,7 +89,6 @@ internal sealed class MissionSlot : WidgetRoot
         SetActive("Toast/Progress", !mission.IsDone());
         ReplaceSprite("Toast/Progress", false, WorldHelper.FormatIconMissionUri(mission.Res));
         this.SetText("Toast/Count", mission.FormatProgress());
-        _toast?.Stop();
         toast.Get<CanvasGroup>()!.Alpha = 0;
         toast.SetActive(true);
         _toast = Tween.On(toast).Fade(1, 0.2f).Wait(0.6f).Fade(0, 0.2f).Call(() => toast.SetActive(false));

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
@@ -78,6 +79,7 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         if (!IsAlive || _isUpgrade)
             return;
         CloseEntry();
+        GetBuild().GetLayer().SetFocusElement(null);
         _isUpgrade = true;
         _beginSfx = PlayEffect(GetBuild(), Row.EffectID1, () => Upgrade(isSkip));
         if (_beginSfx is null)
@@ -86,8 +88,11 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public override void SetPosition(Vector2Int position) => Info.Position = position;
 
+    public override void OnPushBuild(bool isNew) => EventManager.Register<ElementFocusEvent>(OnFocusChanged);
+
     public override void Dispose()
     {
+        EventManager.UnRegister<ElementFocusEvent>(OnFocusChanged);
         SfxManager.StopSfx(_beginSfx);
         CloseEntry();
         base.Dispose();
@@ -95,6 +100,13 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     private static ParticleSfx? PlayEffect(ElementMainEntity element, int effectID, Action? finished = null) =>
         SfxManager.PlayParticleSfx(element, ConfigManager.Effect[effectID]?.Uri, finished: finished);
+
+    /// <summary>A second tap on the building only lets go of it, as a tap elsewhere does.</summary>
+    private void OnFocusChanged(ElementFocusEvent evt)
+    {
+        if (evt.Master != GetBuild())
+            CloseEntry();
+    }
 
     private void CloseEntry()
     {
