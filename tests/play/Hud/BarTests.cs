@@ -50,7 +50,8 @@ public sealed class BarTests : PlayTest
         var gems = Widgets.Text("CurrencyUI/Gem/NumText");
         CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, value, Hands.WorldAt(Hands.ScreenMiddle));
         Player.Step(2);
-        Assert.Equal(count, Widgets.Shown().Count(static item => item.Name.StartsWith("GemFly", StringComparison.Ordinal)));
+        Assert.Equal(
+            count, Widgets.Shown().Count(static item => item.Name.StartsWith("GemFly", StringComparison.Ordinal)));
         Player.Wait(1.2f);
         Assert.False(Widgets.IsShown("GemFlyItem"));
         Assert.Equal(gems, Widgets.Text("CurrencyUI/Gem/NumText"));

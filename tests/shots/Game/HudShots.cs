@@ -48,7 +48,8 @@ public sealed class HudShots : GameShots
         Open("NavigationUI/HeadUI");
         Snap("notice");
         Open("MessageBoxUI/Dialog/CloseButton");
-        MessageBoxHelper.ShowChooseBox(624, 422, 423, 1814, null, Configure.Common.QuestIconUri, Configure.Common.GemIconUri);
+        MessageBoxHelper.ShowChooseBox(
+            624, 422, 423, 1814, null, Configure.Common.QuestIconUri, Configure.Common.GemIconUri);
         Player.Wait(0.5f);
     }
 

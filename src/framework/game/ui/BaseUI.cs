@@ -55,7 +55,7 @@ public abstract class BaseUI : WidgetRoot
         OnShow();
     }
 
-    /// <summary>What the back key does. A window whose close button has duties overrides it and binds it there.</summary>
+    /// <summary>What the back key does. A close button with duties is bound to an override of it.</summary>
     public virtual void OnBack() => UIManager.CloseUI(this);
 
     internal void Create(SceneObject root, UIDescriptor desc)

@@ -7,7 +7,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Helper;
 
-/// <summary>How the game speaks to the currency bar. While that is closed, nothing happens and places are zero.</summary>
+/// <summary>The way to the currency bar. While that is closed, nothing happens and places are zero.</summary>
 public static class CurrencyHelper
 {
     private static CurrencyUI? Bar => UIManager.FindUI<CurrencyUI>();

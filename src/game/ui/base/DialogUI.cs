@@ -2,7 +2,7 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.UI;
 
-/// <summary>A window whose child "Dialog" pops up and shrinks away. While one is open, the world stands still.</summary>
+/// <summary>A window whose child "Dialog" pops up and shrinks away. Meanwhile the world stands still.</summary>
 public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index)
 {
     private SceneObject? _dialogTrans;

@@ -18,7 +18,7 @@ public static class UIQueueHelper
         Advance();
     }
 
-    /// <summary>The next one opens at once. Closing a window that came another way drops a wish for its class.</summary>
+    /// <summary>The next one opens at once. Closing an unqueued window drops a wish for its class.</summary>
     public static void Close(BaseUI? ui)
     {
         if (ui is null)

@@ -5,7 +5,7 @@ using Resource;
 
 namespace OrvoGame.UI;
 
-/// <summary>Lists rewards that somebody else delivers. It takes the ids of title and button, of things, and counts.</summary>
+/// <summary>Lists rewards that others deliver. Takes the ids of title and button, of things, and counts.</summary>
 public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
 {
     private SceneObject? _content;
@@ -32,7 +32,7 @@ public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
         if (AssetManager.CreateTemplateSync(ResDefine.UiCommonReward.RewardItem) is not { } item)
             return;
         item.SetParent(_content);
-        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(item, "Image"), false, WorldHelper.GetElementOrNpcIconUri(id));
+        UIHelper.ReplaceSprite(item.Find("Image")!.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(id));
         item.SetText("CountText", Configure.Home.Multiply + count);
     }
 }

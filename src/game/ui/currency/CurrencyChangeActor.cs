@@ -2,7 +2,7 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.UI;
 
-/// <summary>Counts a number and its bar towards a new amount. After a loss a second bar lingers and then follows.</summary>
+/// <summary>Counts a number and its bar towards a new amount. After a loss a second bar trails behind.</summary>
 public sealed class CurrencyChangeActor
 {
     private const float FollowDelay = 0.5f;

@@ -61,6 +61,7 @@ public sealed class CurrencyItem
             CurrencyType.Coin => ResDefine.UiCurrency.CoinFlyItem,
             _ => ResDefine.UiCurrency.GemFlyItem,
         };
-        MiscHelper.PlayFlyItems(_cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), null);
+        MiscHelper.PlayFlyItems(
+            _cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), null);
     }
 }

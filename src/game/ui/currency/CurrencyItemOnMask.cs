@@ -5,7 +5,7 @@ using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;
 
-/// <summary>A copy of the currency bar, only to look at, for a window that covers the real one and ticks this.</summary>
+/// <summary>A copy of the currency bar, only to look at, for a window that covers it and ticks this.</summary>
 public sealed class CurrencyItemOnMask : GameEntity
 {
     private readonly CurrencyCells _cells;

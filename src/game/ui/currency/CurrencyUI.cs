@@ -7,7 +7,7 @@ using OrvoGame.Player.Currency;
 
 namespace OrvoGame.UI;
 
-/// <summary>Wood, coins and gems at the top of the screen. Others reach it through <see cref="CurrencyHelper"/>.</summary>
+/// <summary>Wood, coins and gems at the top of the screen. Reached through <see cref="CurrencyHelper"/>.</summary>
 public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private const string StoreEntry = "Gem/AddImage";
@@ -20,7 +20,8 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
         All,
     }
 
-    public static bool IsIAPShow() => InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenIAPEntry);
+    public static bool IsIAPShow() =>
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenIAPEntry);
 
     public void ChangeBarMode(CurrencyBarMode mode)
     {
@@ -30,7 +31,8 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
 
     public Vector2 GetResIconWorldPos(CurrencyType curType) => _cells[curType].Icon.Position.AsVector2();
 
-    public Vector2 GetResIconScreenPos(CurrencyType curType) => UIHelper.WorldPosToScreenPos(_cells[curType].Icon.Position);
+    public Vector2 GetResIconScreenPos(CurrencyType curType) =>
+        UIHelper.WorldPosToScreenPos(_cells[curType].Icon.Position);
 
     public void PlayFlyAnimation(CurrencyType curType, int value, Vector2 beginPos) =>
         _cells[curType].PlayFlyAnimation(beginPos, value);

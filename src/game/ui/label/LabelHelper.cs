@@ -28,8 +28,10 @@ public static class LabelHelper
             : Write(Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(1)), type, value);
 
     /// <summary>In a window.</summary>
-    public static Label? ShowCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) => Write(
-        Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(30), isOnMap: false), type, value);
+    public static Label? ShowCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) =>
+        Write(
+            Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(30), isOnMap: false),
+            type, value);
 
     public static Label? ShowNewItemLabel(SceneObject? parent, Vector2 position, string message) => Write(
         Show(ResDefine.UiWorld.WorldNewItemText, parent, position + new Vector2(0, 1.3f), LabelMotions.NewItem()),

@@ -22,7 +22,7 @@ public sealed class ToastBigUI() : BaseUI(UIDepthMode.Top, 1)
         this.SetText("Value", (string)paramsList[0]!);
         UIRectTransform.AnchoredPosition = (Vector2)paramsList[1]!;
         _callback = (Action?)paramsList[3];
-        ExecuteMotion(
-            MotionHelper.Sequence().FadeIn(2).Wait((float)paramsList[2]!).FadeOut(1).Wait(0.15f).Callback(OnBack).Flush());
+        ExecuteMotion(MotionHelper.Sequence()
+            .FadeIn(2).Wait((float)paramsList[2]!).FadeOut(1).Wait(0.15f).Callback(OnBack).Flush());
     }
 }

@@ -6,7 +6,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
-/// <summary>The entries of the navigation bar: when each is shown, what its red dot counts, and what a tap does.</summary>
+/// <summary>The bar's entries: when each is shown, what its red dot counts, and what a tap does.</summary>
 internal sealed class NavigationEntries
 {
     private readonly SceneObject _bar;
@@ -21,14 +21,15 @@ internal sealed class NavigationEntries
         AddWays();
         AddDailies();
         AddSettingAndMail();
-        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), hidden but earning score
+        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), never shown
         // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
         // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
     }
 
     public List<NavigationBaseNode> Nodes { get; } = [];
 
-    private static bool IsOpen(InstructionActionType feature) => InstructionDataManager.Instance.GetCapacityState(feature);
+    private static bool IsOpen(InstructionActionType feature) =>
+        InstructionDataManager.Instance.GetCapacityState(feature);
 
     private static bool IsOpenInCamp(InstructionActionType feature) => WorldHelper.IsCampWorld() && IsOpen(feature);
 
@@ -48,7 +49,8 @@ internal sealed class NavigationEntries
             // LATER book: Analyzer.ScrCommon.ClickBook(the red dot's count), then UIManager.OpenUI<BookUI>()
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
-        // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent, SettingEggFiveEvent
+        // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent,
+        // SettingEggFiveEvent
     }
 
     private void AddShop()

@@ -32,7 +32,7 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         if (Host.Preferences.GetInt(PlayerPrefsKey.FolderOpen, 0) != 0)
             return;
         // LATER purchases: Analyzer.ScrCamp.ShowDailyBundle(game day % 28 + 1, DailyChargeSys.GetDailyChargeList())
-        // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(days claimed + 1, reward)
+        // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
         // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
     }
