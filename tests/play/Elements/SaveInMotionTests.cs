@@ -84,7 +84,7 @@ public sealed class SaveInMotionTests : LawnTest
     public void InHastyPlayOnACrowdedLawn()
     {
         var random = new Random(8);
-        Vector2 Anywhere() => TestPlayer.PlaceOf(At(random.Next(-1, 2), random.Next(-2, 3)));
+        Vector2Int Anywhere() => At(random.Next(-1, 2), random.Next(-2, 3));
         var merges = Listen<MergeElementEvent>();
         for (var round = 0; round < 8; round++)
         {
@@ -92,13 +92,14 @@ public sealed class SaveInMotionTests : LawnTest
             Stage.Elements.PushElementList([House, 1], At(0, -3), false, false);
             for (var i = 0; i < 14; i++)
                 Stage.Elements.PushElement(random.Next(3) == 0 ? Log2 : Log1, At(0, 0), false, false);
+            Player.LookAt(At(0, 0));
             var worth = WorthOf(Save());
-            for (var move = 0; move < 15; move++)
+            for (var move = 0; move < 25; move++)
             {
                 Stage.World.GetLootOrbLayer().GetLootOrbList().ForEach(Stage.World.GetLootOrbLayer().PopLootOrb);
                 var (from, to) = (Anywhere(), Anywhere());
-                if (from != to)
-                    Player.Drag(from, to, random.Next(1, 4));
+                if (from != to && Stage.Elements.GetMainElement(from)?.Actor.CanDrag() == true)
+                    Player.Drag(TestPlayer.PlaceOf(from), TestPlayer.PlaceOf(to), random.Next(1, 4));
                 Player.Step(random.Next(12));
                 Assert.Equal(worth, WorthOf(Save()) + Absorbed(merges));
             }

@@ -8,6 +8,21 @@ public sealed class ElementShots : GameShots
 
     private Vector2Int _middle;
 
+    /// <summary>One thing makes room for another.</summary>
+    public void Drop()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(Sprout + 200, At(-1, -1));
+        Stage.Put(Sprout, At(0, 0));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Player.Wait(0.3f);
+        Snap("0");
+        Player.Drop(At(0, 0));
+        Player.Step(6);
+        Snap("1");
+        Player.Step(8);
+    }
+
     public void MergeOfThree()
     {
         _middle = Stage.Lawn(Player);

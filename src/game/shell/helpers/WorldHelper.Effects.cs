@@ -7,6 +7,8 @@ namespace OrvoGame.Helper;
 /// <summary>Effects on the map; they need a loaded world.</summary>
 public static partial class WorldHelper
 {
+    private const float BehindElements = 9;
+
     /// <param name="isFront">Before all elements, or else behind them.</param>
     public static void PlayElementParticleSfx(
         Vector2 pos, bool isFront, AssetUri uri, bool isLoop = false, Action? finished = null,
@@ -49,6 +51,7 @@ public static partial class WorldHelper
     {
         SfxManager.PlayParticleSfxAsync(
             WorldManager.GetMapLayer(WorldLayerType.Element), ResDefine.SfxWorld.EffTransferItem,
+            static sfx => sfx.GetTransform().Depth = BehindElements,
             position: MatrixUtil.TileIndexToWorldPos(tilePos));
         AudioManager.PlaySound(Configure.Audio.World.ElementClickMoveUri);
     }
