@@ -31,8 +31,8 @@ public static partial class HomeManager
         FocusTo(WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue), finished);
 
     private static IEnumerable<FogChunk> LockedChunks() =>
-        WorldManager.GetWorld()?.GetFogLayer().GetChunkList().Where(static chunk => chunk.ChunkType == FogChunkType.Normal)
-        ?? [];
+        WorldManager.GetWorld()?.GetFogLayer().GetChunkList()
+            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal) ?? [];
 
     /// <summary>Without an area it is finished at once, so that nobody waits.</summary>
     private static void FocusTo(FogChunk? chunk, Action? finished)

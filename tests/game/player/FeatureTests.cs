@@ -33,6 +33,7 @@ public sealed class FeatureTests : PlayerTest
 
         Assert.Equal([false, false, true, true, false], Enumerable.Range(0, 5).Select(Features.GetShopState));
         Assert.Equal([true, false, true, false], Enumerable.Range(-1, 4).Select(Features.GetMissionState));
-        Assert.Equal([InstructionActionType.OpenBook], Enum.GetValues<InstructionActionType>().Where(Features.GetCapacityState));
+        Assert.Equal(
+            [InstructionActionType.OpenBook], Enum.GetValues<InstructionActionType>().Where(Features.GetCapacityState));
     }
 }

@@ -59,6 +59,7 @@ public sealed class HomeTests : PlayerTest
 
         Assert.Equal((false, true), (HomeManager.IsPaidFogChunk(255), HomeManager.IsPaidFogChunk(254)));
         var past = BehaviorDataManager.Instance;
-        Assert.Equal((1, 6.5, 15), (past.GetPurchaseSuccessCount(), past.GetPurchaseTotalCharge(), past.GetCurrentChargeID()));
+        Assert.Equal(
+            (1, 6.5, 15), (past.GetPurchaseSuccessCount(), past.GetPurchaseTotalCharge(), past.GetCurrentChargeID()));
     }
 }

@@ -49,6 +49,7 @@ public sealed class OfflineTests : PlayerTest
 
         Restart();
 
-        Assert.Equal((left, left + 600), (PlayerManager.GetOfflineInfo().CampTime, PlayerManager.GetOfflineInfo().GlobalTime));
+        var info = PlayerManager.GetOfflineInfo();
+        Assert.Equal((left, left + 600), (info.CampTime, info.GlobalTime));
     }
 }

@@ -41,7 +41,8 @@ public sealed class SaveTests : PlayTest
         Stage.Rebuild(static _ => HomeManager.PushOrb(Petal, 3, 0, LootOrbQuality.Level1, true));
         Player.Restart();
 
-        Assert.Equal([2, 3], Stage.World.GetLootOrbLayer().GetLootOrbList().Select(static orb => orb.Info.ItemList.Count));
+        var orbs = Stage.World.GetLootOrbLayer().GetLootOrbList();
+        Assert.Equal([2, 3], orbs.Select(static orb => orb.Info.ItemList.Count));
     }
 
     [Fact]

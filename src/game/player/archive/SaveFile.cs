@@ -8,7 +8,7 @@ namespace OrvoGame.Player;
 public static class SaveFile
 {
     /// <summary>Null when there is no game to go on with.</summary>
-    /// <exception cref="OrvoException">There may be one, out of reach for now: a new game would overwrite it.</exception>
+    /// <exception cref="OrvoException">A file is out of reach for now: a new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
         string[] paths = [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];

@@ -29,7 +29,7 @@ using OrvoGame.World.Unlock;
 
 namespace OrvoGame.Player;
 
-/// <summary>All records of the save. Files hold their full names: none may be renamed or change its namespace.</summary>
+/// <summary>All records of the save. Files hold their full names: neither name nor namespace may change.</summary>
 public static class SaveRecords
 {
     public static void Register()

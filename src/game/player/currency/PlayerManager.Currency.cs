@@ -25,7 +25,8 @@ public static partial class PlayerManager
     {
         var origin = GetCurrency(type);
         _info.Currency.AddValue(source, type, value);
-        AudioManager.PlaySound((value < 2 ? Configure.Audio.ResIncSmallUri : Configure.Audio.ResIncLargeUri)[(int)type]);
+        var sounds = value < 2 ? Configure.Audio.ResIncSmallUri : Configure.Audio.ResIncLargeUri;
+        AudioManager.PlaySound(sounds[(int)type]);
         EventManager.Send(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
         if (GetCurrencyCapacity(type) <= 0)
             EventManager.Send(new PlayerCurrencyLimitEvent(type));

@@ -59,7 +59,8 @@ public static class TalentHelper
     private static int Add(TalentType type, int value) =>
         Math.Clamp(value + PlayerManager.TalentSys.GetCountValue(type), 0, MaxCount);
 
-    private static int Scale(TalentType type, int value) => (int)(PlayerManager.TalentSys.GetPercentValue(type) * value);
+    private static int Scale(TalentType type, int value) =>
+        (int)(PlayerManager.TalentSys.GetPercentValue(type) * value);
 
     private static float ScaleFromOne(TalentType type, float value) =>
         Math.Clamp(PlayerManager.TalentSys.GetPercentValue(type) * value, 1, float.MaxValue);

@@ -2,7 +2,7 @@ using OrvoFramework.Core.Event;
 
 namespace OrvoGame.Player.Talent;
 
-/// <summary>Changes talents and tells of it. Factors are in ten-thousandths; one below 1 could not be taken back.</summary>
+/// <summary>Changes talents and tells of it. Factors are ten-thousandths; those below 1 are ignored.</summary>
 public sealed class TalentSystem
 {
     private readonly TalentInfo _info = PlayerManager.GetTalentInfo();
@@ -29,7 +29,8 @@ public sealed class TalentSystem
             Change(_info.DivValue, Analyzer.ActBuff.Disappear, type, value);
     }
 
-    private static void Change(Action<TalentType, int> change, Action<TalentType, int> report, TalentType type, int value)
+    private static void Change(
+        Action<TalentType, int> change, Action<TalentType, int> report, TalentType type, int value)
     {
         change(type, value);
         EventManager.Send(new TalentStateChangedEvent(type));

@@ -5,7 +5,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Player;
 
-/// <summary>Hands the time away to those who count it. The camp has a clock of its own: it also rests during levels.</summary>
+/// <summary>Hands the time away to those who count it. The camp has its own: it also rests during levels.</summary>
 public sealed class OfflineSystem : IDisposable
 {
     private readonly OfflineInfo _info = PlayerManager.GetOfflineInfo();

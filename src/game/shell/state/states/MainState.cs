@@ -74,7 +74,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     /// <summary>Where the player was last.</summary>
     private static void EnterRecordScene()
     {
-        // LATER levels: when "last_record" is 1, instead LevelManager.EnterLevelMap(), Analyzer.ScrMap.ShowFrom("launch")
+        // LATER levels: when "last_record" is 1, instead LevelManager.EnterLevelMap(),
+        // then Analyzer.ScrMap.ShowFrom("launch")
         Analyzer.ScrCamp.ShowFrom("launch");
         HomeManager.EnterHome();
     }
