@@ -1,0 +1,118 @@
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Unlock;
+
+namespace Tolvan.Play.Tests;
+
+public class HealingTests : PlayTest
+{
+    private const int Seed = 1001101;
+    private const int Sprout = 1001201;
+
+    /// <summary>The first two areas are open, and mostly dead.</summary>
+    public HealingTests()
+    {
+        Stage.Rebuild(info =>
+        {
+            foreach (var tile in info.MapData!.Tiles)
+                if (info.FogInfo.FogValueList.At(tile) <= 2)
+                    info.FogInfo.ClearFogValue(tile);
+        });
+        Player.Step(2);
+    }
+
+    private static UnlockSystem Land => Stage.World.UnlockSys;
+
+    private static int Missing => Land.GetAllDeadList().Sum(Land.GetNeedBlessing);
+
+    private static int Lights => Stage.World.GetMapLayer(WorldLayerType.Blessing).ChildCount;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(17)]
+    public void NoBlessingIsLostWhileThereIsDeadLand(int value)
+    {
+        var left = Missing - value;
+        Assert.True(left > 0);
+
+        Bless(value);
+
+        Assert.Equal(left, Missing);
+        Player.Restart();
+        Assert.Equal(left, Missing);
+    }
+
+    [Fact]
+    public void PlentyHealsAllOpenLandAndWakesWhatSleepsOnIt()
+    {
+        var dead = Land.GetAllDeadList().ToList();
+        Assert.Contains(Stage.Things, thing => !thing.IsUnlocked);
+
+        Bless(1000);
+
+        Assert.Empty(Land.GetAllDeadList());
+        Assert.Equal(dead.Count, Land.GetUnlockCount());
+        Assert.Equal(dead.Count, Stage.World.GetPoint());
+        Assert.All(Stage.Things, thing => Assert.True(thing.IsUnlocked));
+        Assert.All(dead, tile => Assert.Equal(
+            Color.White, Stage.World.GetStoneLayer().GetStone(tile)!.GetComponent<SpriteRenderer>()!.Color));
+    }
+
+    [Fact]
+    public void AMergeHealsTheDeadTileUnderOneOfItsThings()
+    {
+        var free = Land.GetAllNormalList().Where(Stage.Elements.IsEmptyPosition).ToList();
+        var step = new Vector2Int(0, 1);
+        var dead = Land.GetAllDeadList().First(tile => Stage.IdAt(tile) == 0 && free.Contains(tile + step));
+        var third = free.MaxBy(tile => Vector2.Distance(tile, dead));
+        Stage.Put(Seed, dead, dead + step, third);
+
+        Player.Drag(third, dead + step);
+        Player.Wait(0.5f);
+
+        Assert.True(Land.IsUnlockPosition(dead));
+        Assert.Equal(Sprout, Stage.IdAt(dead + step));
+    }
+
+    [Fact]
+    public void ATapOnDeadLandShowsWhatItNeedsForAWhile()
+    {
+        Player.Tap(Land.GetAllDeadList().Where(tile => Stage.IdAt(tile) == 0).MaxBy(tile => tile.Y));
+        Assert.True(Widgets.IsShown("WorldDeadTipsUI"));
+
+        Player.Wait(2.5f);
+
+        Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
+    }
+
+    [Fact]
+    public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
+    {
+        WorldManager.LoadWorld(101, null, 1);
+        Stage.World.GetFogLayer().UnlockAllChunkDebug();
+        Player.Wait(5);
+        var deep = Land.GetAllDeadList().Where(Land.IsSuperDeadPosition).ToList();
+        Land.GetAllDeadList().Except([deep[0]]).ToList().ForEach(Land.UnlockPosition);
+
+        Bless(100);
+
+        Assert.Equal([deep[0]], Land.GetAllDeadList());
+        Assert.True(Widgets.IsShown("WorldSuperDeadTipsUI"));
+        Assert.False(IsCelebrated());
+        Land.UnlockPosition(deep[0]);
+        Player.WaitUntil(IsCelebrated, 1);
+
+        static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));
+    }
+
+    private void Bless(int value)
+    {
+        var tile = Stage.World.BeginPos;
+        Land.DeliverBlessing(tile, MatrixUtil.TileIndexToWorldPos(tile), value);
+        Assert.NotEqual(0, Lights);
+        Player.WaitUntil(() => Lights == 0, 60);
+        Player.Wait(0.5f);
+    }
+}
