@@ -63,10 +63,11 @@ public class HealingTests : PlayTest
     [Fact]
     public void AMergeHealsTheDeadTileUnderOneOfItsThings()
     {
+        Stage.Rebuild(info => Array.Clear(info.ElementInfo.ElementInfoList!));
         var free = Land.GetAllNormalList().Where(Stage.Elements.IsEmptyPosition).ToList();
         var step = new Vector2Int(0, 1);
-        var dead = Land.GetAllDeadList().First(tile => Stage.IdAt(tile) == 0 && free.Contains(tile + step));
-        var third = free.MaxBy(tile => Vector2.Distance(tile, dead));
+        var dead = Land.GetAllDeadList().First(tile => free.Contains(tile + step));
+        var third = free.First(tile => Vector2.Distance(tile, dead + step) is > 1 and < 3);
         Stage.Put(Seed, dead, dead + step, third);
 
         Player.Drag(third, dead + step);
@@ -90,18 +91,20 @@ public class HealingTests : PlayTest
     [Fact]
     public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
     {
-        WorldManager.LoadWorld(101, null, 1);
-        Stage.World.GetFogLayer().UnlockAllChunkDebug();
-        Player.Wait(5);
-        var deep = Land.GetAllDeadList().Where(Land.IsSuperDeadPosition).ToList();
-        Land.GetAllDeadList().Except([deep[0]]).ToList().ForEach(Land.UnlockPosition);
+        var (map, record) = (WorldManager.LoadMapMetaData(101)!, new WorldInfo());
+        var deep = map.FogData[0].Position + Vector2Int.One;
+        byte[] superDead = [255, 255, 255, 1, (byte)UnlockState.SuperDead, .. new byte[8]];
+        map.PropertyData[deep.X, deep.Y] = new MapPropertyMetaData(deep.X, deep.Y, new(superDead));
+        record.InitWithMapData(map);
+        WorldManager.LoadWorld(101, record, 1);
+        Land.GetAllDeadList().Except([deep]).ToList().ForEach(Land.UnlockPosition);
 
         Bless(100);
 
-        Assert.Equal([deep[0]], Land.GetAllDeadList());
+        Assert.Equal([deep], Land.GetAllDeadList());
         Assert.True(Widgets.IsShown("WorldSuperDeadTipsUI"));
         Assert.False(IsCelebrated());
-        Land.UnlockPosition(deep[0]);
+        Land.UnlockPosition(deep);
         Player.WaitUntil(IsCelebrated, 1);
 
         static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));

@@ -45,8 +45,6 @@ public sealed class UnlockSystemInfo : IArchiveInfo
 
     public int GetTotalCount() => _totalCount;
 
-    public bool AllIsUnlock() => _unlockCount >= _totalCount;
-
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("_unlockCount", _unlockCount);
