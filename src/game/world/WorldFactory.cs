@@ -18,7 +18,7 @@ using Resource;
 
 namespace OrvoGame.World;
 
-/// <summary>Makes every entity of a world from its template and puts it in its layer; stones and fog are pooled.</summary>
+/// <summary>Makes every entity of a world and puts it in its layer; stones and fog are pooled.</summary>
 public static class WorldFactory
 {
     private const float NpcRadius = 0.6f;

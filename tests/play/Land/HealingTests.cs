@@ -97,6 +97,8 @@ public class HealingTests : PlayTest
         map.PropertyData[deep.X, deep.Y] = new MapPropertyMetaData(deep.X, deep.Y, new(superDead));
         record.InitWithMapData(map);
         WorldManager.LoadWorld(101, record, 1);
+        Stage.World.GetFogLayer().UnlockAllChunkDebug();
+        Player.Wait(5);
         Land.GetAllDeadList().Except([deep]).ToList().ForEach(Land.UnlockPosition);
 
         Bless(100);

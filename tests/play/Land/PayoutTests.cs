@@ -13,12 +13,15 @@ public class PayoutTests : PlayTest
         var next = at + new Vector2Int(2, 0);
         var room = PlayerManager.GetCurrencyCapacity(CurrencyType.Coin);
 
-        Assert.Equal(room, Stage.World.AddCurrencyFromWorld(at, CurrencySourceType.Element, CurrencyType.Coin, room + 7));
-        Assert.Equal(0, Stage.World.AddCurrencyFromWorld(next, CurrencySourceType.Element, CurrencyType.Coin, 5));
+        Assert.Equal(room, Find(at, room + 7));
+        Assert.Equal(0, Find(next, 5));
         Player.Wait(2);
         Player.Restart();
 
         Assert.Equal([next], Stage.TilesOf(Configure.World.ElementPileID[CurrencyType.Coin]));
         Assert.Equal(12, Stage.Elements.GetMainElement(next)!.Info.ClickRemain);
+
+        static int Find(Vector2Int tile, int coins) =>
+            Stage.World.AddCurrencyFromWorld(tile, CurrencySourceType.Element, CurrencyType.Coin, coins);
     }
 }

@@ -24,7 +24,10 @@ public class WorldLoadingTests : PlayTest
         Assert.True(WorldManager.LoadWorld(Level, null, 1));
 
         Assert.Equal(
-            ["leaving 6 in 6", "left 6 in -1", "changed 6 in -1", "coming 101 in 101", "come 101 in 101", "changed 101 in 101"],
+            [
+                "leaving 6 in 6", "left 6 in -1", "changed 6 in -1",
+                "coming 101 in 101", "come 101 in 101", "changed 101 in 101",
+            ],
             heard);
 
         void Hear(string what, int world) => heard.Add($"{what} {world} in {WorldManager.GetCurrentWorldIndex()}");
@@ -70,7 +73,8 @@ public class WorldLoadingTests : PlayTest
         Player.Start();
 
         Assert.Equal(0, Stage.World.GetPoint());
-        Assert.Equal(save, File.ReadAllBytes(Assert.Single(Directory.GetFiles(Player.Folders.Persistent, "*unusable*"))));
+        var copy = Assert.Single(Directory.GetFiles(Player.Folders.Persistent, "*unusable*"));
+        Assert.Equal(save, File.ReadAllBytes(copy));
     }
 
     [Fact]

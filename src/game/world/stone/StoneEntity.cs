@@ -3,7 +3,7 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Stone;
 
-/// <summary>One tile of ground, with an edge towards each side without land and a cliff where one can be seen.</summary>
+/// <summary>One tile of ground, with an edge towards the water and a cliff where one can be seen.</summary>
 public sealed class StoneEntity : WorldBaseEntity
 {
     private static readonly Vector2Int Left = new(-1, 0);

@@ -3,7 +3,7 @@ using OrvoGame.World.Unlock;
 
 namespace OrvoGame.World.Stone;
 
-/// <summary>The ground. Nothing of it is saved: it comes from the map, its look from the fog and the dead land.</summary>
+/// <summary>The ground. Nothing of it is saved: it comes from the map, its look from fog and dead land.</summary>
 public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Stone, world)
 {
     private readonly StoneEntity?[,] _stoneList = new StoneEntity[world.Width, world.Height];

@@ -4,7 +4,7 @@ using Resource;
 
 namespace OrvoGame.World.Unlock;
 
-/// <summary>A light that carries blessing to a dead tile on a curved path; heavier ones are larger and slower.</summary>
+/// <summary>A light that carries blessing to a dead tile in a curve; heavier ones are larger and slower.</summary>
 public sealed class UnlockBlessingEntity : WorldBaseEntity
 {
     private const float BaseScale = 0.4f;
