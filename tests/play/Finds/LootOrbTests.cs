@@ -79,7 +79,7 @@ public sealed class LootOrbTests : FindsTest
     public void AnArrowPointsAtItUntilTheLessonIsLearned()
     {
         void Remind() => Stage.World.RemindSys.Add(new RemindLootOrbItem(
-            new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrow1)));
+            new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrowU1)));
         Remind();
         Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
         Orbs.PushOrb(At + new Vector2Int(2, 0), Seed, 1, 0, LootOrbQuality.Normal, false);

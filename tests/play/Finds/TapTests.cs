@@ -5,6 +5,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Work;
 
 namespace Tolvan.Play.Tests;
 
@@ -146,7 +147,7 @@ public sealed class TapTests : FindsTest
         Stage.Elements.GetMainElement(At + new Vector2Int(0, 1))!.PopSelf();
         Player.Wait(0.4f);
         Player.DoubleTap(At);
-        Assert.False(Stage.World.WorkSys.PickupOrder(plant)!.HasNotForceContract());
+        Assert.Equal(WorkContentType.Collect, Stage.World.WorkSys.PickupOrder(plant)?.ContentType);
     }
 
     private void PutAs(ElementKind kind, string parameters)

@@ -41,7 +41,7 @@ public sealed class FindShots : GameShots
         held.Highlight(true);
         WorldFactory.CreateFloatingAd(at + new Vector2(2.5f, 0));
         Stage.World.RemindSys.Add(new RemindLootOrbItem(
-            new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrow1)));
+            new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrowU1)));
         Stage.World.GetLootOrbLayer().PushOrb(at + new Vector2(0, -4), 1001101, 1, 0, default, false);
         Player.Wait(0.5f);
     }
