@@ -23,10 +23,10 @@ public abstract class FindsTest : PlayTest
     protected static int Coins => PlayerManager.GetCurrency(CurrencyType.Coin);
 
     protected static int[] InOrbs() =>
-        [.. HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.SelectMany(orb => orb.ItemList, (_, item) => item.ID)];
+        [.. HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.SelectMany(orb => orb.GetSortedItemList())];
 
     /// <summary>Changes a cell of a table until the next start.</summary>
-    protected static void Change(object? row, string column, object? value) => row!.GetType()
+    internal static void Change(object? row, string column, object? value) => row!.GetType()
         .GetField($"<{column}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(row, value);
 
     protected static void SetCurrency(CurrencyType type, int amount)

@@ -38,7 +38,8 @@ public sealed class FloatingTests : FindsTest
         Assert.Empty(Stage.Things);
     }
 
-    private static Vector2 PlaceOf(SceneObject bundle) => Hands.PlaceOf(bundle.Find("element/sail")!) + new Vector2(0, 20);
+    private static Vector2 PlaceOf(SceneObject bundle) =>
+        Hands.PlaceOf(bundle.Find("element/sail")!) + new Vector2(0, 20);
 
     /// <summary>One bundle, brought into view.</summary>
     private SceneObject Send(int count)

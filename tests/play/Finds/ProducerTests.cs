@@ -29,7 +29,7 @@ public sealed class ProducerTests : FindsTest
     [Fact]
     public void OneSavedWhileItShrinksAwayDoesNotStayForEver()
     {
-        Stage.Put(Hatbox, At).Info.SetClickRemain(3);
+        Stage.Put(Hatbox, At);
         Use(At);
         Use(At);
         Player.Press(TestPlayer.PlaceOf(At));

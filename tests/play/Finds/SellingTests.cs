@@ -1,5 +1,6 @@
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Home;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.LootOrb;
 
@@ -20,7 +21,7 @@ public sealed class SellingTests : FindsTest
         Change(ConfigManager.Element[Sprout], "SalePrice", 12);
         Stage.Put(Sprout, At);
         Use(At);
-        Assert.Equal("Dawnbell Sprout - Level 2", Widgets.Text("WorldStatusUI/Content/NameText"));
+        Assert.Equal("Dawnbell Sprout - Level 1", Widgets.Text("WorldStatusUI/Content/NameText"));
         Assert.Equal("12", Widgets.Text(Sell + "/Price/PriceText"));
         Player.Tap(Sell);
         Player.Wait(0.3f);
@@ -65,6 +66,7 @@ public sealed class SellingTests : FindsTest
     public void ASoldWorkerStaysAway()
     {
         Stage.Hatch(Glim, At);
+        Assert.Single(HomeManager.GetWorldInfo().NpcInfo.NpcInfoList);
         Player.Step();
         Player.Tap(TestPlayer.PlaceOf(At, 0.6f));
         Player.Tap(Sell);

@@ -23,8 +23,8 @@ public sealed class FindShots : GameShots
         orbs.PushOrb(at + new Vector2Int(1, -1), 1600301, 1, 360, LootOrbQuality.Level1, false);
         orbs.PushOrb(at + new Vector2Int(-1, 1), 1011, 1, 357, LootOrbQuality.Level2, false);
         orbs.PushOrb(at + new Vector2Int(1, 1), 1900301, 4, 0, LootOrbQuality.Level3, true);
-        orbs.PushOrb(new LootOrbInfo(
-            MatrixUtil.TileIndexToWorldPos(at + new Vector2Int(-2, 3)), LootOrbItemInfo.Blessing(5), 0, default, false));
+        var below = MatrixUtil.TileIndexToWorldPos(at + new Vector2Int(-2, 3));
+        orbs.PushOrb(new LootOrbInfo(below, LootOrbItemInfo.Blessing(5), 0, default, false));
         orbs.SetFocusOrb(orbs.GetLootOrbList()[0]);
         Player.Wait(1);
         orbs.PlayAllOrbShowSfx();
@@ -51,7 +51,7 @@ public sealed class FindShots : GameShots
         var at = Stage.Lawn(Player);
         var above = new Vector3(0, 1, 0);
         ElementMainEntity Put(int id, int x, int y) => Stage.Put(id, at + new Vector2Int(x, y));
-        Stage.World.TipsSys.OpenTips<WorldHpTipsUI>(Put(3400502, 0, -3), 0, 1)!.RefreshInfo(25, 40);
+        Stage.World.TipsSys.OpenTips<WorldHpTipsUI>(Put(3400502, 1, -4), 0, 1)!.RefreshInfo(25, 40);
         Stage.World.TipsSys.OpenTips<WorldDeadTipsUI>(Put(1001101, 2, -2), 0, 1, at)!.RefreshInfo(3, 10);
         Stage.World.TipsSys.OpenTips<WorldSuperDeadTipsUI>(Put(1001101, 0, 0), -0.5f, 1.4f);
         SceneHelper.OpenUI<WorldCountDownUI>(Put(9000000, -2, 1), above * 1.5f, 90)!.RefreshInfo(70);
@@ -59,7 +59,7 @@ public sealed class FindShots : GameShots
         var plant = Put(1001401, 0, 3);
         SceneHelper.OpenUI<WorldWorkArrowUI>(plant, above * 0.3f, plant);
         PlayerManager.SettingSys.SetTapConfirm(true);
-        Player.Tap(Put(1910201, -2, 4).Location.Position);
+        Player.Tap(Put(1910201, 1, 1).Location.Position);
         Player.Wait(0.6f);
     }
 

@@ -36,7 +36,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         SetActive("Canvas", false);
         SetNameID(info.NameID);
         _loopSfx = SfxManager.PlayParticleSfx(
-            _ballTrans, Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
+            FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
         PlayMoveMotion();
         AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);

@@ -16,9 +16,9 @@ public static class WorldFloatingDataHandler
         var tile = world.GetTileIndexWithWorldPos(worldPos);
         var placed = 0;
         while (placed < count
-            && layer.PushElement(elementID, tile, true, false, beginPos, 0, LootOrbQuality.Normal, false) is { } element)
+            && layer.PushElement(elementID, tile, true, false, beginPos, 0, LootOrbQuality.Normal, false) is { } thing)
         {
-            EventManager.Send(new GetFloatingEvent(element));
+            EventManager.Send(new GetFloatingEvent(thing));
             placed++;
         }
         if (placed > 0)

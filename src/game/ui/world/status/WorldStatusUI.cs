@@ -8,11 +8,12 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.UI.World;
 
-/// <summary>Tells about whatever has the focus on the map, and offers to part with it. It folds to a small tab.</summary>
+/// <summary>Tells about what has the focus on the map, and offers to part with it. It folds to a tab.</summary>
 public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 {
     private const int HintCount = 6;
     private const float FoldTime = 0.15f;
+    private const float IdleAlpha = 0.5f;
 
     private static readonly Vector2 ArrowBgOpen = new(550, 125);
     private static readonly Vector2 ArrowBgClose = new(80, 80);
@@ -75,6 +76,10 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         var hasRoom = _isOpened && !_isUnfolding;
         SetActive("Content", hasRoom && _focus is not null);
         SetActive("Nothing", hasRoom && _focus is null);
+        // With nothing to tell, it hides little of the map and lets presses through.
+        var background = GetComponent<Image>("ArrowBg")!;
+        background.IsHitTarget = _focus is not null;
+        background.Color = Color.White.WithAlpha(_focus is null ? IdleAlpha : 1);
         var isCamp = WorldHelper.IsCampWorld();
         var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
         SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);

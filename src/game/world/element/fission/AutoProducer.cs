@@ -3,7 +3,7 @@ using OrvoGame.Config.World;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Produces by itself, but only while the game is played. Without room nearby it waits another round.</summary>
+/// <summary>Produces by itself while the game is played. Without room nearby it waits another round.</summary>
 public sealed class AutoProducer(FissionItem fission, FissionCfgLine line)
     : BaseProducer(fission, line.Kind, line.AutoProducer, line.AutoKindProducer)
 {
