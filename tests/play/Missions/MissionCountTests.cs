@@ -45,7 +45,7 @@ public sealed class MissionCountTests : PlayTest
         var at = Stage.Lawn(Player);
         Stage.World.MissionSys.SetMission(3, 30002);
         Stage.Put(1700000, at);
-        Stage.Hatch(1013, at + new Vector2Int(-1, 0));
+        Stage.Hatch(1013, at + new Vector2Int(-1, 0)).Work.NeedWandering = false;
         Player.WaitUntil(() => Stage.World.MissionSys.IsDone(3), 60);
         Assert.Single(Stage.TilesOf(1700101));
     }

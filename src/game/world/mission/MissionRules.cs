@@ -24,7 +24,8 @@ internal static class MissionRules
         var world = WorldManager.GetWorld();
         return mission.Type switch
         {
-            HaveElement => world?.GetElementLayer().GetElementList().OfType<ElementMainEntity>().Count(mission.Means) ?? 0,
+            HaveElement =>
+                world?.GetElementLayer().GetElementList().OfType<ElementMainEntity>().Count(mission.Means) ?? 0,
             HaveNpc => world?.GetNpcLayer().GetNpcList().Count(mission.Means) ?? 0,
             HaveUnlockStone => world?.UnlockSys.GetUnlockCount() ?? 0,
             HavePoint => world?.GetPoint() ?? 0,
@@ -61,7 +62,8 @@ internal static class MissionRules
         (ClickProduce, ClickProduceEvent e) => mission.Means(e.Entity),
         (AutoProduce, AutoProduceEvent e) => mission.Means(e.Entity),
 
-        (CollectWorkAny, ContractCompleteEvent { Contract.ContentType: WorkContentType.Collect }) => mission.CountsHere(),
+        (CollectWorkAny, ContractCompleteEvent { Contract.ContentType: WorkContentType.Collect }) =>
+            mission.CountsHere(),
         (CollectWork, ContractCompleteEvent e) => mission.IsCollected(e.Contract),
         (ForceCollectWork, ContractCompleteEvent e) => e.Contract.ForceWork && mission.IsCollected(e.Contract),
         (BuildWork, OrderCompleteEvent { Order.ContentType: WorkContentType.Build } e) =>

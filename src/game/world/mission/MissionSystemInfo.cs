@@ -28,7 +28,8 @@ public sealed class MissionSystemInfo : IArchiveInfo
     {
         for (var i = 0; i < MissionCount; i++)
         {
-            MissionList[i] = decoder.Read($"HasMission_{i}", false) ? decoder.ReadSub<MissionInfo>($"Mission_{i}") : null;
+            var isThere = decoder.Read($"HasMission_{i}", false);
+            MissionList[i] = isThere ? decoder.ReadSub<MissionInfo>($"Mission_{i}") : null;
             MissionList[i]?.Index = i;
         }
     }

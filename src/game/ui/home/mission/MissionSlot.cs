@@ -31,8 +31,9 @@ internal sealed class MissionSlot : WidgetRoot
     public int Index { get; }
 
     /// <summary>Null while the slot is empty or not yet open to the player.</summary>
-    public MissionInfo? Mission =>
-        InstructionDataManager.Instance.GetMissionState(Index - 1) ? WorldManager.GetWorld()?.MissionSys.GetMission(Index) : null;
+    public MissionInfo? Mission => InstructionDataManager.Instance.GetMissionState(Index - 1)
+        ? WorldManager.GetWorld()?.MissionSys.GetMission(Index)
+        : null;
 
     public bool IsLocked => _state == State.Lock;
 
@@ -61,7 +62,9 @@ internal sealed class MissionSlot : WidgetRoot
     private void Draw()
     {
         var mission = Mission;
-        _state = mission is null ? null : !mission.IsUnlock() ? State.Lock : mission.IsDone() ? State.Done : State.Collect;
+        _state = mission is null ? null
+            : !mission.IsUnlock() ? State.Lock
+            : mission.IsDone() ? State.Done : State.Collect;
         SetActive(mission is not null);
         SetActive("Lock", _state == State.Lock);
         SetActive("Collect", _state == State.Collect);

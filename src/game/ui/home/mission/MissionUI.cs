@@ -49,10 +49,12 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
         var slot = new MissionSlot(FindChild($"Mission/Mission{index}")!, index);
         slot.AddClickEventToChild("Collect", () => _detail.Show(slot), Configure.Audio.ClickUri);
         slot.AddClickEventToChild("Complete", () => Claim(index), Configure.Audio.ClickUri);
-        slot.AddClickEventToChild(
-            "Lock", () => ToastHelper.Show(Lang.Get(701, slot.Mission?.GetMissingChunkCount())), Configure.Audio.ClickUri);
+        slot.AddClickEventToChild("Lock", () => ExplainLock(slot), Configure.Audio.ClickUri);
         return slot;
     }
+
+    private static void ExplainLock(MissionSlot slot) =>
+        ToastHelper.Show(Lang.Get(701, slot.Mission?.GetMissingChunkCount()));
 
     private MissionSlot? FindSlot(int index) => index is >= 1 and <= SlotCount ? _slots[index - 1] : null;
 

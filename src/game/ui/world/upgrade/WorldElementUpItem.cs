@@ -43,6 +43,7 @@ public sealed class WorldElementUpItem : WidgetRoot
         SetActive("CompleteImage", missing == 0);
         SetActive("Button", missing > 0);
         GetComponent<Button>("Button")!.Interactable = canGive;
-        ReplaceSprite("Button", false, canGive ? Configure.Common.GiveButtonEnable : Configure.Common.GiveButtonNotEnable);
+        ReplaceSprite(
+            "Button", false, canGive ? Configure.Common.GiveButtonEnable : Configure.Common.GiveButtonNotEnable);
     }
 }

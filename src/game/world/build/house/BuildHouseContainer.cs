@@ -30,7 +30,8 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
     /// <summary>Where one more would wake soonest.</summary>
     public BuildHouseItem? FindSleepHouse() => FindLeast(static house => house.GetPredictTotalSleepTime());
 
-    public BuildHouseItem? FindRestHouse() => FindLeast(static house => house.GetRestCount() + house.GetReadyRestCount());
+    public BuildHouseItem? FindRestHouse() =>
+        FindLeast(static house => house.GetRestCount() + house.GetReadyRestCount());
 
     public BuildHouseItem? FindHouseWithHighestLevelNpc() =>
         FindLeast(static house => -house.GetHighestLevelNpc()?.Level ?? float.PositiveInfinity);

@@ -7,6 +7,6 @@ namespace OrvoGame.World.Build.Item;
 public readonly record struct UpgradeNeed(int ElementID, int Count, int Price)
 {
     public static UpgradeNeed[] Of(ElementUpCfg row) => row.ElementCost is [not 0, ..] numbers
-        ? [.. numbers.Chunk(3).Where(static part => part.Length == 3).Select(static part => new UpgradeNeed(part[0], part[1], part[2]))]
+        ? [.. numbers.Chunk(3).Select(static part => new UpgradeNeed(part[0], part[1], part[2]))]
         : [];
 }
