@@ -135,6 +135,26 @@ public sealed class DragTests : LawnTest
         Assert.All(Stage.Things, AssertAtRest);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASecondFingerLeavesNothingInTheAir(int firstToLift)
+    {
+        var log = Stage.Put(Log1, At(-1, 0));
+        var coin = Stage.Put(Coin, At(1, 1));
+        Vector2[] fingers = [TestPlayer.PlaceOf(At(0, 0)), TestPlayer.PlaceOf(At(1, 1))];
+        Player.Carry(At(-1, 0), At(0, 0));
+
+        Player.Press(fingers[1], 1);
+        Player.Release(fingers[firstToLift], firstToLift);
+        Player.Release(fingers[1 - firstToLift], 1 - firstToLift);
+        Player.Wait(1);
+
+        Assert.Equal(At(0, 0), log.Location.Position);
+        Assert.All(Stage.Things, static thing => Assert.True(thing.IsAttachLayer));
+        Assert.True(coin.IsAlive);
+    }
+
     private static bool IsLit(ElementMainEntity thing) => thing.IsActive("highlight");
 
     private static void AssertAtRest(ElementMainEntity thing)

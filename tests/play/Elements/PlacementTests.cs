@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -44,6 +45,17 @@ public sealed class PlacementTests : LawnTest
         Assert.NotEqual(At(1, 1), log.Location.Position);
         Assert.False(Stage.Elements.AttachElement(log, new WorldLocation(At(1, 0))));
         house.Location.Foreach(tile => Assert.Same(house, Stage.Elements.GetMainElement(tile)));
+    }
+
+    [Fact]
+    public void TheViewGoesToWhereANewThingHasRoom()
+    {
+        Stage.Put(Hatbox, At(0, 0), At(0, 1), At(0, -1), At(-1, 0));
+
+        Assert.Equal(At(1, 0), MiscHelper.FindPositionOnGetNewItem(Vector2Int.One));
+        Player.Wait(0.6f);
+
+        Assert.Equal(At(1, 0), Stage.World.GetScreenCenterTileIndex());
     }
 
     [Fact]

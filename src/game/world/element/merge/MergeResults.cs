@@ -12,8 +12,6 @@ namespace OrvoGame.World.Element;
 /// <summary>Puts what a merge has made onto the map: elements, or workers out of eggs.</summary>
 internal static class MergeResults
 {
-    private const float ToastTime = 1.5f;
-
     public static void Place(ElementLayer layer, Merge merge)
     {
         var npcs = new List<BaseNpc>();
@@ -43,9 +41,9 @@ internal static class MergeResults
 
         var gain = HomeManager.GetDragonPower() - merge.DragonPowerBefore;
         if (WorldHelper.IsNpc(merge.Results[^1]) && npcs is [.., var last])
-            ShowDragonPower(last, last.Actor.Height * 1.5f, gain);
+            NpcDataHandler.ShowPowerGain(last, merge.DragonPowerBefore);
         else if (first is { IsAlive: true } && gain > 0)
-            ShowDragonPower(first, 1.5f, gain);
+            ToastHelper.ShowNpcDragonScene(first.GetTransform(), new Vector2(0, 1.5f), $"+{gain}", 1.5f);
         EventManager.Send(new MergeOutNpcEvent(npcs));
         Analyzer.CoreEntity.MergeGain(merge.Results);
     }
@@ -60,7 +58,4 @@ internal static class MergeResults
             AudioManager.PlaySound(Configure.Audio.Home.BookMergeEggUri);
         return npc;
     }
-
-    private static void ShowDragonPower(GameEntity over, float height, int gain) =>
-        ToastHelper.ShowNpcDragonScene(over.GetTransform(), new Vector2(0, height), $"+{gain}", ToastTime);
 }
