@@ -8,7 +8,7 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Mission;
 
-/// <summary>Lets what happens in the game count for some missions. The array stays its owner's, who may refill it.</summary>
+/// <summary>Lets what happens in the game count for some missions. Their owner may refill the array.</summary>
 public sealed class MissionHandler : IDisposable
 {
     private MissionInfo?[]? _missionList;

@@ -6,7 +6,7 @@ using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.World.Mission;
 
-/// <summary>A row of the mission table and how far the player has come. Without a row it never counts or ends.</summary>
+/// <summary>A row of the mission table and how far the player has come. Without a row it never ends.</summary>
 public sealed class MissionInfo : IArchiveInfo
 {
     private MissionCfgLine? _row;
@@ -22,7 +22,7 @@ public sealed class MissionInfo : IArchiveInfo
         InitCfgInfo();
     }
 
-    /// <summary>The slot on a map, or one of <see cref="Configure.Mission"/>. Its owner sets it after loading.</summary>
+    /// <summary>The slot on a map, or one of <see cref="Configure.Mission"/>. Set by its owner on loading.</summary>
     public int Index { get; set; }
 
     public int ID { get; private set; }

@@ -29,7 +29,7 @@ public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
 
     protected override void OnPushBuild(BuildStoreItem item, bool isNew) => CalculateLimit();
 
-    /// <summary>What has no room any more is left as a pile. A merge brings a larger store, so nothing spills.</summary>
+    /// <summary>What has no room any more is left as a pile; not so in a merge, which brings a larger store.</summary>
     protected override void OnPopBuild(BuildStoreItem item, bool isMerged)
     {
         CalculateLimit();
