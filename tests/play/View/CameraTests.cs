@@ -173,7 +173,8 @@ public sealed class CameraTests : PlayTest
     public void Every_ordered_move_tells_how_it_ended()
     {
         var ends = new List<string>();
-        void Order(string name, int x, float time) => Map.MoveTo(new Vector2Int(x, 20), time, end => ends.Add($"{name} {end}"));
+        void Order(string name, int x, float time) =>
+            Map.MoveTo(new Vector2Int(x, 20), time, end => ends.Add($"{name} {end}"));
 
         Order("replaced", 5, 1);
         Order("beyond", 500, 0);

@@ -15,7 +15,7 @@ public sealed class CampMapTests : PlayTest
 
     private static readonly Vector2Int[] Sides = [new(0, 1), new(-1, 0), new(1, 0), new(0, -1)];
 
-    /// <summary>Without a house nobody sleeps: the first two workers must get there on the strength they hatch with.</summary>
+    /// <summary>Without a house nobody sleeps: the first workers must get there on their first strength.</summary>
     [Fact]
     public void What_lies_in_the_start_and_the_first_area_leads_to_a_house()
     {
@@ -33,7 +33,8 @@ public sealed class CampMapTests : PlayTest
         Player.Wait(4);
 
         var plot = Assert.Single(Stage.TilesOf(Plot));
-        for (var round = 0; round < 100 && !Stage.Elements.IsUnlockLocation(Stage.Elements.GetMainElement(plot)!.Location); round++)
+        var ground = Stage.Elements.GetMainElement(plot)!.Location;
+        for (var round = 0; round < 100 && !Stage.Elements.IsUnlockLocation(ground); round++)
         {
             Stage.TilesOf(Dew).ForEach(Player.Tap);
             Merge(SecondEgg);

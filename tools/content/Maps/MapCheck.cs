@@ -38,7 +38,8 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             if (!map.Areas.Exists(area => area.Value == value))
                 report.Error(file, $"the camp wants the paid area {value}");
         foreach (var area in map.Areas.Where(area => area.Value > 0))
-            if (!map.Areas.Exists(other => other.Value < area.Value && AreaShape.Neighbours(map, other).Contains(area.Value)))
+            if (!map.Areas.Exists(other => other.Value < area.Value
+                    && AreaShape.Neighbours(map, other).Contains(area.Value)))
                 report.Error(area.Place, $"{area.Sign} touches no area before it, so its lock never shows");
     }
 

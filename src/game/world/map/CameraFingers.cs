@@ -41,7 +41,8 @@ internal sealed class CameraFingers(CameraView view)
         foreach (var other in _fingers)
             other.MoveTo(other.Position);
         var time = finger.RestTime > 0 ? finger.RestTime : Host.Clock.Delta;
-        return !IsDown && finger.Step.LengthSquared() > 1 && time > 0 ? -finger.Step / view.PixelsPerUnit / time : null;
+        var isThrow = !IsDown && finger.Step.LengthSquared() > 1 && time > 0;
+        return isThrow ? -finger.Step / view.PixelsPerUnit / time : null;
     }
 
     public void Clear() => _fingers.Clear();

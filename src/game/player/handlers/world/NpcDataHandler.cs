@@ -1,4 +1,6 @@
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World;
@@ -26,7 +28,12 @@ public static class NpcDataHandler
     /// <summary>The newly hatched are extra eager, the more so while they are few.</summary>
     public static void SetInitNpcEndurance(BaseNpc npc)
     {
-        if (npc.Level == 1 && InstructionDataManager.Instance.IsNpcNormalPower())
+        if (npc.Level != 1)
+            return;
+        // LATER guide: drop this case. Without the tutorial, the first workers would be spent before a house stands
+        if (WorldHelper.IsCampWorld() && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
+            npc.Work.SetEndurance(ConfigManager.CoreData.maxNpcPower);
+        else if (InstructionDataManager.Instance.IsNpcNormalPower())
             npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));
     }
 

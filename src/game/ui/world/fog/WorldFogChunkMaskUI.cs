@@ -36,7 +36,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         _world.GetElementLayer().AllocLocation(_tile);
         _key = FindChild("KeyBlessed")!;
         ReplaceSprite("IconImage", true, WorldHelper.GetElementUri(ElementID));
-        FindChild("IconImage")!.LocalPosition = new Vector3(WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits, 0);
+        var offset = WorldHelper.GetElementBasePosition(ElementID);
+        FindChild("IconImage")!.LocalPosition = new Vector3(offset * CanvasUnits, 0);
         RefreshLockState();
         AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
         EventManager.Register<AttachElementEvent>(OnAttachElement);
