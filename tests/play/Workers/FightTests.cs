@@ -15,6 +15,7 @@ public sealed class FightTests : WorkerTest
         var grumble = Hatch(1, 0, Grumble);
         var worker = Hatch(-3, 0, Mossling + 2);
 
+        Player.Tap(PlaceOf(worker));
         Player.Tap(PlaceOf(grumble));
         Player.Tap(PlaceOf(grumble));
         Player.WaitUntil(() => Widgets.IsShown("WorldHpTipsUI"));
@@ -60,6 +61,7 @@ public sealed class FightTests : WorkerTest
     {
         var grumble = Hatch(0, 0, Grumble);
         var from = grumble.Position + grumble.Actor.Middle + new Vector2(6, 0);
+        Player.ExpectError("npc_77_attack");
 
         Npcs.BulletSys.CreateBullet(grumble, from, new(Hatch(-3, 0), 5, false), 3, WorldHelper.GetNpcAttackUri(77));
 

@@ -19,7 +19,7 @@ public sealed class JobTests : WorkerTest
         WaitFor(worker, FsmStateName.Collect);
         Assert.True(Widgets.IsShown("WorldNpcWorkUI"));
         Player.WaitUntil(worker.Work.IsCarrying);
-        Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 2);
+        Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 2, 15);
 
         Assert.Equal(1, Vector2.Distance(Stage.TilesOf(Dew)[0], Stage.TilesOf(Dew)[1]));
         Assert.Equal(worker.MaxEndurance - 1, worker.CurEndurance);
@@ -36,11 +36,29 @@ public sealed class JobTests : WorkerTest
             Hatch(i, 1, worksUnasked: true).Work.SetEndurance(1);
 
         var most = 0;
-        Player.WaitUntil(() => (most = Math.Max(most, Jobs.GetCollectOrCarryOrderCount())) > 2 || Npcs.IsAllNpcSleep(), 1500);
+        Player.WaitUntil(() =>
+        {
+            most = Math.Max(most, Jobs.GetCollectOrCarryOrderCount());
+            return Npcs.IsAllNpcSleep();
+        }, 1500);
+        Player.Wait(0.2f);
 
         Assert.InRange(most, 1, 2);
         Assert.Equal(4, Stage.TilesOf(Dew).Count);
         Assert.All(Stage.Workers, static worker => Assert.False(worker.IsActive()));
+    }
+
+    [Fact]
+    public void BuildersStandApartInFrontOfTheirSite()
+    {
+        var site = Stage.Put(HouseSite, At(0, 0));
+        for (var i = 0; i < 4; i++)
+            Jobs.PublishOrder(WorkOrderDescriptor.ToWorkOn(site, true), Hatch(-2, 0));
+
+        Player.Wait(3);
+
+        Assert.All(Stage.Workers, npc => Assert.True(npc.Work.IsWorking() && npc.Position.Y < site.Position.Y));
+        Assert.Equal(4, Stage.Workers.DistinctBy(static worker => worker.Position).Count());
     }
 
     [Fact]
@@ -69,8 +87,9 @@ public sealed class JobTests : WorkerTest
         WaitFor(worker, FsmStateName.Build);
         Player.Wait(10);
 
-        Player.DoubleTap(At(0, 0));
+        Player.DoubleTap(At(1, 0));
 
+        Assert.True(worker.Work.GetContract()?.ForceWork);
         Player.WaitUntil(() => Stage.IdAt(At(0, 0)) == House, 5.5f);
         Assert.Equal(worker.MaxEndurance - 1, worker.CurEndurance);
         Assert.True(worker.IsFsmState(FsmStateName.Idle));
@@ -113,7 +132,8 @@ public sealed class JobTests : WorkerTest
         var (first, second, third) = (Hatch(-3, 0), Hatch(-3, 1), Hatch(-3, 2));
         var bud = WorkOrderDescriptor.ToWorkOn(Stage.Put(Bud, At(0, 0)), true);
         var other = WorkOrderDescriptor.ToWorkOn(Stage.Put(Bud, At(1, 1)), true);
-        Assert.Equal(WorkPublishState.Invalid, Jobs.PublishOrder(bud with { ContentType = WorkContentType.Sleep }, first));
+        var noBed = bud with { ContentType = WorkContentType.Sleep };
+        Assert.Equal(WorkPublishState.Invalid, Jobs.PublishOrder(noBed, first));
         Assert.Equal(WorkPublishState.Succeed, Jobs.PublishOrder(bud, first));
         Assert.Equal(WorkPublishState.NotIdleWorker, Jobs.PublishOrder(other, first));
 

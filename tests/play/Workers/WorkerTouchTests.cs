@@ -65,7 +65,7 @@ public sealed class WorkerTouchTests : WorkerTest
 
         Assert.True(Widgets.IsShown("ToastSceneUI"));
         Assert.Null(worker.Work.GetContract());
-        Assert.InRange(Vector2.Distance(PlaceOf(worker), TestPlayer.PlaceOf(At(1, 0))), 0, 1);
+        Assert.Equal(At(1, 0), Stage.World.GetTileIndexWithScreenPos(PlaceOf(worker)));
         Assert.Equal(worker.Position, worker.Info.Position);
     }
 

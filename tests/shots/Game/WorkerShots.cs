@@ -11,6 +11,8 @@ public sealed class WorkerShots : GameShots
         var at = Stage.Lawn(Player);
         Call(1013, at + new Vector2Int(-2, -2), 1001501, at + new Vector2Int(0, -2));
         Call(1022, at + new Vector2Int(-2, 1), 9900989, at + new Vector2Int(-1, 1));
+        Stage.World.WorkSys.PublishOrder(
+            WorkOrderDescriptor.ToWorkOn(Stage.Things[1], true), Stage.Hatch(1051, at + new Vector2Int(1, 2)));
         Stage.Put(1200201, at + new Vector2Int(2, 1));
         Stage.Hatch(1031, at + new Vector2Int(-2, -1)).Work.SetEndurance(0);
         Player.Wait(2);

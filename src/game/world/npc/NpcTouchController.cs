@@ -64,7 +64,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     {
         if (npc != _held)
             return;
-        _isDrag = npc.Actor.IsCarried = true;
+        _isDrag = true;
+        npc.Actor.Lift(true);
         npc.Position = ToMap(npc, screenPos) - _dragOffset;
         var tile = World.GetTileIndexWithScreenPos(screenPos);
         if (tile == _hoveredTile)
@@ -82,7 +83,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         if (npc != _held)
             return;
         _held = null;
-        npc.Actor.IsCarried = false;
+        npc.Actor.Lift(false);
         layer.AttachNpc(npc, npc.Position);
         if (!_isDrag)
             return;

@@ -47,8 +47,10 @@ public sealed class WorkSystem : WorldBaseSystem
             held.ChangeToForceWork();
             return WorkPublishState.Succeed;
         }
+        if (worker == worker.GetLayer().GetFocusNpc())
+            worker.GetLayer().SetFocusNpc(null);
         worker.Work.PushCarry(true);
-        AbortContract(worker);
+        worker.Work.StopWork();
         return PublishOrder(desc, worker);
     }
 

@@ -16,7 +16,7 @@ public sealed class NpcAIModule(BaseNpc master)
 
     public void EnableAI(bool enabled) => _input.Enabled = enabled;
 
-    /// <summary>The player's orders don't wait for the next decision.</summary>
+    /// <summary>Decides in the next frame: after an order of the player, or at the end of a way.</summary>
     public void Hurry() => _input.TickTime = 0;
 
     public void Tick(float deltaTime)

@@ -23,6 +23,9 @@ public sealed class NpcActionModule
     /// <summary>It thinks of nothing else until it is there.</summary>
     public bool IsForceMove { get; private set; }
 
+    /// <summary>Where it stands while it works on a thing.</summary>
+    public Vector2? WorkSpot { get; set; }
+
     public void MoveTo(Vector2 position, float checkRange, bool isQuickMove, bool forceMove, Action? finished)
     {
         TargetPos = position;
@@ -41,6 +44,8 @@ public sealed class NpcActionModule
 
     private void OnArrived()
     {
+        if (IsForceMove)
+            _master.AI.Hurry();
         IsForceMove = false;
         _finished?.Invoke();
     }

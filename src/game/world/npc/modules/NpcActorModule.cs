@@ -42,7 +42,7 @@ public sealed class NpcActorModule : IDisposable
     public Vector2 Middle => Top / 2;
 
     /// <summary>It hangs on the player's finger.</summary>
-    public bool IsCarried { get; set; }
+    public bool IsLifted { get; private set; }
 
     public bool IsFsmState(FsmStateName state) => _fsm.GetStateName() == state;
 
@@ -75,6 +75,14 @@ public sealed class NpcActorModule : IDisposable
     {
         _master.SetActive("highlight", enabled);
         _master.SetActive("Canvas", enabled);
+    }
+
+    /// <summary>Its name would cover what it is held over.</summary>
+    public void Lift(bool isLifted)
+    {
+        IsLifted = isLifted;
+        if (isLifted)
+            _master.SetActive("Canvas", false);
     }
 
     /// <summary>Empty hands for an id that is no element.</summary>

@@ -200,7 +200,6 @@ public sealed class NpcWorkModule(BaseNpc master)
             StopWork();
             return;
         }
-        master.Actor.FaceToPosition(GetWorkPosition());
         if (isCollect)
         {
             EventManager.Send(new NpcCollectEvent(master, element, () => Perform(contract)));

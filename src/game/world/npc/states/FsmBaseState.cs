@@ -1,11 +1,7 @@
-using OrvoFramework.Game;
-
 namespace OrvoGame.World.Npc;
 
 internal abstract class FsmBaseState(BaseNpc master)
 {
-    private float _audioTime;
-
     protected BaseNpc Master { get; } = master;
 
     protected NpcAnimation Animation => Master.Actor.Animation;
@@ -17,14 +13,5 @@ internal abstract class FsmBaseState(BaseNpc master)
 
     public virtual void OnExit()
     {
-    }
-
-    protected void SoundEverySecond(AssetUri sound, float deltaTime)
-    {
-        _audioTime -= deltaTime;
-        if (_audioTime > 0)
-            return;
-        _audioTime = 1;
-        AudioManager.PlaySound(sound);
     }
 }

@@ -1,9 +1,5 @@
 namespace OrvoGame.World.Npc;
 
 /// <summary>It hammers; how far the building has come is counted by the order.</summary>
-internal sealed class FsmBuildState(BaseNpc master) : FsmBaseState(master)
-{
-    public override void OnEnter(NpcEvent? message) => Animation.Play(NpcClip.Build, true);
-
-    public override void OnTick(float deltaTime) => SoundEverySecond(Configure.Audio.World.NpcBuildUri, deltaTime);
-}
+internal sealed class FsmBuildState(BaseNpc master)
+    : FsmWorkState(master, NpcClip.Build, Configure.Audio.World.NpcBuildUri);

@@ -5,7 +5,8 @@ using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Npc;
 
-internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)
+internal sealed class FsmCollectState(BaseNpc master)
+    : FsmWorkState(master, NpcClip.Collect, Configure.Audio.World.NpcCollectUri)
 {
     private WorldNpcWorkUI? _workUI;
     private Action? _finished;
@@ -18,7 +19,7 @@ internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)
         _finished = collect.Finished;
         _collectTime = WorkBaseContent.GetWorkAmount(collect.Target);
         _currentTime = 0;
-        Animation.Play(NpcClip.Collect, true);
+        base.OnEnter(message);
         _workUI = SceneHelper.OpenUI<WorldNpcWorkUI>(Master, new Vector3(Master.Actor.Top, -1));
         _workUI?.RefreshInfo(0, 1);
     }
@@ -33,11 +34,12 @@ internal sealed class FsmCollectState(BaseNpc master) : FsmBaseState(master)
             return;
         }
         _workUI?.RefreshInfo(_currentTime, _collectTime);
-        SoundEverySecond(Configure.Audio.World.NpcCollectUri, deltaTime);
+        base.OnTick(deltaTime);
     }
 
     public override void OnExit()
     {
+        base.OnExit();
         SceneHelper.CloseUI(_workUI);
         _workUI = null;
         _finished = null;

@@ -7,7 +7,7 @@ internal sealed class FsmIdleState(BaseNpc master) : FsmBaseState(master)
 
     public override void OnTick(float deltaTime)
     {
-        if (Master.Actor.IsCarried)
+        if (Master.Actor.IsLifted)
             Animation.Play(NpcClip.Dangle, true);
         else if (Master.Work.IsCarrying())
             Animation.Play(NpcClip.Hold, true);

@@ -2,8 +2,6 @@ namespace OrvoGame.World.Npc;
 
 internal sealed class FsmMoveState(BaseNpc master) : FsmBaseState(master)
 {
-    private const float QuickSteps = 1.8f;
-
     private readonly MoveController _moveController = new(master);
 
     private string Gait =>
@@ -17,7 +15,7 @@ internal sealed class FsmMoveState(BaseNpc master) : FsmBaseState(master)
         var move = (NpcMoveEvent)message!;
         var speed = Master.CalcFinalAttr(move.IsQuickMove ? NpcAttrIndex.QuickMoveSpeed : NpcAttrIndex.MoveSpeed);
         var time = Vector2.Distance(Master.Position, move.TargetPos) / speed;
-        Animation.Play(Gait, true, move.IsQuickMove ? QuickSteps : 1);
+        Animation.Play(Gait, true, move.IsQuickMove ? NpcClip.Quick : 1);
         Master.Actor.FaceToPosition(move.TargetPos);
         _moveController.MoveTo(move.TargetPos, time, true, move.Finished);
     }
