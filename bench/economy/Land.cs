@@ -13,7 +13,8 @@ internal sealed class Land
     /// <summary>The start is awake and its things are used up: the first steps have been taken.</summary>
     public Land(string contentFolder)
     {
-        var map = MapSource.Read(contentFolder, World.Camp) ?? throw new InvalidDataException("The camp's map can't be read.");
+        var map = MapSource.Read(contentFolder, World.Camp)
+            ?? throw new InvalidDataException("The camp's map can't be read.");
         _areas = map.Tiles.Cast<Tile>().Where(tile => tile.Ground > 0).ToLookup(tile => tile.Area);
         GreenTiles = _areas[0].Count();
     }
