@@ -50,6 +50,7 @@ public static class NpcDataHandler
         if (npc is null)
             return;
         var gain = HomeManager.GetDragonPower() - powerBefore;
-        ToastHelper.ShowNpcDragonScene(npc.GetTransform(), new Vector2(0, npc.Actor.Height * 1.5f), $"+{gain}", 1.5f);
+        var overItsGreeting = new Vector2(0, npc.Actor.Height * 1.5f + 0.9f);
+        ToastHelper.ShowNpcDragonScene(npc.GetTransform(), overItsGreeting, $"+{gain}", 1.5f);
     }
 }
