@@ -29,6 +29,8 @@ public static partial class PlayerManager
 
     public static SettingSystem SettingSys { get; private set; } = null!;
 
+    public static LevelChestSystem LevelChestSys { get; private set; } = null!;
+
     public static bool Startup()
     {
         ArchiveSys = new ArchiveSystem();
@@ -57,7 +59,7 @@ public static partial class PlayerManager
         // LATER notifications: NotificationSys
         // LATER purchases: IAPSys
         SettingSys = new SettingSystem();
-        // LATER levels: LevelChestSys
+        LevelChestSys = new LevelChestSystem();
         // LATER A/B tests: QuestSys
 
         // After the offline system's handler, so that the file gets the time of leaving.
@@ -94,7 +96,6 @@ public static partial class PlayerManager
         // LATER game server: LoginSys.Dispose()
         // LATER notifications: NotificationSys.Dispose()
         // LATER purchases: IAPSys.Dispose()
-        // LATER levels: LevelChestSys.Dispose()
         // LATER A/B tests: QuestSys.Dispose()
     }
 

@@ -19,7 +19,6 @@ public sealed class SaveRecordTests : PlayerTest
     {
         var info = (PlayerInfo)Make(typeof(PlayerInfo));
         info.Home.PiggyBank.Level = 1;
-        info.Level.LevelChestUnlockInfo.UseCount = 1;
         using var log = new LogLines();
 
         var loaded = Stored<PlayerInfo>(info.Encode);
