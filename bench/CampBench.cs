@@ -21,7 +21,7 @@ internal static class CampBench
         using var player = new TestPlayer(72, 128, device, isDevelopment: false);
         FullCamp.Build(player);
         player.Wait(20);
-        Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count} workers");
+        Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count(static worker => worker.Work.IsValidContract())} of {Stage.Workers.Count} workers at work");
         CompareFrames("near", graphics);
         player.Wheel(Hands.ScreenMiddle, -50);
         player.Wait(1);

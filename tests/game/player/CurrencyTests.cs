@@ -58,6 +58,7 @@ public sealed class CurrencyTests : PlayerTest
     public void ALoweredLimitTakesNothingAway()
     {
         PlayerManager.SetCurrencyLimit(CurrencyType.Wood, -5);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 1);
 
         Assert.Equal(0, PlayerManager.GetCurrencyLimit(CurrencyType.Wood));
         Assert.Equal(0, PlayerManager.GetCurrencyCapacity(CurrencyType.Wood));

@@ -1,6 +1,7 @@
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
+using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.Buildings;
 
@@ -21,6 +22,17 @@ public sealed class StoreTests : BuildingTest
         Assert.Equal((360, 360), (PlayerManager.GetCurrency(currency), PlayerManager.GetCurrencyLimit(currency)));
         Player.Restart();
         Assert.Equal(140, Assert.Single(Stage.Things, thing => thing.ElementID == pile).Info.ClickRemain);
+    }
+
+    [Fact]
+    public void AStoreOnAnotherIsleLeavesTheCampsRoomAlone()
+    {
+        Stage.Put(1700301, At(0, 0));
+        var room = PlayerManager.GetCurrencyLimit(CurrencyType.Coin);
+        Own(CurrencyType.Coin, room);
+        WorldManager.LoadWorld(101, null, 1);
+        Stage.Elements.PushElement(1700101, Stage.World.BeginPos, true, false, null, 0, default, false)!.PopSelf();
+        Assert.Equal((room, room), (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
     }
 
     [Fact]

@@ -117,15 +117,14 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 
     private void WriteRecord(IArchiveInfo record)
     {
-        _inner ??= new ArchiveEncoder(new ArchiveWriteStream());
-        _inner.Encode(record);
-        _stream.WriteStream(_inner._stream);
+        var start = _stream.BeginStream();
+        (_inner ??= new ArchiveEncoder(_stream)).Encode(record);
+        _stream.EndStream(start);
     }
 
     private void Encode(IArchiveInfo record)
     {
         _cacheList.Clear();
-        _stream.Clear();
         record.Encode(this);
         Flush();
     }

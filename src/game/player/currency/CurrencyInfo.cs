@@ -30,13 +30,13 @@ public sealed class CurrencyInfo : IArchiveInfo
 
     public void SetLimit(CurrencyType type, int value) => _limits[(int)type] = Math.Max(value, 0);
 
-    /// <summary>The totals count what was offered, not what found room.</summary>
+    /// <summary>The totals count what was offered, not what found room. A gain never lowers the amount.</summary>
     public void AddValue(CurrencySourceType source, CurrencyType type, int value)
     {
         var sum = Sum(GetValue(type), value);
         if (type == CurrencyType.Gem && sum > GetLimit(type))
             SetLimit(type, sum);
-        _values[(int)type] = Math.Max(Math.Min(sum, GetLimit(type)), 0);
+        _values[(int)type] = Math.Clamp(sum, 0, Math.Max(GetLimit(type), GetValue(type)));
         AddTotal(value > 0 ? source : CurrencySourceType.Cost, type, value);
         if (value > 0)
             AddTotal(CurrencySourceType.Total, type, value);

@@ -42,7 +42,7 @@ public static partial class PlayerManager
         return true;
     }
 
-    /// <summary>An amount above the new limit stays until the next gain.</summary>
+    /// <summary>An amount above the new limit stays.</summary>
     public static void SetCurrencyLimit(CurrencyType type, int value)
     {
         var origin = GetCurrencyLimit(type);

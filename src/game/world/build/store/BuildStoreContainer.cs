@@ -7,7 +7,7 @@ using OrvoGame.World.Build.Item;
 
 namespace OrvoGame.World.Build.Container;
 
-/// <summary>The stores of one currency, which together say how much of it the player can hold.</summary>
+/// <summary>The stores of one currency. Those of the camp together say how much of it the player can hold.</summary>
 public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
 {
     private readonly CurrencyType _currency;
@@ -34,7 +34,7 @@ public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
     {
         CalculateLimit();
         var excess = PlayerManager.GetCurrency(_currency) - PlayerManager.GetCurrencyLimit(_currency);
-        if (isMerged || excess < 1)
+        if (isMerged || excess < 1 || !WorldHelper.IsCampWorld())
             return;
         World.AddPile(_currency, excess, item.GetBuild().Location.Position);
         PlayerManager.CostCurrency(_currency, excess);
@@ -42,6 +42,8 @@ public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
 
     private void CalculateLimit()
     {
+        if (!WorldHelper.IsCampWorld())
+            return;
         var room = _baseLimit + GetBuildList().Sum(static store => store.Value);
         PlayerManager.SetCurrencyLimit(_currency, TalentHelper.CalculateCurrencyLimit(_currency, room));
     }
