@@ -48,12 +48,13 @@ public sealed class TestPlayer : Hands, IDisposable
         ToScreen(new Vector3(MatrixUtil.TileIndexToWorldPos(tile) + new Vector2(0, height), 0));
 
     /// <summary>Starts the program on what the last run left, and waits until the loading screen is gone.</summary>
-    public void Start()
+    /// <param name="untilShown">False: only until the world is loaded.</param>
+    public void Start(bool untilShown = true)
     {
         Host.Start(_setup);
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
-        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !Widgets.IsShown("LoaderUI"));
+        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !(untilShown && Widgets.IsShown("LoaderUI")));
     }
 
     /// <summary>As by the window's button.</summary>
