@@ -16,12 +16,28 @@ public sealed class LevelInfo : IArchiveInfo
     public WorldInfo CurrentWordInfo { get; set; } = new();
     public LevelChestUnlockInfo LevelChestUnlockInfo { get; set; } = new();
     public StarChestInfo StarChestInfo { get; set; } = new();
+    public DueReward? DueReward { get; set; }
 
     public static int Index2ID(int index) => index + 1;
 
     public static int ID2Index(int id) => id - 1;
 
     public int GetCurrentLevelID() => Index2ID(CurrentLevelIndex);
+
+    public int GetLastestLevelID() => Index2ID(LatestLevelIndex);
+
+    public void SetCurrentLevelIndex(int index) => CurrentLevelIndex = index;
+
+    public void SetLatestLevelIndex(int index) => LatestLevelIndex = index;
+
+    public bool CurrentLevelIsLastest() => CurrentLevelIndex == LatestLevelIndex;
+
+    public LevelChestUnlockInfo GetLevelChestUnlockInfo() => LevelChestUnlockInfo;
+
+    public StarChestInfo GetStarChestInfo() => StarChestInfo;
+
+    /// <summary>A world that is still loaded goes on in the old record, which is no longer saved.</summary>
+    public void ResetCurrent() => CurrentWordInfo = new WorldInfo();
 
     public void Encode(ArchiveEncoder encoder)
     {
@@ -31,6 +47,7 @@ public sealed class LevelInfo : IArchiveInfo
         encoder.WriteSub("CurrentWordInfo", CurrentWordInfo);
         encoder.WriteSub("_levelChestUnlockInfo", LevelChestUnlockInfo);
         encoder.WriteSub("_starChestInfo", StarChestInfo);
+        DueReward?.Encode(encoder);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -41,5 +58,6 @@ public sealed class LevelInfo : IArchiveInfo
         CurrentWordInfo = decoder.ReadSub<WorldInfo>("CurrentWordInfo");
         LevelChestUnlockInfo = decoder.ReadSub<LevelChestUnlockInfo>("_levelChestUnlockInfo");
         StarChestInfo = decoder.ReadSub<StarChestInfo>("_starChestInfo");
+        DueReward = DueReward.Decode(decoder);
     }
 }

@@ -7,6 +7,12 @@ public sealed class LevelMapInfo : IArchiveInfo
 {
     public Dictionary<int, LevelMapItemInfo> LevelMapItemInfos { get; set; } = [];
 
+    public LevelMapItemInfo? GetItemInfo(int levelID) => LevelMapItemInfos.GetValueOrDefault(levelID);
+
+    public void AddLevelMapItemInfo(int levelID, LevelMapItemInfo info) => LevelMapItemInfos[levelID] = info;
+
+    public void RemoveLevelMapItemInfo(int levelID) => LevelMapItemInfos.Remove(levelID);
+
     public void Encode(ArchiveEncoder encoder) =>
         encoder.WriteSubDictionary("LevelMapItemInfoKeys", "LevelMapItemInfoValues", LevelMapItemInfos);
 

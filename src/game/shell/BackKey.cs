@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Level;
 using OrvoGame.UI;
 
 namespace OrvoGame;
@@ -32,7 +33,12 @@ public static class BackKey
     private static void OnQuit()
     {
         // LATER level map: when WorldHelper.IsNotWorld(), ReadyForChangeWorld to LevelManager.LeaveLevelMap() and HomeManager.EnterHome(); "mapBack"
-        // LATER levels: when WorldHelper.IsLevelWorld(), LevelManager.LevelController?.OnBackClick(); "level_" and its LevelIndex
+        if (LevelManager.LevelController is { } level)
+        {
+            level.OnBackClick();
+            Analyzer.BugTrack160Level.OnBackClick($"level_{level.LevelIndex}");
+            return;
+        }
         // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity() and HomeManager.EnterHome(); "activityBack"
         UIQueueHelper.Enqueue<QuitUI>();
         Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");

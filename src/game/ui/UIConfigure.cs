@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Level;
 using OrvoGame.UI.World;
 using Resource;
 
@@ -48,6 +49,15 @@ public static class UIConfigure
         [typeof(WorldElementUpgradeUI1)] = Single(ResDefine.UiWorld.WorldElementUpUI1),
         [typeof(WorldElementUpgradeUI2)] = Single(ResDefine.UiWorld.WorldElementUpUI2),
         [typeof(WorldJarEntryUI)] = Many(ResDefine.UiWorld.WorldJarEntryUI),
+        [typeof(LevelMainUI)] = Single(ResDefine.UiLevel.LevelMainUI, isPermanent: true),
+        [typeof(LevelGoalUI)] = Single(ResDefine.UiLevel.LevelGoalUI),
+        [typeof(ChallengeLevelGoalUI)] = Single(ResDefine.UiLevel.ChallengeLevelGoalUI),
+        [typeof(LevelClockUI)] = Single(ResDefine.UiLevel.LevelClockUI, isPermanent: true),
+        [typeof(LevelCountDownUI)] = Single(ResDefine.UiLevel.LevelCountDownUI),
+        [typeof(AddChallengeTimeUI)] = Single(ResDefine.UiLevel.AddChallengeTimeUI),
+        [typeof(ExitCommonLevelUI)] = Single(ResDefine.UiLevel.ExitCommonLevelUI),
+        [typeof(ExitChallengeLevelUI)] = Single(ResDefine.UiLevel.ExitChallengeLevelUI),
+        [typeof(ChallengeFailUI)] = Single(ResDefine.UiLevel.ChallengeFailUI),
         [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
 using OrvoGame.World;
@@ -22,6 +23,8 @@ public sealed class BehaviorDataManager
         EventManager.Register<ActiveElementEvent>(Instance.OnActiveElement);
         EventManager.Register<ActiveNpcEvent>(Instance.OnActiveNpc);
         EventManager.Register<IAPPurchasesEvent>(Instance.OnIAPPurchase);
+        EventManager.Register<LevelCompleteEvent>(Instance.OnLevelComplete);
+        EventManager.Register<ChallengeAddTimeEvent>(Instance.OnChallengeAddTime);
         // LATER behaviour triggers: the rules that start guides and open features, and the counts only they read
     }
 
@@ -32,6 +35,8 @@ public sealed class BehaviorDataManager
         EventManager.UnRegister<ActiveElementEvent>(Instance.OnActiveElement);
         EventManager.UnRegister<ActiveNpcEvent>(Instance.OnActiveNpc);
         EventManager.UnRegister<IAPPurchasesEvent>(Instance.OnIAPPurchase);
+        EventManager.UnRegister<LevelCompleteEvent>(Instance.OnLevelComplete);
+        EventManager.UnRegister<ChallengeAddTimeEvent>(Instance.OnChallengeAddTime);
         Instance = null!;
     }
 
@@ -63,6 +68,12 @@ public sealed class BehaviorDataManager
     public void IncrementJarItemDispatchTime(int id) => _info.MergeData.IncrementJarItemDispatchTime(id, 1);
 
     public int GetLevelCompleteTime(int levelId) => _info.LevelData.GetLevelCompleteTime(levelId);
+
+    public int GetChallengeAddTimeCount() => _info.ChallengeAddTimeCount;
+
+    private void OnLevelComplete(LevelCompleteEvent evt) => _info.LevelData.IncrementLevelCompleteTime(evt.LevelId, 1);
+
+    private void OnChallengeAddTime(ChallengeAddTimeEvent evt) => _info.ChallengeAddTimeCount++;
 
     private void OnMergeElement(MergeElementEvent evt) => Merge(evt.ElementID);
 

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -49,7 +50,7 @@ public sealed class OfflineSystem : IDisposable
     public void HandleOffLine(long seconds)
     {
         HomeManager.OnOffline(seconds);
-        // LATER levels: LevelManager.OnOffline(seconds)
+        LevelManager.OnOffline(seconds);
         // LATER shop: PlayerManager.ShopSys.OnOffline(seconds)
         // LATER A/B tests: PlayerManager.QuestSys.TickSec(seconds)
     }

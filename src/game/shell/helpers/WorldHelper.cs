@@ -1,5 +1,6 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
+using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -32,8 +33,15 @@ public static partial class WorldHelper
 
     public static bool IsLevelWorld() => IsWorld() && !IsCampWorld() && !IsActivityWorld();
 
-    // LATER levels: IsChallengeLevelWorld() asks LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex)
-    // LATER levels: GetWorldName() is "camp", "map", "evnt" or "level_" and LevelManager.Info.GetCurrentLevelID()
+    public static bool IsChallengeLevelWorld() =>
+        LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex) == LevelManager.LevelType.Challenge;
+
+    /// <summary>As reports call the place.</summary>
+    public static string GetWorldName() =>
+        IsCampWorld() ? "camp"
+        : IsNotWorld() ? "map"
+        : IsActivityWorld() ? "evnt"
+        : $"level_{LevelManager.GetCurrentLevelId()}";
 
     public static int GetElementLevel(int elementId) => ConfigManager.Element[elementId]!.Level;
 

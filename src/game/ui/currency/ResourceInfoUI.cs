@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 
@@ -40,8 +41,7 @@ public sealed class ResourceInfoUI() : DialogUI(UIDepthMode.Top, 10)
     {
         this.SetText(Bar + "/Save", $"{MiscHelper.FormatNumber(amount)}/{MiscHelper.FormatNumber(limit)}");
         GetComponent<ScrollBar>(Bar)!.HandleSize = (float)amount / limit;
-        // LATER levels: outside the camp the place is LevelManager.CurrentLevelID
-        Analyzer.DlgResource.ShowFrom(_tag, "camp");
+        Analyzer.DlgResource.ShowFrom(_tag, WorldHelper.IsCampWorld() ? "camp" : $"{LevelManager.GetCurrentLevelId()}");
         Analyzer.DlgResource.Show(_tag, amount, limit);
     }
 

@@ -15,7 +15,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.Tick(deltaTime);
         WorldManager.Tick(deltaTime);
         HomeManager.Tick(deltaTime);
-        // LATER levels: LevelManager.Tick(deltaTime)
+        LevelManager.Tick(deltaTime);
         UTCTimeManager.Tick(deltaTime);
         // LATER status upload: ServerAnalyzeManager.Instance.Tick()
     }
@@ -29,7 +29,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.Startup();
         WorldManager.Startup();
         HomeManager.Startup();
-        // LATER levels: LevelManager.Startup()
+        LevelManager.Startup();
         // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
         // LATER purchases: PlayerManager.IAPSys.InitializeStoreListener()
         // LATER status upload: ServerAnalyzeManager.Create()
@@ -64,7 +64,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
         // LATER game server: HttpManager.Shutdown()
         HomeManager.Shutdown();
-        // LATER levels: LevelManager.Shutdown()
+        LevelManager.Shutdown();
         WorldManager.Shutdown();
         PlayerManager.Shutdown();
         // LATER status upload: ServerAnalyzeManager.Shutdown()
@@ -74,15 +74,20 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     /// <summary>Where the player was last.</summary>
     private static void EnterRecordScene()
     {
-        // LATER levels: when "last_record" is 1, instead LevelManager.EnterLevelMap(),
-        // then Analyzer.ScrMap.ShowFrom("launch")
+        if (Host.Preferences.Get(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
+        {
+            LevelManager.EnterLevelMap();
+            Analyzer.ScrMap.ShowFrom("launch");
+            return;
+        }
         Analyzer.ScrCamp.ShowFrom("launch");
         HomeManager.EnterHome();
     }
 
     private static void LeaveRecordScene()
     {
-        // LATER levels: when "last_record" is 1, instead LevelManager.LeaveLevelMap()
+        LevelManager.LeaveLevelMap();
+        LevelManager.LeaveLevel(false);
         HomeManager.LeaveHome();
     }
 }

@@ -1,6 +1,7 @@
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.World;
 
@@ -75,8 +76,8 @@ internal sealed class NavigationEntries
             // level), Analyzer.ScrMap.ShowFrom("camp"), HomeManager.LeaveHome(), LevelManager.EnterLevelMap()
         });
         level.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenLevel)).On<InstructionEvent>();
-        // LATER levels: level.CountWith(LevelManager.AnyStateIsReady) on WorldStateChangedEvent, NpcSleepEvent,
-        // NpcAwakeEvent, PushNpcEvent, PopNpcEvent
+        level.CountWith(LevelManager.AnyStateIsReady)
+            .On<WorldStateChangedEvent>().On<NpcSleepEvent>().On<NpcAwakeEvent>().On<PushNpcEvent>().On<PopNpcEvent>();
         level.Add(new NavigationSpecialChecker(
                 () => level.Master.SetText("UserPower/NumText", $"{HomeManager.GetUserPower()}")))
             .On<UserPowerChangedEvent>().On<WorldStateChangedEvent>();
@@ -89,11 +90,7 @@ internal sealed class NavigationEntries
         camp.ShowWhen(static () => WorldHelper.IsNotWorld() && IsOpen(InstructionActionType.OpenLevelToCamp))
             .On<InstructionEvent>();
 
-        var back = Add("NavBack", static () =>
-        {
-            // LATER levels: LevelManager.LevelController?.OnBackClick()
-        });
-        back.ShowWhen(WorldHelper.IsLevelWorld);
+        Add("NavBack", static () => LevelManager.LevelController?.OnBackClick()).ShowWhen(WorldHelper.IsLevelWorld);
 
         // LATER events: Nodes.Add(new NavigationActivityNode("Activity"))
     }

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Build.Item;
 
@@ -35,8 +36,7 @@ public sealed class WorldHouseUI : SceneUI
             Analyzer.ScrCamp.ShowHouseAd(_house.GetBuild().ElementID);
         _shown = now;
         SetActive("ButtonAdReward", _shown.OffersAd);
-        // LATER levels: only when PlayerManager.GetLevelInfo().GetLastestLevelID() > 1
-        SetActive("ButtonSpeed", !_shown.OffersAd);
+        SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);
         this.SetText("TipsText", Lang.Get(771, _shown.Count));
         this.SetText("TimeText", MiscHelper.FormatDate((long)Math.Max(_shown.SleepTime - _shown.Slept, 0)));
         GetComponent<Image>("Slider/Mask")!.FillAmount = Math.Min(_shown.Slept / _shown.SleepTime, 1);

@@ -1,0 +1,21 @@
+using OrvoFramework.Game;
+using OrvoGame.Level;
+using Resource;
+
+namespace OrvoGame.UI.Home;
+
+/// <summary>The end of a lost challenge. The only way on is to the level map.</summary>
+public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
+{
+    public override void OnBack()
+    {
+        LevelManager.LeaveLevel(true);
+        UIQueueHelper.Close(this);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton("Dialog/ConfirmButton", OnBack);
+        SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxEffLevelFail.EffLevelFail, true);
+    }
+}
