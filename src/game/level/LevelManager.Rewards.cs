@@ -92,9 +92,7 @@ public static partial class LevelManager
     /// <summary>The picker hands it out as it opens, and is about to open a second time.</summary>
     private static void TakeBackChest(DueReward due)
     {
-        var slots = Info.GetLevelChestUnlockInfo();
-        slots.GetLevelChestItem(due.ChestIndex)?.Status = LevelChestStatus.Idle;
-        slots.UpdateLevelChestCount();
+        Info.GetLevelChestUnlockInfo().GetLevelChestItem(due.ChestIndex)?.Status = LevelChestStatus.Idle;
         due.ChestIndex = -1;
     }
 

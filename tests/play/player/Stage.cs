@@ -9,7 +9,7 @@ using OrvoGame.World.Npc;
 namespace Tolvan.Play;
 
 /// <summary>Sets the scene for a test or a picture, and looks behind it. The player never does either.</summary>
-public static class Stage
+public static partial class Stage
 {
     private const int LawnReach = 4;
 

@@ -79,11 +79,11 @@ public sealed class LevelChestSystem
         return -1;
     }
 
-    private static bool IsChallenge(int levelID) => LevelsSoon.GetLevelCfgByID(levelID) is ChallengeALevelCfgLine;
+    private static bool IsChallenge(int levelID) => LevelManager.GetLevelCfgByID(levelID) is ChallengeALevelCfgLine;
 
     private static int StarsOf(int levelID) => IsChallenge(levelID)
-        ? Math.Min((int)LevelsSoon.GetLevelPassCount(levelID), Configure.Level.MAX_CHALLENGE_COUNT)
-        : LevelsSoon.GetMapItemInfoByLevelID(levelID)?.MissionCompleteCount() ?? 0;
+        ? Math.Min((int)LevelManager.GetLevelPassCount(levelID), Configure.Level.MAX_CHALLENGE_COUNT)
+        : LevelManager.GetMapItemInfoByLevelID(levelID)?.MissionCompleteCount() ?? 0;
 
     private static int ClampLevel(int level) => Math.Clamp(level, 0, ConfigManager.StarChest.LineCount - 1);
 }

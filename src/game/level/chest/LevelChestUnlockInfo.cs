@@ -26,7 +26,7 @@ public sealed class LevelChestUnlockInfo : IArchiveInfo
 
     /// <returns>The slot, or -1 when there is no room or the level gives no chests.</returns>
     public int AddLevelChestOnLevelPass(int levelID) =>
-        LevelsSoon.GetLevelCfgByID(levelID) is CommonALevelCfgLine cfg
+        LevelManager.GetLevelCfgByID(levelID) is CommonALevelCfgLine cfg
             ? AddLevelChestItem(new LevelChestItemInfo { LevelID = levelID, BoxID = cfg.BoxReward })
             : -1;
 

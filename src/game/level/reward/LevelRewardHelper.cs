@@ -21,5 +21,5 @@ public static class LevelRewardHelper
                 ? (drawn.ID, cfg.PayRewardCost[drawn.Index], drawn.Count)
                 : (0, 0, 0);
 
-    private static CommonALevelCfgLine? GetCfg(int level) => LevelsSoon.GetLevelCfgByID(level) as CommonALevelCfgLine;
+    private static CommonALevelCfgLine? GetCfg(int level) => LevelManager.GetLevelCfgByID(level) as CommonALevelCfgLine;
 }

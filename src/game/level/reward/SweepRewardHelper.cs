@@ -10,9 +10,9 @@ public static class SweepRewardHelper
     /// <returns>Its number, from 0; -1 when the level has none.</returns>
     public static int GetSweepRewardInfo(int level, out int rewardItemID, out int curProgress, out int needCnt) =>
         GetSweepRewardInfo(
-            (LevelsSoon.GetLevelCfgByID(level) as CommonALevelCfgLine)?.SweepReward,
-            LevelsSoon.GetLevelPassCount(level),
-            LevelsSoon.GetLevelSweepRewardUnClaimIndex(level),
+            (LevelManager.GetLevelCfgByID(level) as CommonALevelCfgLine)?.SweepReward,
+            LevelManager.GetLevelPassCount(level),
+            LevelManager.GetLevelSweepRewardUnClaimIndex(level),
             out rewardItemID,
             out curProgress,
             out needCnt);

@@ -107,7 +107,6 @@ public static class LevelDataHandler
         chest.Status = LevelChestStatus.Idle;
         if (ConfigManager.LevelChest[chest.BoxID] is { } row)
             HomeManager.PushOrb(row.ElementID, 1, ChestOrbName, LootOrbQuality.Level2, true);
-        LevelManager.Info.GetLevelChestUnlockInfo().UpdateLevelChestCount();
     }
 
     /// <summary>Puts the chest of the level just won into a slot, and answers with that or -1.</summary>

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.World;
@@ -74,7 +75,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     /// <summary>Where the player was last.</summary>
     private static void EnterRecordScene()
     {
-        if (Host.Preferences.Get(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
         {
             LevelManager.EnterLevelMap();
             Analyzer.ScrMap.ShowFrom("launch");
