@@ -1,6 +1,7 @@
 using GameSDK;
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Talent;
 using OrvoGame.World.Build.Item;
@@ -55,6 +56,7 @@ public sealed class HouseTests : BuildingTest
     [Fact]
     public void WakingCostsAGemAMinuteAndNothingHappensWithoutThem()
     {
+        LevelManager.Info.LatestLevelIndex = 1;
         Stage.Put(Hut, At(0, 0));
         PutToBed(Glim, Glim);
         Gems = 59;

@@ -1,3 +1,4 @@
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -27,6 +28,7 @@ public sealed class BuildingShots : GameShots
     public void WorldHouseSpeedUI()
     {
         var at = Stage.Lawn(Player);
+        LevelManager.Info.LatestLevelIndex = 1;
         Stage.Put(1600101, at);
         var house = Stage.World.BuildSys.HouseContainer.FindSleepHouse()!;
         house.ApplySleep(Stage.Hatch(1012, at), true);
