@@ -8,6 +8,7 @@ public static partial class Analyzer
     public static class CoreEntity
     {
         private const string Name = "core_item";
+        private const int IdsPerValue = 8;
 
         public static void Merge(int id, int count, int combo) => Send(Name, "merge", $"{id}_{count}_{combo}");
 
@@ -19,7 +20,12 @@ public static partial class Analyzer
 
         public static void MissionGain(int id) => Send(Name, "mission_gain", $"{id}");
 
-        public static void OrbGain(List<int> entityList) => Send(Name, "orb_gain", $"{CombineEntityList(entityList)}");
+        /// <summary>A rich orb takes several events, or its value would be too long and be dropped.</summary>
+        public static void OrbGain(List<int> entityList)
+        {
+            foreach (var ids in entityList.Distinct().Chunk(IdsPerValue))
+                Send(Name, "orb_gain", $"{CombineEntityList(entityList.FindAll(ids.Contains))}");
+        }
 
         public static void FloatShow(int id, bool isAd, int num) => Send(Name, "float_show", $"{id}_{isAd}_{num}");
 
