@@ -58,7 +58,8 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, $"no tile belongs to {area.Sign}");
         if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))
             report.Error(area.Place, $"{area.Sign} has sleeping land, but no `dry` blessing to wake it");
-        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && map.Tiles[x, y].Ground > 0))
+        // A lock stands on land; the first view may be centred on a pond.
+        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].Ground > 0)))
             report.Error(area.Place, $"there is no land at {x},{y}");
     }
 
