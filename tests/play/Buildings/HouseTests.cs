@@ -116,6 +116,19 @@ public sealed class HouseTests : BuildingTest
     }
 
     [Fact]
+    public void WhoIsGoingInCannotBeCaught()
+    {
+        Stage.Put(Hut, At(0, 0));
+        PutToBed(Glim);
+        var place = TestPlayer.PlaceOf(At(0, 0), 0.5f);
+        Player.Press(place);
+        Player.Move(place, place + new Vector2(0, 100), 3);
+        Player.Release(place + new Vector2(0, 100));
+        Player.Wait(10);
+        Assert.Equal((1, false), (House.GetSleepCount(), Stage.Workers[0].IsAttachLayer));
+    }
+
+    [Fact]
     public void WorkersBeyondTheCampsRoomRestUntilAnotherSleeps()
     {
         Stage.Put(Hut, At(0, 0));

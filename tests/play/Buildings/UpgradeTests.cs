@@ -39,6 +39,29 @@ public sealed class UpgradeTests : BuildingTest
     }
 
     [Fact]
+    public void TheLighthouseGrowsStepByStepToItsLast()
+    {
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 29800);
+        Own(CurrencyType.Wood, 29800);
+        for (var step = 1; step <= 4; step++)
+        {
+            foreach (var need in Item.Needs)
+                Stage.Elements.PushElementList(need.ElementID, need.Count, At(-4, 4), false, false);
+            Player.Wait(1);
+            OpenDialog();
+            for (var row = 0; row < Item.Needs.Length; row++)
+                HandIn(row);
+            Player.Tap(Confirm);
+            Player.Wait(3);
+            Assert.Equal(Ruin + 100 * step, Stage.IdAt(At(0, 0)));
+        }
+        Player.Restart();
+        Player.Tap(At(0, 0));
+        Assert.False(Widgets.IsShown("WorldElementUpEntryUI"));
+        Assert.Equal((0, 1 + 3 + 6 + 10 + 15), (PlayerManager.GetCurrency(CurrencyType.Wood), Stage.Things.Count));
+    }
+
+    [Fact]
     public void EachTapShowsOrHidesTheButton()
     {
         foreach (var isShown in (bool[])[true, false, true, false])

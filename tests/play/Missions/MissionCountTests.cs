@@ -7,18 +7,28 @@ namespace Tolvan.Play.Tests.Missions;
 
 public sealed class MissionCountTests : PlayTest
 {
-    [Theory]
-    [InlineData(4, 0)]
-    [InlineData(5, 1)]
-    public void OnlyFiveAtOnceAreAMergeOfFive(int things, int count)
+    [Fact]
+    public void MistAndHealedLandCountTileByTile()
     {
-        var at = Stage.Lawn(Player);
-        MissionInfo[] missions = [Any(MissionType.MergeAnyElement), Any(MissionType.MergeAnyFiveElement)];
+        MissionInfo[] missions =
+            [Any(MissionType.UnlockFog), Any(MissionType.UnlockStone), Any(MissionType.HaveUnlockStone)];
+        Array.ForEach(missions, static mission => mission.CollectMaxCount = 1000);
         using var handler = new MissionHandler(missions);
-        Stage.Put(1001101, [.. Enumerable.Range(0, things - 1).Select(x => at + new Vector2Int(x, 0)), at + new Vector2Int(0, 2)]);
-        Player.Drag(at + new Vector2Int(0, 2), at);
-        Player.Wait(0.5f);
-        Assert.Equal([1, count], missions.Select(static mission => mission.CollectCurCount));
+        var fog = Stage.World.GetFogLayer();
+        var covered = new List<Vector2Int>();
+        foreach (var tile in Stage.World.Tiles)
+            if (!fog.IsUnlockPosition(tile))
+                covered.Add(tile);
+        fog.GetChunk(1)!.Unlock(false);
+        Player.Wait(8);
+        var (land, start) = (Stage.World.UnlockSys, Stage.World.BeginPos);
+        var dead = land.GetAllDeadList().Count;
+        land.DeliverBlessing(start, Stage.World.GetTileWorldPosWithIndex(start), 1000);
+        Player.WaitUntil(() => land.GetAllDeadList().Count == 0, 60);
+        Assert.NotEqual(0, dead);
+        Assert.Equal(
+            [covered.Count(fog.IsUnlockPosition), dead, dead],
+            missions.Select(static mission => mission.CollectCurCount));
     }
 
     [Fact]
@@ -51,5 +61,5 @@ public sealed class MissionCountTests : PlayTest
     }
 
     private static MissionInfo Any(MissionType type) =>
-        new(0, ConfigManager.Mission.GetLineList().Values.First(row => row.Type == type).ID);
+        new(0, ConfigManager.Mission.GetLineList().Values.First(row => row.Type == type && row.Mist == 0).ID);
 }

@@ -69,6 +69,33 @@ public sealed class MissionPanelTests : PlayTest
         Assert.False(Widgets.IsShown(Detail));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void TheFindButtonShowsAThingOrTheNextMist(int slot, bool hasArrow)
+    {
+        var goal = hasArrow ? Stage.TilesOf(1001101).Concat(Stage.TilesOf(1001201)).First()
+            : Stage.World.GetFogLayer().GetChunk(1)!.BasePosition;
+        Player.LookAt(goal + new Vector2Int(5, 5));
+        Player.Tap($"MissionUI/Mission/Mission{slot}/Collect");
+        Player.Wait(0.4f);
+        Player.Tap($"{Detail}/Target");
+        Player.Wait(0.6f);
+        Assert.Equal(goal, Stage.World.GetScreenCenterTileIndex());
+        Assert.Equal((false, hasArrow), (Widgets.IsShown(Detail), Widgets.IsShown("ToastArrowUI")));
+    }
+
+    [Fact]
+    public void TheFindButtonSaysWhenThereIsNothing()
+    {
+        Stage.Lawn(Player);
+        Player.Tap($"{First}/Collect");
+        Player.Wait(0.4f);
+        Player.Tap($"{Detail}/Target");
+        Assert.Contains(Widgets.Shown(), static item => item.Get<Label>()?.Text == Lang.Get(499));
+        Assert.True(Widgets.IsShown(Detail));
+    }
+
     [Fact]
     public void AMissionThatWaitsForMistSaysSoAndCountsNothing()
     {

@@ -91,6 +91,8 @@ public sealed class BuildingShots : GameShots
         Player.Wait(1);
         Open("MissionUI/Mission/Mission1/Collect");
         Snap("detail");
+        Open("MissionUI/MissionDetail/Content/Target");
+        Snap("found");
         missions.SetMission(3, 30001);
         missions.FillCollectCount(3);
         Open("MissionUI/Mission/Mission3/Complete");

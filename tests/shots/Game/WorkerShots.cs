@@ -79,7 +79,7 @@ public sealed class WorkerShots : GameShots
         Player.Drag(at + new Vector2Int(-1, 1), at);
         Player.Wait(0.9f);
         Snap("joy");
-        Player.Wait(1);
+        Player.Wait(1.3f);
     }
 
     private void Call(int worker, Vector2Int from, int thing, Vector2Int to)

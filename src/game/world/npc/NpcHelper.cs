@@ -9,7 +9,7 @@ using OrvoGame.World.Work;
 namespace OrvoGame.World.Npc;
 
 /// <summary>Rules for the workers of the open world: merging, strolling, what to do next, what to say.</summary>
-public static class NpcHelper
+public static partial class NpcHelper
 {
     private static readonly Vector2Int[] Directions =
         [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, 1), new(-1, -1), new(1, 1), new(1, -1)];

@@ -7,8 +7,6 @@ public sealed class NpcMatcher(List<BaseNpc> npcList)
 
     public BaseNpc? WithUniqueID(int uniqueID) => First(npc => npc.UniqueID == uniqueID);
 
-    public List<BaseNpc> WithRace(int race) => All(npc => npc.Race == race);
-
     public List<BaseNpc> WithHighestLevel()
     {
         var level = All(static _ => true).Max(static npc => (int?)npc.Level);

@@ -48,8 +48,11 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
         return ids;
     }
 
+    /// <summary>Takes before it gives: missions and mist must not see a power that the camp never has.</summary>
     private void Commit()
     {
+        foreach (var npc in _consumed)
+            Consume(npc);
         foreach (var id in _resultIds)
         {
             if (ConfigManager.Npc[id] is { } config)
@@ -58,8 +61,6 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
                 BookElement(id);
         }
         NpcDataHandler.MergeNpc(_newNpcs, npcList);
-        foreach (var npc in _consumed)
-            Consume(npc);
     }
 
     private void BookNpc(NpcCfgLine config)

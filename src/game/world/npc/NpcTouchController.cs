@@ -49,6 +49,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 
     private void OnPointerDown(BaseNpc npc, Vector2 screenPos)
     {
+        if (npc.Work.IsIndoors())
+            return; // still seen, on its way in
         _dragOffset = ToMap(npc, screenPos) - npc.Position;
         if (npc == _held)
             return; // handed back after a pinch

@@ -97,9 +97,11 @@ internal sealed class MissionDetail : WidgetRoot
     {
         if (_slot?.Mission is not { GuideArray: not null } mission)
             return;
-        // LATER guide: MissionGuideHelper.JumpToTarget(id, "mission") for the ids of GuideArray;
-        // the first that succeeds is reported as a success and closes this
-        ToastHelper.Show(Lang.Get(499));
-        Analyzer.DlgMission.ClickTip(mission.ID, mission.CollectCurCount, mission.CollectMaxCount, false);
+        var isFound = mission.GuideArray.Any(static id => MissionGuideHelper.JumpToTarget(id, "mission"));
+        Analyzer.DlgMission.ClickTip(mission.ID, mission.CollectCurCount, mission.CollectMaxCount, isFound);
+        if (isFound)
+            Close();
+        else
+            ToastHelper.Show(Lang.Get(499));
     }
 }
