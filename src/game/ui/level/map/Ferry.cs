@@ -1,0 +1,25 @@
+namespace OrvoGame.UI.Level;
+
+/// <summary>The ways between the camp and the level map, behind the curtain.</summary>
+public static class Ferry
+{
+    public static void ToLevelMap() => MiscHelper.ReadyForChangeWorld(static () =>
+    {
+        var next = Math.Clamp(LevelManager.GetLastLevelId(), 1, ConfigManager.Level.LineCount);
+        Analyzer.ScrCamp.ClickMap(HomeManager.GetUserPower(), next, LevelManager.GetCurrentLevelId());
+        Analyzer.ScrMap.ShowFrom("camp");
+        HomeManager.LeaveHome();
+        LevelManager.EnterLevelMap();
+    });
+
+    /// <param name="report">What the asking window has to report on the way.</param>
+    public static void ToCamp(Action? report = null) => MiscHelper.ReadyForChangeWorld(() =>
+    {
+        LevelManager.LeaveLevelMap();
+        Analyzer.ScrCamp.ShowFrom("map");
+        report?.Invoke();
+        HomeManager.EnterHome();
+        var endurance = WorldManager.GetWorld()?.GetNpcLayer().GetTotalEndurance() ?? 0;
+        Analyzer.ScrMap.ClickCamp(HomeManager.GetUserPower(), endurance);
+    });
+}
