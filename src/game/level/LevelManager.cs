@@ -1,7 +1,9 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 using OrvoGame.Player;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 
 namespace OrvoGame.Level;
@@ -83,7 +85,7 @@ public static partial class LevelManager
         _isOnLevelMap = true;
         GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, "Map");
         Analyzer.Scene = "Map";
-        // SOON isles: UIManager.OpenUI<LevelMapUI>([_displaySweepReward]);
+        UIManager.OpenUI<LevelMapUI>([_displaySweepReward]);
         // SOON prizes: UIManager.OpenUI<LevelChestEntranceUI>();
         // SOON prizes: if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenStarChestEntry)
         // SOON prizes:     || Info.LatestLevelIndex >= Configure.Level.NO_STAR_LEVEL_COUNT)
@@ -102,7 +104,7 @@ public static partial class LevelManager
         _isOnLevelMap = false;
         // SOON prizes: UIManager.CloseUI<StarChestEntranceUI>();
         // SOON prizes: UIManager.CloseUI<LevelChestEntranceUI>();
-        // SOON isles: UIManager.CloseUI<LevelMapUI>();
+        UIManager.CloseUI<LevelMapUI>();
     }
 
     /// <summary>The saved run is given up.</summary>

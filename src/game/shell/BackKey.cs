@@ -1,8 +1,10 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
+using OrvoGame.UI.Level;
 
 namespace OrvoGame;
 
@@ -14,7 +16,7 @@ public static class BackKey
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
         // LATER guide: nothing happens while GuideManager.IsForceGuiding()
-        else if (!CheckAndCloseUi())
+        else if (UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
             OnQuit();
     }
 
@@ -32,7 +34,12 @@ public static class BackKey
 
     private static void OnQuit()
     {
-        // LATER level map: when WorldHelper.IsNotWorld(), ReadyForChangeWorld to LevelManager.LeaveLevelMap() and HomeManager.EnterHome(); "mapBack"
+        if (WorldHelper.IsNotWorld())
+        {
+            Ferry.ToCamp();
+            Analyzer.BugTrack160Level.OnBackClick("mapBack");
+            return;
+        }
         if (LevelManager.LevelController is { } level)
         {
             level.OnBackClick();

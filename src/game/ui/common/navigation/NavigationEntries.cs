@@ -3,6 +3,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 
 namespace OrvoGame.UI;
@@ -70,11 +71,7 @@ internal sealed class NavigationEntries
 
     private void AddWays()
     {
-        var level = Add("NavLevel", static () =>
-        {
-            // LATER level map: MiscHelper.ReadyForChangeWorld to Analyzer.ScrCamp.ClickMap(energy, next level, current
-            // level), Analyzer.ScrMap.ShowFrom("camp"), HomeManager.LeaveHome(), LevelManager.EnterLevelMap()
-        });
+        var level = Add("NavLevel", Ferry.ToLevelMap);
         level.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenLevel)).On<InstructionEvent>();
         level.CountWith(LevelManager.AnyStateIsReady)
             .On<WorldStateChangedEvent>().On<NpcSleepEvent>().On<NpcAwakeEvent>().On<PushNpcEvent>().On<PopNpcEvent>();
@@ -82,11 +79,7 @@ internal sealed class NavigationEntries
                 () => level.Master.SetText("UserPower/NumText", $"{HomeManager.GetUserPower()}")))
             .On<UserPowerChangedEvent>().On<WorldStateChangedEvent>();
 
-        var camp = Add("NavCamp", static () =>
-        {
-            // LATER level map: MiscHelper.ReadyForChangeWorld to LevelManager.LeaveLevelMap(), Analyzer.ScrCamp
-            // .ShowFrom("map"), HomeManager.EnterHome(), Analyzer.ScrMap.ClickCamp(energy, the workers' endurance)
-        });
+        var camp = Add("NavCamp", static () => Ferry.ToCamp());
         camp.ShowWhen(static () => WorldHelper.IsNotWorld() && IsOpen(InstructionActionType.OpenLevelToCamp))
             .On<InstructionEvent>();
 

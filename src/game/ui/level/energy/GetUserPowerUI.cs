@@ -1,3 +1,11 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.Level;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>All energy for gems, or a point for an ad. Opened with the name of the place that asks for it.</summary>

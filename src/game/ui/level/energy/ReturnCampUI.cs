@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Home;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>Out of energy, the player is shown the way home.</summary>

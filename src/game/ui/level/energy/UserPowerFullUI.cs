@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.Home;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>No more energy fits in. Opened with the name of the place that asks for it.</summary>

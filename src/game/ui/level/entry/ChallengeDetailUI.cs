@@ -1,3 +1,7 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>Before a challenge: the time for its next round, and the worker that each round brings.</summary>

@@ -1,3 +1,6 @@
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>Before one of the first levels, which have neither stars nor chests.</summary>

@@ -1,3 +1,8 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>Before a common level: the best run so far, and what can be won.</summary>

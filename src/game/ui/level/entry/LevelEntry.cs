@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>A level as it is offered to the player, and the way into it.</summary>

@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>What the dialogs before a level share: its name, and the button that starts it. Opened with its index.</summary>

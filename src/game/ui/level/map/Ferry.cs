@@ -1,3 +1,9 @@
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.World;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>The ways between the camp and the level map, behind the curtain.</summary>

@@ -1,3 +1,10 @@
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using Resource;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>Marks the level on which the player stands. It is shown while a row of the map shows that level.</summary>

@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>An isle of the level map and the way to it. The map binds it to one level after another.</summary>
@@ -36,21 +39,28 @@ public sealed class LevelSceneItem : GameEntity
         SetName($"LevelSceneItem_{levelIndex}");
         FindChild("Content")!.LocalPosition = new Vector3(GetOffset(levelIndex + 1), 0);
         var isLevel = levelIndex >= 0;
+        var isAsleep = isLevel && _status == Status.Lock;
         var ways = FindChild("Content/Ways")!;
         for (var i = 0; i < OFFSETS.Length; i++)
             ways.Child(i).SetActive(isLevel && i == (levelIndex + 1) % OFFSETS.Length);
         SetActive("Content/Home", !isLevel);
-        SetActive("Content/Isle", isLevel);
+        SetActive("Content/Isle", isLevel && !isAsleep);
+        SetActive("Content/Asleep", isAsleep);
+        SetActive("Content/Mist", isAsleep);
         SetActive("Content/NameText", isLevel);
         SetActive("Content/ClickArea", isLevel);
-        UpdateGraphic(isLevel && _status == Status.Lock);
+        UpdateGraphic();
+    }
+
+    public override void Tick(float deltaTime)
+    {
     }
 
     public AssetUri? GetLevelIcon() => _level.Icon;
 
     public SceneObject GetPinParent() => FindChild("Content/ClickArea/PinHolder")!;
 
-    private void UpdateGraphic(bool isAsleep)
+    private void UpdateGraphic()
     {
         const string Mark = "Content/ClickArea/MarkImage";
         var isOpen = _status == Status.Unlock;
@@ -58,14 +68,12 @@ public sealed class LevelSceneItem : GameEntity
             : _level.IsChallenge ? Configure.Level.ChallengeLevel
             : Configure.Level.CommonLevel;
         UIHelper.ReplaceSprite(GetComponent<Image>(Mark), false, face);
-        UIHelper.EnableGray(GetComponent<Image>("Content/Isle"), isAsleep);
         GetTransform().SetText("Content/NameText", _level.Row?.LangName ?? "");
         GetTransform().SetText($"{Mark}/Number", $"{_level.ID}");
         SetActive(Mark, !_level.IsFinished);
         SetActive($"{Mark}/Number", isOpen);
         SetActive($"{Mark}/Lock", !isOpen);
         SetActive($"{Mark}/Clock", _level.IsChallenge);
-        SetActive("Content/Mist", isAsleep);
         SetActive("Content/IconImage", isOpen);
         SetActive("Content/VictoryImage", _level.IsFinished);
         SetActive("Content/Progress", isOpen && _level.HasStars);

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+
 namespace OrvoGame.UI.Level;
 
 /// <summary>The energy on the level map, and the time to its next point.</summary>
