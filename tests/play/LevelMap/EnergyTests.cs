@@ -3,6 +3,7 @@ using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 
 namespace Tolvan.Play.Tests;
 
