@@ -51,7 +51,7 @@ public sealed class GameWorld : ITick, IDisposable
         _fogLayer = new FogLayer(this);
         _npcLayer = new NpcLayer(this);
         TipsSys = new WorldTipsSystem(this);
-        _map.Initialize(info.MapInfo, Width, Height, BeginPos, scale);
+        _map.Initialize(info.MapInfo, _mapData, BeginPos, scale);
         _map.ClickTile += OnClickTileEvent;
     }
 

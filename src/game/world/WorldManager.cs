@@ -15,6 +15,8 @@ namespace OrvoGame.World;
 public static class WorldManager
 {
     private const int BrokenMapText = 2801;
+    private const int BrokenMapTitle = 2802;
+    private const int BrokenMapButton = 2803;
 
     private static GameWorld? _world;
     private static MapEntity? _map;
@@ -58,7 +60,7 @@ public static class WorldManager
     {
         if (LoadMapMetaData(worldIndex) is not { } map)
         {
-            ToastHelper.Show(Lang.Get(BrokenMapText));
+            TellOfBrokenMap(worldIndex);
             return false;
         }
         info ??= new WorldInfo();
@@ -110,6 +112,15 @@ public static class WorldManager
             OLogger.OError($"Unusable map {uri} : {exception.Message}");
             return null;
         }
+    }
+
+    /// <summary>Without the camp there is no game, and all that is left to do is to quit.</summary>
+    private static void TellOfBrokenMap(int worldIndex)
+    {
+        if (worldIndex == Configure.Map.CAMPSITE_MAP_ID)
+            StartError.Show(Lang.Get(BrokenMapText));
+        else
+            MessageBoxHelper.ShowOkBox(BrokenMapTitle, BrokenMapText, BrokenMapButton);
     }
 
     /// <summary>True when the record had to be made anew from the map.</summary>

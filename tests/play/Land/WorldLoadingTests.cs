@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element.Entity;
@@ -53,12 +55,30 @@ public class WorldLoadingTests : PlayTest
         Player.ExpectError("map77777");
 
         Assert.False(WorldManager.LoadWorld(77777, record, 1));
-        Player.Step(5);
+        Player.Wait(10);
 
         Assert.Same(world, Stage.World);
         Assert.Equal(6, record.WorldIndex);
         Assert.Equal(things, Stage.Census(record));
         Assert.Contains(Widgets.Shown(), item => item.Get<Label>()?.Text.Contains("can't be read") == true);
+    }
+
+    [Fact]
+    public void WithoutTheCampsMapTheGameSaysSoUntilItIsLeftAndTheSaveStays()
+    {
+        Stage.World.AddPoint(50, null, Configure.Exp.From.Hacker);
+        Player.Wait(11); // the daily report reads the map, too
+        Player.Quit();
+        Player.ExpectError("Unusable map");
+        Player.Launch();
+        Array.Clear(AssetManager.CreateAssetSync<RawData>(WorldHelper.GetNormalMapUri(6))!.Bytes);
+
+        Player.Wait(10);
+        Assert.Contains("can't be read", Widgets.Text("LoaderUI/Error/Message"));
+        Player.Tap("LoaderUI/Error/QuitButton");
+
+        Player.Restart();
+        Assert.Equal(50, Stage.World.GetPoint());
     }
 
     [Fact]

@@ -66,14 +66,37 @@ public sealed class CameraTests : PlayTest
         Assert.InRange(before.X - Center.X, least, most);
     }
 
-    [Fact]
-    public void The_middle_of_the_view_never_leaves_the_map()
+    [Theory]
+    [InlineData(1, 60)]
+    [InlineData(40, 60)]
+    [InlineData(0, 15)]
+    public void A_fling_hangs_neither_on_its_last_step_nor_on_the_frame_rate(int lastStep, int frames)
     {
         Stage.Lawn(Player);
-        for (var i = 0; i < 20; i++)
-            Player.Drag(Middle - new Vector2(200, 0), Middle + new Vector2(200, 0), 4);
-        Player.Wait(1);
-        AssertNear(Vector2.Zero, MatrixUtil.WorldToTilePos(Center));
+        var to = Middle + new Vector2(200, 0);
+        Player.Press(Middle);
+        Player.Move(Middle, to, 8);
+        var before = Center;
+        Player.Release(to + new Vector2(lastStep, 0));
+        for (var i = 0; i < frames; i++)
+            Host.Step(1f / frames);
+        Assert.InRange(before.X - Center.X, 1.5f, 3.2f);
+    }
+
+    [Fact]
+    public void The_view_reaches_every_shore_and_never_loses_the_land()
+    {
+        Stage.Lawn(Player);
+        var land = Stage.World.UnlockSys.GetAllNormalList().ConvertAll(MatrixUtil.TileIndexToWorldPos);
+        for (var angle = 0f; angle < MathF.Tau; angle += MathF.Tau / 8)
+        {
+            var pull = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+            for (var i = 0; i < 20; i++)
+                Player.Drag(Middle, Middle - pull * 250, 4);
+            Player.Wait(1);
+            Assert.InRange(Vector2.Dot(Center, pull) - land.Max(tile => Vector2.Dot(tile, pull)), -0.5f, 1.5f);
+            Assert.Contains(land, Host.Camera!.VisibleArea.Contains);
+        }
     }
 
     [Theory]
@@ -179,7 +202,8 @@ public sealed class CameraTests : PlayTest
         Order("replaced", 5, 1);
         Order("beyond", 500, 0);
         Player.Step();
-        AssertNear(new Vector2(Map.Width - 1, 20), MatrixUtil.WorldToTilePos(Center));
+        var shore = Center;
+        Assert.InRange(shore.X, Stage.World.GetTileWorldPosWithIndex(new Vector2Int(25, 20)).X, Map.MaxX);
 
         Order("unloaded", 5, 1);
         HomeManager.LeaveHome();
@@ -190,7 +214,7 @@ public sealed class CameraTests : PlayTest
         HomeManager.EnterHome();
         Player.Step(4);
         Assert.Equal(["replaced False", "beyond True", "unloaded False", "nowhere False"], ends);
-        AssertNear(new Vector2(Map.Width - 1, 20), MatrixUtil.WorldToTilePos(Center));
+        AssertNear(shore, Center);
         Assert.True(Map.EnableDrag);
     }
 

@@ -52,7 +52,8 @@ public sealed class FogOverlayTests : PlayTest
         HomeManager.AddDragonPower(9);
         Player.Wait(1.5f);
         Player.Tap(Part(255, "Tap"));
-        Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
+        Assert.True(Widgets.IsShown("WorldFogPaidUI/Dialog/NotOnSale"));
+        Assert.False(Widgets.IsShown("WorldFogPaidUI/Dialog/UnlockButton"));
         EventManager.Send(new IAPPurchasesEvent(14, success: false, 3.99m));
         EventManager.Send(new IAPPurchasesEvent(15, success: true, 6.99m));
         Player.Wait(4);
@@ -92,7 +93,70 @@ public sealed class FogOverlayTests : PlayTest
         Assert.True(Stage.World.IsFogPosition(SealedMist));
 
         Player.Drag(new Vector2Int(7, 27), SealTile);
-        Player.WaitUntil(() => !Stage.World.IsFogPosition(SealedMist));
+        Player.WaitUntil(() => Chunk(Petal * 10) is null && !Widgets.IsShown("WorldFogChunkMaskUI"));
+        Assert.False(Stage.World.IsFogPosition(SealedMist));
+        Player.Drag(SealTile, new Vector2Int(7, 27));
+        Assert.True(Stage.Elements.IsEmptyPosition(SealTile));
+    }
+
+    [Theory]
+    [InlineData(Petal)]
+    [InlineData(1001101)]
+    [InlineData(1003101)]
+    public void A_merge_on_a_seal_loses_nothing_and_leaves_it_working(int wanted)
+    {
+        var seal = new Vector2Int(8, 26);
+        Stage.Seal(SealedMist, wanted, seal);
+        Player.Drag(new Vector2Int(7, 27), seal);
+        Player.Wait(2);
+        Assert.Equal(3, Stage.TilesOf(1001101).Count);
+        Assert.Equal(0, Stage.IdAt(seal));
+
+        Stage.Put(wanted, SealTile);
+        Player.Drag(SealTile, seal);
+        Player.WaitUntil(() => Chunk(wanted * 10) is null);
+    }
+
+    [Fact]
+    public void A_seal_under_other_mist_wakes_when_that_lifts()
+    {
+        var seal = new Vector2Int(8, 21);
+        Stage.Seal(new Vector2Int(5, 23), Petal, seal);
+        Assert.True(Widgets.IsShown("WorldFogChunkMaskUI/KeyDead"));
+        Chunk(1)!.Unlock(false);
+        Player.Wait(4);
+
+        Player.Drag(new Vector2Int(9, 26), new Vector2Int(10, 24));
+        Player.Wait(1);
+        Player.Drag(new Vector2Int(10, 24), seal);
+        Player.WaitUntil(() => Chunk(Petal * 10) is null);
+    }
+
+    [Fact]
+    public void A_world_can_be_left_while_the_key_flies()
+    {
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.Drag(new Vector2Int(7, 27), SealTile);
+        Player.Wait(1);
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.WaitUntil(() => Chunk(Petal * 10) is null);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_lock_pulls_the_map_and_taps_nothing()
+    {
+        var from = Hands.PlaceOf(Part(1, "Lock"));
+        var to = from - new Vector2(90, 300);
+        Player.Press(from);
+        Player.Move(from, to, 10);
+        Player.Wait(0.5f);
+        Player.Release(to);
+        Player.Wait(1);
+        Assert.InRange(Vector2.Distance(to, Hands.PlaceOf(Part(1, "Lock"))), 0, 1);
+        Assert.False(Widgets.IsShown(Missing));
+
+        Player.Tap(Part(1, "Lock"));
+        Assert.True(Widgets.IsShown(Missing));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -79,16 +80,27 @@ public static partial class Stage
     /// <summary>The camp has no sealed area: this makes one of a tile of its mist.</summary>
     public static void Seal(Vector2Int mist, int elementId, Vector2Int lockTile)
     {
-        var bytes = new MemoryStream();
-        using var record = new BinaryWriter(bytes);
-        record.Write(elementId * 10);
-        record.Write((short)0);
-        record.Write(lockTile.X);
-        record.Write(lockTile.Y);
-        record.Write((byte)FogChunkType.Mask);
-        var chunk = new FogChunk(World.GetFogLayer(), new MapFogMetaData(new ArchiveReadStream(bytes.ToArray())));
-        chunk.AddPosition(mist);
-        chunk.OpenChunkUI();
+        var (area, start) = (elementId * 10, World.BeginPos);
+        EventManager.Register<PreLoadWorldEvent>(AddArea);
+        Rebuild(info => info.FogInfo.FogValueList![mist.X, mist.Y] = area);
+        EventManager.UnRegister<PreLoadWorldEvent>(AddArea);
+
+        void AddArea(PreLoadWorldEvent loading)
+        {
+            var areas = World.GetMapData().FogData;
+            areas[area] = Area(area, "", lockTile, FogChunkType.Mask);
+            areas[0] = Area(0, $"{area}", start, FogChunkType.Normal);
+        }
+
+        static MapFogMetaData Area(int value, string borders, Vector2Int tile, FogChunkType type)
+        {
+            var file = new ArchiveWriteStream();
+            file.WriteInt32(value);
+            file.WriteString(borders);
+            file.WriteVector2Int(tile);
+            file.WriteInt8((byte)type);
+            return new MapFogMetaData(new ArchiveReadStream(file.GetRawBuffer()));
+        }
     }
 
     /// <summary>How many of each id a record holds: on tiles, in orbs, as workers and in their hands.</summary>

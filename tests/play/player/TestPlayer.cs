@@ -51,10 +51,17 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="untilShown">False: only until the world is loaded.</param>
     public void Start(bool untilShown = true)
     {
+        Launch();
+        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !(untilShown && Widgets.IsShown("LoaderUI")));
+    }
+
+    /// <summary>Starts the program as far as its first frame.</summary>
+    public void Launch()
+    {
         Host.Start(_setup);
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
-        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !(untilShown && Widgets.IsShown("LoaderUI")));
+        Step();
     }
 
     /// <summary>As by the window's button.</summary>

@@ -1,7 +1,10 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World;
+using OrvoGame.World.Unlock;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
@@ -29,8 +32,39 @@ public sealed class FogShots : GameShots
         Stage.Seal(new Vector2Int(8, 23), 8001101, seal);
         Player.Wait(1);
         Snap("Waiting");
-        Player.Drag(new Vector2Int(7, 27), seal);
+        Player.Carry(new Vector2Int(7, 27), seal);
+        Player.Wait(0.5f);
+        Snap("Hovering");
+        Player.Drop(seal);
         Player.Wait(1);
+        Snap("Flying");
+        Player.Wait(2.1f);
+    }
+
+    public void BrokenMap()
+    {
+        Player.ExpectError("map77777");
+        WorldManager.LoadWorld(77777, null, 1);
+        Player.Wait(1);
+        Snap("Level");
+        Player.Type(Key.Escape);
+        HomeManager.LeaveHome();
+        Array.Clear(AssetManager.CreateAssetSync<RawData>(WorldHelper.GetNormalMapUri(6))!.Bytes);
+        Player.ExpectError("Unusable map");
+        HomeManager.EnterHome();
+        Player.Wait(1);
+    }
+
+    public void DeepSleep()
+    {
+        var map = WorldManager.LoadMapMetaData(6)!;
+        byte[] deep = [255, 255, 255, 1, (byte)UnlockState.SuperDead, .. new byte[8]];
+        foreach (var (x, y) in new WorldLocation(new Vector2Int(9, 25), new Vector2Int(2, 2)))
+            map.PropertyData[x, y] = new MapPropertyMetaData(x, y, new(deep));
+        Stage.Rebuild(info => info.UnlockSysInfo.SetMapData(map));
+        Player.Wait(1);
+        Player.Tap(new Vector2Int(9, 25));
+        Player.Wait(0.5f);
     }
 
     public void WorldFogInfoUI()

@@ -61,6 +61,8 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         // A lock stands on land; the first view may be centred on a pond.
         if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].Ground > 0)))
             report.Error(area.Place, $"there is no land at {x},{y}");
+        else if (area.Kind == AreaKind.Mask && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
+            report.Error(area.Place, $"the seal of {area.Sign} wants a place `at` outside its own mist");
     }
 
     private void CheckThings()

@@ -26,6 +26,13 @@ internal static class StartError
             ShowAndQuit();
     }
 
+    /// <summary>In words of its own, whatever was logged before.</summary>
+    public static void Show(string text)
+    {
+        _first = text;
+        Show();
+    }
+
     /// <summary>Where no window of ours can tell it.</summary>
     public static void ShowAndQuit()
     {

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -17,6 +18,7 @@ public static class SceneHelper
         ui.UITransform.SetParent(parent);
         ui.UITransform.LocalPosition = position;
         AttachCanvas(ui.UITransform);
+        ui.UITransform.GetOrAdd<MapGrip>();
         ui.OnAttachScene();
         return ui;
     }

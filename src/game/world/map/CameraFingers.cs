@@ -5,6 +5,9 @@ namespace OrvoGame.World.Map;
 /// <summary>The fingers on the map: one pulls it along, two bring it nearer.</summary>
 internal sealed class CameraFingers(CameraView view)
 {
+    /// <summary>In pixels a second.</summary>
+    private const float SlowestThrow = 60;
+
     private readonly List<Finger> _fingers = [];
     private float _referDistance;
     private float _referScale;
@@ -39,10 +42,9 @@ internal sealed class CameraFingers(CameraView view)
             return null;
         _fingers.Remove(finger);
         foreach (var other in _fingers)
-            other.MoveTo(other.Position);
-        var time = finger.RestTime > 0 ? finger.RestTime : Host.Clock.Delta;
-        var isThrow = !IsDown && finger.Step.LengthSquared() > 1 && time > 0;
-        return isThrow ? -finger.Step / view.PixelsPerUnit / time : null;
+            other.Rest();
+        var speed = finger.Lift();
+        return !IsDown && speed.Length() > SlowestThrow ? -speed / view.PixelsPerUnit : null;
     }
 
     public void Clear() => _fingers.Clear();
@@ -50,7 +52,7 @@ internal sealed class CameraFingers(CameraView view)
     public void Tick(float deltaTime)
     {
         foreach (var finger in _fingers)
-            finger.RestTime += deltaTime;
+            finger.Tick(deltaTime);
     }
 
     private void Pinch(Vector2 delta)
@@ -63,24 +65,45 @@ internal sealed class CameraFingers(CameraView view)
 
     private Finger? Find(int id) => _fingers.Find(finger => finger.ID == id);
 
+    /// <summary>Its speed is that of several frames: a mouse has its own beat, so single steps vary.</summary>
     private sealed class Finger(int id, Vector2 position)
     {
-        /// <summary>Shorter steps, in pixels, are the trembling of a finger at rest.</summary>
-        private const float SmallestStep = 1.5f;
+        private const float TrailSeconds = 0.06f;
+
+        private readonly Queue<(Vector2 Step, float Seconds)> _trail = [];
+        private Vector2 _step;
+        private float _seconds;
 
         public int ID => id;
 
         public Vector2 Position { get; private set; } = position;
 
-        public Vector2 Step { get; private set; }
+        public void MoveTo(Vector2 place) => (_step, Position) = (_step + place - Position, place);
 
-        public float RestTime { get; set; }
-
-        public void MoveTo(Vector2 place)
+        public void Tick(float deltaTime)
         {
-            (Step, Position) = (place - Position, place);
-            if (Step.Length() >= SmallestStep)
-                RestTime = 0;
+            if (_trail.Count == 0 && _step == Vector2.Zero)
+                return;
+            _trail.Enqueue((_step, deltaTime));
+            _step = Vector2.Zero;
+            _seconds += deltaTime;
+            while (_seconds - _trail.Peek().Seconds >= TrailSeconds)
+                _seconds -= _trail.Dequeue().Seconds;
+        }
+
+        public void Rest()
+        {
+            _trail.Clear();
+            (_step, _seconds) = (Vector2.Zero, 0);
+        }
+
+        /// <returns>Pixels a second.</returns>
+        public Vector2 Lift()
+        {
+            if (_step != Vector2.Zero)
+                Tick(Host.Clock.Delta);
+            var way = _trail.Aggregate(Vector2.Zero, static (sum, frame) => sum + frame.Step);
+            return _seconds > 0 ? way / _seconds : Vector2.Zero;
         }
     }
 }

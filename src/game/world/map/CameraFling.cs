@@ -3,10 +3,9 @@ namespace OrvoGame.World.Map;
 /// <summary>The camera coasts on when a finger lifts in motion.</summary>
 internal sealed class CameraFling(CameraView view)
 {
+    /// <summary>What is left of the speed after a step; a slow frame is several steps.</summary>
     private const float Attenuation = 0.8372941f;
-
-    /// <summary>Frames longer than this brake harder.</summary>
-    private const float LongFrame = 0.16f;
+    private const float StepTime = 1f / 60;
 
     private Vector2 _velocity;
     private bool _isCoasting;
@@ -22,9 +21,10 @@ internal sealed class CameraFling(CameraView view)
 
     public void Tick(float deltaTime)
     {
+        var left = MathF.Pow(Attenuation, deltaTime / StepTime);
         if (_isCoasting)
-            view.Move(_velocity * deltaTime);
-        _velocity *= _velocity.LengthSquared() > 1 ? Math.Min(LongFrame / deltaTime, 1) * Attenuation : 0;
+            view.Move(_velocity * StepTime * (1 - left) / (1 - Attenuation));
+        _velocity *= _velocity.LengthSquared() > 1 ? left : 0;
         _isCoasting &= _velocity != Vector2.Zero;
     }
 }

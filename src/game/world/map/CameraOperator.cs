@@ -29,7 +29,7 @@ internal sealed class CameraOperator : IDisposable
         _toucher.Click += evt => tapped(evt.Location);
         _toucher.Cancel += _fingers.Clear;
         _touches.GlobalDrag += OnAnyDrag;
-        _touches.GlobalPointerDown += LeaveEdge;
+        _touches.GlobalPointerDown += OnAnyPress;
         _touches.GlobalPointerUp += LeaveEdge;
         _touches.SetMapTouchEntity(_toucher);
     }
@@ -65,7 +65,7 @@ internal sealed class CameraOperator : IDisposable
     public void Dispose()
     {
         _touches.GlobalDrag -= OnAnyDrag;
-        _touches.GlobalPointerDown -= LeaveEdge;
+        _touches.GlobalPointerDown -= OnAnyPress;
         _touches.GlobalPointerUp -= LeaveEdge;
         _touches.SetMapTouchEntity(null);
         _touches.UnregisterToucher(_toucher);
@@ -98,10 +98,8 @@ internal sealed class CameraOperator : IDisposable
 
     private void OnPress(EventSystemData evt)
     {
-        if (!EnableDrag)
-            return;
-        _fling.Hold();
-        _fingers.Press(evt);
+        if (EnableDrag)
+            _fingers.Press(evt);
     }
 
     private void OnDrag(EventSystemData evt)
@@ -114,6 +112,14 @@ internal sealed class CameraOperator : IDisposable
     {
         if (_fingers.Release(evt) is { } velocity && EnableDrag)
             _fling.Start(velocity);
+    }
+
+    /// <summary>Also a thing that is taken up must not coast away under the finger.</summary>
+    private void OnAnyPress(EventSystemData evt)
+    {
+        LeaveEdge(evt);
+        if (EnableDrag)
+            _fling.Hold();
     }
 
     private void OnAnyDrag(EventSystemData evt) => _edgeDirection =

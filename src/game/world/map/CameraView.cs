@@ -1,25 +1,24 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.Helper;
 
 namespace OrvoGame.World.Map;
 
 /// <summary>
-/// What the camera shows: a centre that stays over the map, and a scale that stays when the window is resized. Every
+/// What the camera shows: a centre that stays by the land, and a scale that stays when the window is resized. Every
 /// change goes into the world's record.
 /// </summary>
 internal sealed class CameraView : IDisposable
 {
     private readonly Camera _camera = Host.Camera!;
     private readonly MapLayerInfo _info;
-    private readonly Vector2 _lastTile;
+    private readonly CameraLimit _limit;
 
     /// <summary>Begins as the record says; at the given centre and scale where it says nothing of this map.</summary>
-    public CameraView(MapLayerInfo info, Vector2Int lastTile, Vector2 center, float scale)
+    public CameraView(MapLayerInfo info, CameraLimit limit, Vector2 center, float scale)
     {
         _info = info;
-        _lastTile = lastTile;
+        _limit = limit;
         var saved = info.Position.AsVector2();
-        if (Vector2.Distance(saved, OverMap(saved)) < 0.001f && info.Scale > 0)
+        if (Vector2.Distance(saved, limit.Nearest(saved)) < 0.001f && info.Scale > 0)
             (center, scale) = (saved, info.Scale);
         Place(center, scale);
         Host.Screen.Resized += OnResized;
@@ -62,16 +61,9 @@ internal sealed class CameraView : IDisposable
     private static float Limited(float scale) =>
         Math.Clamp(scale, Configure.Camera.MIN_WORLD_CAMERA_SCALE, Configure.Camera.MAX_WORLD_CAMERA_SCALE);
 
-    private Vector2 OverMap(Vector2 point)
-    {
-        var tile = MatrixUtil.WorldToTilePos(point);
-        var inside = Vector2.Clamp(tile, Vector2.Zero, _lastTile);
-        return inside == tile ? point : MatrixUtil.TileToWorldPos(inside);
-    }
-
     private void Place(Vector2 center, float scale)
     {
-        Center = OverMap(center);
+        Center = _limit.Nearest(center);
         Scale = Limited(scale);
         Rig.LocalPosition = new Vector3(Center, Rig.LocalPosition.Z);
         _camera.OrthographicSize = Size;

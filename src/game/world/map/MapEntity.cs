@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoFramework.Interface;
@@ -53,12 +54,14 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     private Vector2Int LastTile => new(Width - 1, Height - 1);
 
     /// <summary>The view is that of the record; a new world shows the given tile at the given scale.</summary>
-    public void Initialize(MapLayerInfo info, int width, int height, Vector2Int centerPos, float scale)
+    public void Initialize(MapLayerInfo info, MapMetaData map, Vector2Int centerPos, float scale)
     {
         Release();
-        (Width, Height) = (width, height);
-        var view = new CameraView(info, LastTile, MatrixUtil.TileIndexToWorldPos(centerPos), scale);
-        _camera = new CameraOperator(view, _mapRoot, point => ClickTile?.Invoke(GetTileIndexWithScreenPos(point)));
+        (Width, Height) = (map.Width, map.Height);
+        var tiles = map.PropertyData.Cast<MapPropertyMetaData>().Select(static tile => tile.Location);
+        var limit = new CameraLimit(tiles.Where(tile => map.StoneData.At(tile) > 0).Append(centerPos));
+        var view = new CameraView(info, limit, MatrixUtil.TileIndexToWorldPos(centerPos), scale);
+        _camera = new CameraOperator(view, _mapRoot, OnTap);
     }
 
     /// <summary>The world goes, and its record is left alone from now on.</summary>
@@ -118,6 +121,13 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     public SceneObject GetLayer(WorldLayerType layer) => _layers[(int)layer];
 
     public void AddToLayer(WorldLayerType layer, GameEntity entity) => entity.SetParent(GetLayer(layer), false);
+
+    private void OnTap(Vector2 point)
+    {
+        var tile = GetTileIndexWithScreenPos(point);
+        OLogger.OInfo("TilePos : ({0}, {1})", tile.X, tile.Y);
+        ClickTile?.Invoke(tile);
+    }
 
     private void Fly(Vector2 to, float? size, float time, Action<bool>? finished)
     {

@@ -14,7 +14,6 @@ public sealed class TouchSystem : IDisposable
 
     private readonly HashSet<TouchEntity> _entities = [];
     private readonly List<TouchData> _fingers = new(MostFingers);
-    private TouchEntity? _map;
     private bool _wasPinch;
 
     public event Action<EventSystemData>? GlobalPointerDown;
@@ -28,6 +27,8 @@ public sealed class TouchSystem : IDisposable
     public static TouchSystem Instance => _instance ??= new TouchSystem();
 
     public bool IsTouched => _fingers.Count > 0;
+
+    internal TouchEntity? Map { get; private set; }
 
     public static void Cleanup()
     {
@@ -61,7 +62,7 @@ public sealed class TouchSystem : IDisposable
                 _fingers.Clear();
     }
 
-    public void SetMapTouchEntity(TouchEntity? mapTouchEntity) => _map = mapTouchEntity;
+    public void SetMapTouchEntity(TouchEntity? mapTouchEntity) => Map = mapTouchEntity;
 
     public void Dispose()
     {
@@ -69,7 +70,7 @@ public sealed class TouchSystem : IDisposable
             entity.Dispose();
         _entities.Clear();
         _fingers.Clear();
-        _map = null;
+        Map = null;
     }
 
     /// <summary>An object that was hidden under a finger is told no release by the engine.</summary>
@@ -97,8 +98,8 @@ public sealed class TouchSystem : IDisposable
         _wasPinch = _fingers.Count == MostFingers;
         if (_wasPinch)
         {
-            _map?.OnPointerDown(_fingers[0].Event);
-            _map?.OnPointerDown(data.Event);
+            Map?.OnPointerDown(_fingers[0].Event);
+            Map?.OnPointerDown(data.Event);
         }
         else
         {
@@ -115,7 +116,7 @@ public sealed class TouchSystem : IDisposable
             return;
         _fingers[index] = data;
         GlobalDrag?.Invoke(data.Event);
-        (_fingers.Count == MostFingers ? _map : data.Entity)?.OnDrag(data.Event);
+        (_fingers.Count == MostFingers ? Map : data.Entity)?.OnDrag(data.Event);
     }
 
     internal void OnPointerUp(TouchData data)
@@ -131,7 +132,7 @@ public sealed class TouchSystem : IDisposable
         {
             _fingers.Clear();
             data.Entity.OnPointerUp(data.Event, isAlone: !_wasPinch);
-            _map?.OnCancel();
+            Map?.OnCancel();
         }
 
         GlobalPointerUp?.Invoke(data.Event);
@@ -152,8 +153,8 @@ public sealed class TouchSystem : IDisposable
         _fingers.RemoveAt(liftedIndex);
         var staying = _fingers[0];
         lifted.Entity.OnPointerUp(lifted.Event, isAlone: false);
-        _map?.OnPointerUp(lifted.Event, isAlone: false);
-        _map?.OnPointerUp(staying.Event, isAlone: false);
+        Map?.OnPointerUp(lifted.Event, isAlone: false);
+        Map?.OnPointerUp(staying.Event, isAlone: false);
         if (IsTouched)
             staying.Entity.OnPointerDown(staying.Event);
     }

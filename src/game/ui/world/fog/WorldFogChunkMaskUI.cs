@@ -35,13 +35,12 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         _tile = new WorldLocation(Chunk.BasePosition);
         _world.GetElementLayer().AllocLocation(_tile);
         _key = FindChild("KeyBlessed")!;
-        ReplaceSprite("IconImage", true, WorldHelper.GetElementUri(ElementID));
-        var offset = WorldHelper.GetElementBasePosition(ElementID);
-        FindChild("IconImage")!.LocalPosition = new Vector3(offset * CanvasUnits, 0);
+        ShowWanted();
         RefreshLockState();
         AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
         EventManager.Register<AttachElementEvent>(OnAttachElement);
         EventManager.Register<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.Register<UnlockFogEvent>(OnUnlockFog);
         EventManager.Register<DragElementEvent>(OnDragElement);
     }
 
@@ -51,6 +50,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         WorldManager.GetWorld()?.GetElementLayer().ReleaseLocation(_tile);
         EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
         EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.UnRegister<UnlockFogEvent>(OnUnlockFog);
         EventManager.UnRegister<DragElementEvent>(OnDragElement);
     }
 
@@ -71,6 +71,19 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID);
 
+    /// <summary>Stands on its foot, exactly where the element will.</summary>
+    private void ShowWanted()
+    {
+        if (WorldHelper.GetElementUri(ElementID) is not { } uri
+            || AssetManager.CreateAssetSync<Sprite>(uri) is not { } sprite)
+            return;
+        var picture = GetComponent<Image>("IconImage")!;
+        picture.Sprite = sprite;
+        picture.SetNativeSize();
+        var foot = WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits;
+        picture.Object.LocalPosition = new Vector3(foot + sprite.Size / 2 - sprite.Anchor, 0);
+    }
+
     private void RefreshLockState()
     {
         var isAwake = _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
@@ -81,6 +94,12 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     }
 
     private void OnUnlockStone(UnlockStoneEvent unlocked)
+    {
+        if (unlocked.Position == Chunk.BasePosition)
+            RefreshLockState();
+    }
+
+    private void OnUnlockFog(UnlockFogEvent unlocked)
     {
         if (unlocked.Position == Chunk.BasePosition)
             RefreshLockState();
@@ -120,7 +139,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void SetHovering(ElementMainEntity? element)
     {
-        _hovering?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
+        if (_hovering is { IsAlive: true })
+            _hovering.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
         element?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = HoverOrder;
         _hovering = element;
     }

@@ -9,6 +9,8 @@ namespace OrvoGame.UI.World;
 /// <summary>Sells an area to a player who has the dragon power for it.</summary>
 public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
 {
+    private const string UnknownPrice = "???";
+
     private FogChunk _chunk = null!;
     private Configure.World.PaidFog _offer = null!;
 
@@ -26,11 +28,10 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
         _offer = Configure.World.FogPaidInfo[FogValue];
         var (have, need) = (HomeManager.GetDragonPower(), _offer.DragonPower);
         this.SetText("Dialog/Key/Text", $"{have}/{need}");
-        LocalizePrice();
         var poster = Configure.Effect.Home.PaidChunksfx[_offer.BackgroundIndex - 1];
         SfxManager.PlayParticleSfx(FindChild("Dialog/Content"), poster, isLoop: true, new Vector2(0, -50));
-        SetActive("Dialog/UnlockButton", have >= need);
         SetActive("Dialog/Key", have < need);
+        ShowOffer();
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/UnlockButton", OnBuyClick);
         Analyzer.DlgFog.ShowFrom(FogValue, "charge");
@@ -47,10 +48,18 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
         EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
     }
 
-    // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
-    private void LocalizePrice() => this.SetText("Dialog/UnlockButton/PriceText", "???");
+    /// <summary>What the store has no price for is not offered.</summary>
+    private void ShowOffer()
+    {
+        // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
+        var price = UnknownPrice;
+        var hasPower = HomeManager.GetDragonPower() >= _offer.DragonPower;
+        this.SetText("Dialog/UnlockButton/PriceText", price);
+        SetActive("Dialog/UnlockButton", hasPower && price != UnknownPrice);
+        SetActive("Dialog/NotOnSale", hasPower && price == UnknownPrice);
+    }
 
-    private void OnStoreReady(IAPInitFinishEvent ready) => LocalizePrice();
+    private void OnStoreReady(IAPInitFinishEvent ready) => ShowOffer();
 
     private void OnBuyClick()
     {
