@@ -7,6 +7,9 @@ public abstract class Hands
 
     public HeadlessWindow Window { get; } = new();
 
+    /// <summary>Long plays take fewer, longer frames.</summary>
+    public float FrameSeconds { get; set; } = FrameTime;
+
     public static Vector2 ScreenMiddle => new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
 
     public static Vector2 ToScreen(Vector3 world)
@@ -29,12 +32,12 @@ public abstract class Hands
     {
         for (; frames > 0; frames--)
         {
-            Host.Step(FrameTime);
+            Host.Step(FrameSeconds);
             AfterFrame();
         }
     }
 
-    public void Wait(float seconds) => Step((int)MathF.Round(seconds / FrameTime));
+    public void Wait(float seconds) => Step((int)MathF.Round(seconds / FrameSeconds));
 
     public void Resize(int width, int height) => (Window.Width, Window.Height) = (width, height);
 

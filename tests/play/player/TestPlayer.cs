@@ -92,7 +92,7 @@ public sealed class TestPlayer : Hands, IDisposable
 
     public void WaitUntil(Func<bool> condition, float seconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var frames = seconds / FrameTime; !condition(); frames--)
+        for (var frames = seconds / FrameSeconds; !condition(); frames--)
         {
             if (frames <= 0)
                 throw new PlayException($"Not within {seconds} s: {what}");
@@ -170,7 +170,7 @@ public sealed class TestPlayer : Hands, IDisposable
         throw new PlayException(errors);
     }
 
-    private static bool Takes(SceneObject item, Vector2 place) =>
+    internal static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
 
     /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
@@ -184,7 +184,7 @@ public sealed class TestPlayer : Hands, IDisposable
         return PlaceOf(tile);
     }
 
-    private void Look(Vector2 world)
+    internal void Look(Vector2 world)
     {
         for (var pulls = 0; pulls < 60; pulls++)
         {

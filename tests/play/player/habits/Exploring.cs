@@ -1,0 +1,16 @@
+using OrvoGame.World.Fog;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>Opens the mist wherever that costs nothing.</summary>
+internal static class Exploring
+{
+    public static bool TapLock(Turn turn) => turn.Map.World.GetFogLayer().GetChunkList().Any(area =>
+        area.ChunkType == FogChunkType.Normal
+        && area.GetChunkUI()?.FindChild("Tap") is { IsActive: true } button && turn.Finger.Tap(button));
+
+    public static bool BringKey(Turn turn) => turn.Map.Seals.Any(seal =>
+        turn.Map.World.UnlockSys.IsUnlockPosition(seal.BasePosition) && Stage.IdAt(seal.BasePosition) != Glance.KeyOf(seal)
+        && turn.Map.Awake.Any(thing => thing.ElementID == Glance.KeyOf(seal) && turn.Map.Land.Contains(thing.Location.Position)
+            && turn.Finger.Drag(thing, seal.BasePosition)));
+}
