@@ -16,7 +16,7 @@ public static class MissionGuideHelper
     {
         // LATER book: 2 => JumpToBook
         3 => JumpToOrb(world),
-        // LATER levels: 4 => Analyzer.ScrMap.ShowFrom(from), HomeManager.LeaveHome(), LevelManager.EnterLevelMap()
+        // LATER level map: 4 => Analyzer.ScrMap.ShowFrom(from), HomeManager.LeaveHome(), LevelManager.EnterLevelMap()
         // LATER daily tasks: 5 => JumpToAd
         6 => JumpToFog(world),
         // LATER guide: 7 => JumpToMission

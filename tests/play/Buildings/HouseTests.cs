@@ -34,7 +34,8 @@ public sealed class HouseTests : BuildingTest
         Player.WaitUntil(() => Sleeping == 1, 49);
         Assert.Equal(48, House.GetRemainTime());
         Player.WaitUntil(() => Sleeping == 0, 49);
-        Assert.All(workers, static worker => Assert.True(worker.IsActive() && worker.CurEndurance == worker.MaxEndurance));
+        Assert.All(workers, static worker =>
+            Assert.True(worker.IsActive() && worker.CurEndurance == worker.MaxEndurance));
         Assert.False(Widgets.IsShown("WorldHouseUI"));
     }
 

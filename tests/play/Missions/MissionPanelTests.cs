@@ -32,7 +32,8 @@ public sealed class MissionPanelTests : PlayTest
         Player.Tap($"{First}/Complete");
         Assert.Single(Stage.TilesOf(Reward));
         Assert.Equal("1", Widgets.Text("MissionKeyUI/Star/Text"));
-        Assert.Equal((10002, true), (Missions.GetMission(1)!.ID, Widgets.IsShown($"{First}/Complete"))); // its flower stood there
+        // The next one's flower stood there already.
+        Assert.Equal((10002, true), (Missions.GetMission(1)!.ID, Widgets.IsShown($"{First}/Complete")));
     }
 
     [Fact]

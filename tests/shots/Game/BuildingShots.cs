@@ -46,7 +46,8 @@ public sealed class BuildingShots : GameShots
         var at = Stage.Lawn(Player);
         Stage.Elements.PushElement(1700301, at + new Vector2Int(0, 3), true, false);
         Stage.Elements.PushElement(1800301, at + new Vector2Int(0, -3), true, false);
-        Stage.Elements.PushElementAbsolute(new ElementInfo(3200201) { JarInfo = new() { Time = 300, Price = 8 } }, at, true, false);
+        Stage.Elements.PushElementAbsolute(
+            new ElementInfo(3200201) { JarInfo = new() { Time = 300, Price = 8 } }, at, true, false);
         Player.Wait(1);
         Snap("jar");
         Open("WorldJarEntryUI");
@@ -93,7 +94,9 @@ public sealed class BuildingShots : GameShots
         Snap("detail");
         Open("MissionUI/MissionDetail/Content/Target");
         Snap("found");
-        missions.SetMission(3, 30001);
+        missions.SetMission(3, 30005);
+        Open("MissionUI/Mission/Mission3/Collect");
+        Snap("lowest");
         missions.FillCollectCount(3);
         Open("MissionUI/Mission/Mission3/Complete");
     }
