@@ -3,6 +3,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World;
@@ -25,7 +26,7 @@ internal static class WorldPayout
         return given;
     }
 
-    /// <summary>There is one pile of each currency; it comes to where more is added.</summary>
+    /// <summary>There is one pile of each currency; it comes to where more is added. Without room it waits in an orb.</summary>
     public static void AddPile(GameWorld world, CurrencyType type, int value, Vector2Int position)
     {
         var pileID = Configure.World.ElementPileID[type];
@@ -40,6 +41,13 @@ internal static class WorldPayout
         }
         var from = CurrencyHelper.GetResIconPosition(type);
         var pushed = layer.PushElement(pileID, position, true, false, from, 0, LootOrbQuality.Normal, false);
-        (pushed as ElementPileEntity)?.SetRemainValue(value);
+        if (pushed is ElementPileEntity newPile)
+        {
+            newPile.SetRemainValue(value);
+            return;
+        }
+        var waiting = new LootOrbItemInfo(pileID, 0, value, new ElementInfo(pileID, 0, value));
+        world.GetLootOrbLayer().PushOrb(
+            new LootOrbInfo(layer.GetWorldPosition(position), waiting, 0, LootOrbQuality.Normal, false));
     }
 }

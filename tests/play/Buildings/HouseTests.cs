@@ -130,6 +130,18 @@ public sealed class HouseTests : BuildingTest
     }
 
     [Fact]
+    public void AKnockBringsOutOneWhoRests()
+    {
+        Stage.Put(Hut, At(0, 0));
+        var worker = Stage.Hatch(Glim, At(2, 2));
+        House.AddRestNpc(worker, true);
+        Player.Wait(1);
+        Assert.True(worker.Work.IsResting);
+        Player.Tap(At(0, 0));
+        Assert.Equal((0, false), (House.GetRestCount(), worker.Work.IsResting));
+    }
+
+    [Fact]
     public void WorkersBeyondTheCampsRoomRestUntilAnotherSleeps()
     {
         Stage.Put(Hut, At(0, 0));

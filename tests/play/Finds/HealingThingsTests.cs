@@ -34,5 +34,7 @@ public sealed class HealingThingsTests : PlayTest
             Player.Tap(Beside);
         Player.WaitUntil(() => Stage.Elements.IsUnlockPosition(Dry));
         Assert.Equal(0, Stage.IdAt(Beside));
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
     }
 }

@@ -1,4 +1,7 @@
+using OrvoGame;
 using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.Home;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Remind;
@@ -29,6 +32,28 @@ public sealed class LootOrbTests : FindsTest
         Assert.Equal(Seed, Stage.IdAt(At));
         Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
         Assert.False(Widgets.IsShown("LootOrb"));
+    }
+
+    [Fact]
+    public void SaysOnceThatThereIsNoRoom()
+    {
+        FillCamp();
+        Orbs.PushOrb(At, Seed, 5, 0, LootOrbQuality.Normal, false);
+        Player.Step();
+        Player.Tap(Bubble);
+        Assert.Single(Widgets.Shown(), item => item.Get<Label>()?.Text == Lang.Get(29));
+    }
+
+    [Fact]
+    public void CoinsWithoutRoomInTheStoresOrOnTheLandWaitInOne()
+    {
+        SetCurrency(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));
+        FillCamp();
+        Stage.World.AddCurrencyFromWorld(At, CurrencySourceType.SaleNpc, CurrencyType.Coin, 37);
+        Player.Restart();
+        Stage.Elements.GetMainElement(At)!.PopSelf();
+        Player.Tap(Bubble);
+        Assert.Equal("+37", Widgets.Text("WorldElementPileUI/NumText"));
     }
 
     [Fact]

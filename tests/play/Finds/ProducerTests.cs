@@ -62,6 +62,19 @@ public sealed class ProducerTests : FindsTest
     }
 
     [Fact]
+    public void ALookAwayJustBeforeATapComesBackGivesOnlyThatOne()
+    {
+        Change(ConfigManager.Fission[Nest], "ClickInterval", new[] { 10, 10 });
+        var nest = Stage.Put(Nest, At).Info;
+        nest.SetClickRemain(0);
+        Player.Wait(8.5f);
+        Player.LookAway(9);
+        Assert.Equal(1, nest.ClickRemain);
+        Player.Wait(4);
+        Assert.Equal(2, nest.ClickRemain);
+    }
+
+    [Fact]
     public void TimeTurnsItIntoItsSuccessor()
     {
         Stage.Put(Mushrooms, At);

@@ -99,6 +99,28 @@ public sealed class SellingTests : FindsTest
     }
 
     [Fact]
+    public void ADoubleTapWhereTheButtonComesUpSellsNothing()
+    {
+        Stage.Put(Sprout, At);
+        Use(At);
+        var button = TestPlayer.PlaceOf(Widgets.Get(Sell));
+        Use(At);
+        var tile = Stage.World.GetTileIndexWithWorldPos(TestPlayer.WorldAt(button));
+        var sprout = Stage.Put(Sprout, tile);
+        sprout.Position = TestPlayer.WorldAt(button);
+        Player.Step();
+
+        Player.Tap(button);
+        Assert.True(sprout.IsFocus);
+        Player.Tap(button);
+        Player.Wait(1);
+        Assert.Equal((0, Sprout), (Coins, Stage.IdAt(tile)));
+
+        Player.Tap(button);
+        Player.WaitUntil(() => Widgets.IsShown(Sell), 1);
+    }
+
+    [Fact]
     public void ThePanelStaysFoldedUntilItIsOpenedAgain()
     {
         Stage.Put(Sprout, At);

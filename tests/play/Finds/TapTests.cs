@@ -1,10 +1,14 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.World;
+using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Work;
 
 namespace Tolvan.Play.Tests;
@@ -14,6 +18,7 @@ public sealed class TapTests : FindsTest
     private const int Coin = 1900301;
     private const int CoinPile = 1900000;
     private const int Gem = 1910201;
+    private const int Hatbox = 7900001;
     private const int Hamper = 3000101;
 
     private static int CoinValue => int.Parse(ConfigManager.Element[Coin]!.Params);
@@ -109,6 +114,46 @@ public sealed class TapTests : FindsTest
         Use(At);
         Assert.True(HomeManager.IsPaidFogChunk(254));
         Assert.Equal(0, Stage.IdAt(At));
+    }
+
+    [Fact]
+    public void PointsGoToTheWorldsScore()
+    {
+        PutAs(ElementKind.Point, "25");
+        var before = Stage.World.GetPoint();
+        Use(At);
+        Assert.Equal((before + 25, 0), (Stage.World.GetPoint(), Stage.IdAt(At)));
+    }
+
+    [Fact]
+    public void AnOfferCountsDownAcrossAVisitElsewhereAndGoes()
+    {
+        Change(ConfigManager.Element[Hatbox], "Kind", ElementKind.BundleBox);
+        Stage.Put(Hatbox, At);
+        Player.Wait(0.5f);
+        Assert.Equal(MiscHelper.FormatDate(2), Widgets.Text("WorldCountDownUI/Slider/TimeText"));
+
+        Stage.Rebuild(_ => { });
+        Player.Wait(0.5f);
+        Assert.Equal(MiscHelper.FormatDate(1), Widgets.Text("WorldCountDownUI/Slider/TimeText"));
+        Player.Wait(1);
+        Assert.Equal(0, Stage.IdAt(At));
+        Assert.False(Widgets.IsShown("WorldCountDownUI"));
+    }
+
+    [Fact]
+    public void AVariantShowsAPictureForEachTapLeft()
+    {
+        var look = AssetManager.CreateTemplateSync(Configure.World.BaseElementUri)!;
+        var body = look.Find("base/renderer");
+        var pictures = Enumerable.Range(1, 4).Select(n => new SceneObject($"base{n}", body)).ToList();
+        var variant = new ElementVariantEntity(
+            "Variant", look, Stage.Elements, new ElementInfo(Hatbox), new WorldLocation(At));
+        variant.InitializeFission();
+        Assert.Equal([true, true, true, false], pictures.Select(picture => picture.IsActive));
+        variant.Fission!.Process(FissionType.Click, false, true);
+        Assert.Equal([true, true, false, false], pictures.Select(picture => picture.IsActive));
+        variant.Dispose();
     }
 
     [Fact]

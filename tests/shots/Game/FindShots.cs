@@ -79,13 +79,14 @@ public sealed class FindShots : GameShots
     {
         var at = Stage.Lawn(Player);
         Stage.Put(1001601, at);
+        Snap("idle");
         Player.Tap(at);
         Snap("element");
         Player.Tap("WorldStatusUI/Content/SaleButton");
         Player.Wait(0.6f);
         Snap("question");
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
-        Player.Wait(0.3f);
+        Player.Wait(4);
         Snap("sold");
         Player.Tap("WorldStatusUI/Arrow");
         Player.Wait(0.4f);

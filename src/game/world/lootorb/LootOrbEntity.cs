@@ -39,7 +39,6 @@ public sealed class LootOrbEntity : WorldBaseEntity
             FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
         PlayMoveMotion();
-        AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
         EventManager.Send(new PushLootOrbEvent(this));
     }
 
@@ -141,6 +140,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         var tile = GetMapPosition();
         var start = Position + _ballPosition;
         var gained = new List<int>();
+        var lacksRoom = false;
         for (var i = Info.ItemList.Count - 1; i >= 0; i--)
         {
             var item = Info.ItemList[i];
@@ -151,10 +151,12 @@ public sealed class LootOrbEntity : WorldBaseEntity
                     Info.ItemList.RemoveAt(i);
                     break;
                 case WorldLootOrbStateCode.NoPlace:
-                    MiscHelper.ShowNoPlaceToast(toastPosition);
+                    lacksRoom = true;
                     break;
             }
         }
+        if (lacksRoom)
+            MiscHelper.ShowNoPlaceToast(toastPosition);
         return gained;
     }
 }

@@ -50,6 +50,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         if (info is not { ItemList.Count: > 0 })
             return null;
         _info.AddLootOrb(info);
+        AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
         return CreateLootOrbEntity(info);
     }
 

@@ -11,7 +11,6 @@ namespace OrvoGame.World.Npc;
 public sealed class BaseNpc : WorldBaseEntity
 {
     private const int LastWorkerRace = 100;
-    private const float TipRoom = 0.4f;
 
     private readonly NpcLayer _layer;
     private INpcHandler? _handler;
@@ -143,7 +142,7 @@ public sealed class BaseNpc : WorldBaseEntity
             return;
         }
         Actor.PlayEffect(ResDefine.SfxCombat.EffAttackHit);
-        GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(this, 0, Actor.Height + TipRoom)?.RefreshInfo(Info.Hp, MaxHp);
+        GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(this, 0, Actor.Height)?.RefreshInfo(Info.Hp, MaxHp);
     }
 
     /// <summary>Whoever stands lower is nearer.</summary>

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -13,13 +14,15 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 {
     private const int HintCount = 6;
     private const float FoldTime = 0.15f;
-    private const float IdleAlpha = 0.5f;
+    private const float InvitationTime = 4;
+    private const float HoldBackTime = 0.7f;
 
     private static readonly Vector2 ArrowBgOpen = new(550, 125);
     private static readonly Vector2 ArrowBgClose = new(80, 80);
 
     private bool _isOpened = true;
     private bool _isUnfolding;
+    private float _holdBack;
     private StatusCard? _focus;
 
     protected override void OnOpen(object?[] paramsList)
@@ -32,6 +35,8 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         EventManager.Register<NpcFocusEvent>(OnNpcFocus);
         EventManager.Register<LootOrbFocusEvent>(OnLootOrbFocus);
         EventManager.Register<InstructionEvent>(OnInstruction);
+        TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
+        Invite();
     }
 
     protected override void OnShow() => SetFocus(null);
@@ -42,6 +47,32 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         EventManager.UnRegister<NpcFocusEvent>(OnNpcFocus);
         EventManager.UnRegister<LootOrbFocusEvent>(OnLootOrbFocus);
         EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (_holdBack > 0 && (_holdBack -= deltaTime) <= 0)
+            RefreshActive();
+    }
+
+    /// <summary>Coming up under the finger, it would take the second of two taps, maybe as a sale.</summary>
+    private void OnMapPressed(EventSystemData press)
+    {
+        var panel = FindChild("ArrowBg")!;
+        if (!panel.Rect!.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(panel, press.Location)))
+            return;
+        _holdBack = HoldBackTime;
+        RefreshActive();
+    }
+
+    /// <summary>Says for a moment what the panel is for.</summary>
+    private void Invite()
+    {
+        var invitation = FindChild("Nothing")!;
+        invitation.GetOrAdd<CanvasGroup>().Alpha = 1;
+        Tween.StopAll(invitation);
+        Tween.On(invitation).Wait(InvitationTime).Fade(0, 0.4f);
     }
 
     private void OnElementFocus(ElementFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
@@ -74,12 +105,11 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         SetActive("Arrow/Open", !_isOpened);
         SetActive("Arrow/Close", _isOpened);
         var hasRoom = _isOpened && !_isUnfolding;
-        SetActive("Content", hasRoom && _focus is not null);
+        var isTelling = _focus is not null && _holdBack <= 0;
+        SetActive("Content", hasRoom && isTelling);
         SetActive("Nothing", hasRoom && _focus is null);
-        // With nothing to tell, it hides little of the map and lets presses through.
-        var background = GetComponent<Image>("ArrowBg")!;
-        background.IsHitTarget = _focus is not null;
-        background.Color = Color.White.WithAlpha(_focus is null ? IdleAlpha : 1);
+        // With nothing to tell, only its arrow lies over the map.
+        GetComponent<Image>("ArrowBg")!.Enabled = isTelling;
         var isCamp = WorldHelper.IsCampWorld();
         var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
         SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
@@ -90,6 +120,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         _isOpened = !_isOpened;
         _isUnfolding = _isOpened;
+        Invite();
         RefreshActive();
         var background = FindChild("ArrowBg")!;
         Tween.StopAll(background);

@@ -6,6 +6,9 @@ namespace OrvoGame.UI.World;
 /// <summary>How much blessing a dead tile has had, and needs. Opened with the tile.</summary>
 public sealed class WorldDeadTipsUI : WorldBaseTipsUI
 {
+    /// <summary>A full bar soon makes way for what wakes.</summary>
+    private const float FullTime = 0.4f;
+
     private Vector2Int _position;
 
     public void RefreshInfo(int cur, int max) => ShowProgress(Lang.Get(177), cur, max);
@@ -22,7 +25,10 @@ public sealed class WorldDeadTipsUI : WorldBaseTipsUI
 
     private void OnBlessingChanged(UnlockStoneBlessingChangedEvent message)
     {
-        if (message.Position == _position)
-            RefreshInfo(message.Current, message.Max);
+        if (message.Position != _position)
+            return;
+        RefreshInfo(message.Current, message.Max);
+        if (message.Current >= message.Max)
+            LifeTime = Math.Min(LifeTime, FullTime);
     }
 }

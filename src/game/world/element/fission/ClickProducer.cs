@@ -29,16 +29,8 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
 
     public void OnOffline(long seconds)
     {
-        for (var time = _timer.Time + seconds; IsRefilling; time -= _timer.Interval)
-        {
-            if (time < _timer.Interval)
-            {
-                _timer.Time = time;
-                return;
-            }
-            _timer.Time = 0;
-            AddTaps(1);
-        }
+        if (IsRefilling && _timer.Skip(seconds, _limit - Fission.GetClickRemainCount()) is > 0 and var taps)
+            AddTaps(taps);
     }
 
     public override WeightItem? Calculate() => CanProduce() ? base.Calculate() : null;

@@ -1,4 +1,6 @@
+using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
+using OrvoGame.Player.Activity;
 using OrvoGame.UI;
 
 namespace OrvoGame.World.Element;
@@ -12,6 +14,6 @@ public sealed class ElementActivityPointHandler(ElementMainEntity master) : Elem
             return;
         LabelHelper.ShowWorldFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
         Master.PopSelf();
-        // LATER events: EventManager.Send(new ActivityCollectEvent(value))
+        EventManager.Send(new ActivityCollectEvent(value));
     }
 }
