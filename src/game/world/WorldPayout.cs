@@ -26,7 +26,7 @@ internal static class WorldPayout
         return given;
     }
 
-    /// <summary>There is one pile of each currency; it comes to where more is added. Without room it waits in an orb.</summary>
+    /// <summary>The pile of a currency comes to where more is added. A new one without room waits in an orb.</summary>
     public static void AddPile(GameWorld world, CurrencyType type, int value, Vector2Int position)
     {
         var pileID = Configure.World.ElementPileID[type];

@@ -11,7 +11,7 @@ public sealed class ElementDetailTests : PlayTest
     [InlineData(1, "Talent/ValueText", "+3")]
     public void ATapOnAnIconShowsOnlyThePanelOfItsKind(int id, string label, string text)
     {
-        var icon = Widgets.Get("WorldStatusUI/ArrowBg");
+        var icon = Widgets.Get("WorldStatusUI/Arrow");
         UIHelper.EnableTouched(icon, true);
         ElementDetailHelper.AddClickEvent(icon, id, 3);
         Player.Tap(icon);

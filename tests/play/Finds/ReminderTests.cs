@@ -9,7 +9,8 @@ public sealed class ReminderTests : FindsTest
     private const int Flower = 1001401;
     private const string Arrow = "Remind Arrow";
 
-    private static readonly RemindRule Twice = new(0, 99, RemindIndex.Collect, 2, 0, ResDefine.SfxGuide.EffGuideArrowU1);
+    private static readonly RemindRule Twice =
+        new(0, 99, RemindIndex.Collect, 2, 0, ResDefine.SfxGuide.EffGuideArrowU1);
 
     [Theory]
     [InlineData(1, "focus")]
