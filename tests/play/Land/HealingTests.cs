@@ -92,7 +92,7 @@ public class HealingTests : PlayTest
     public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
     {
         var (map, record) = (WorldManager.LoadMapMetaData(101)!, new WorldInfo());
-        var deep = map.FogData[0].Position + Vector2Int.One;
+        var deep = map.FogData[0].Position;
         byte[] superDead = [255, 255, 255, 1, (byte)UnlockState.SuperDead, .. new byte[8]];
         map.PropertyData[deep.X, deep.Y] = new MapPropertyMetaData(deep.X, deep.Y, new(superDead));
         record.InitWithMapData(map);
