@@ -184,9 +184,9 @@ public sealed class TestPlayer : Hands, IDisposable
         return PlaceOf(tile);
     }
 
-    internal void Look(Vector2 world)
+    internal void Look(Vector2 world, int mostPulls = 60)
     {
-        for (var pulls = 0; pulls < 60; pulls++)
+        for (var pulls = 0; pulls < mostPulls; pulls++)
         {
             var before = ToScreen(new Vector3(world, 0));
             var way = Vector2.Clamp(ScreenMiddle - before, -ScreenMiddle, ScreenMiddle);

@@ -125,7 +125,7 @@ internal sealed class Finger(TestPlayer player)
     {
         _lastTapped = null;
         player.Wait(thinking);
-        for (var tries = 0; tries < 3 && item.Exists() && item.IsActive && !Stage.World.IsPause(); tries++)
+        for (var tries = 0; tries < 6 && item.Exists() && item.IsActive && !Stage.World.IsPause(); tries++)
         {
             if (FindGrip(item) is { } place)
                 return place;
@@ -133,7 +133,7 @@ internal sealed class Finger(TestPlayer player)
             if (IsInView(middle) && Hovers(Host.Input.Hit(middle)))
                 player.Drag(middle, middle + new Vector2(0, 2 * Host.Camera!.PixelsPerUnit), 4);
             else
-                player.Look(Hands.WorldAt(middle));
+                player.Look(Hands.WorldAt(middle), mostPulls: 1);
         }
 
         return null;
