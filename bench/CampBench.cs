@@ -20,7 +20,12 @@ internal static class CampBench
         using var device = new DrawDevice(graphics.Device);
         using var player = new TestPlayer(72, 128, device, isDevelopment: false);
         FullCamp.Build(player);
-        player.Wait(20);
+        for (var i = 0; i < Frames; i++)
+        {
+            FullCamp.KeepWorkersBusy();
+            player.Step();
+        }
+
         Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count(static worker => worker.Work.IsValidContract())} of {Stage.Workers.Count} workers at work");
         CompareFrames("near", graphics);
         player.Wheel(Hands.ScreenMiddle, -50);
@@ -45,9 +50,8 @@ internal static class CampBench
         var (bareCost, cost) = (FrameCost.Unknown, FrameCost.Unknown);
         for (var round = 0; round < Rounds; round++)
         {
-            FullCamp.RefreshWorkers();
             bareCost = bareCost.Best(FrameCost.Of(_ => bare.Draw()));
-            cost = cost.Best(FrameCost.OfSteps(_ => { }));
+            cost = cost.Best(FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()));
         }
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
@@ -58,11 +62,11 @@ internal static class CampBench
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
     private static void MeasureTick(TestPlayer player)
     {
-        FullCamp.RefreshWorkers();
         var times = new double[Frames];
         var quiet = 0;
         for (var i = 0; i < Frames; i++)
         {
+            FullCamp.KeepWorkersBusy();
             var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
             OrvoManager.Tick(Hands.FrameTime);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -23,11 +23,16 @@ public static class FullCamp
             Stage.Put(ids[Host.Random.Range(0, ids.Length)], FreeTile(world));
         for (var i = 0; i < WorkerCount; i++)
             Stage.Hatch(1012 + 10 * (i % 6) + i / 6, world.BeginPos + new Vector2Int(i % 4, i / 4));
-        player.Wait(1);
+        KeepWorkersBusy();
+        player.Step();
     }
 
-    /// <summary>So that they go on working.</summary>
-    public static void RefreshWorkers() => Stage.Workers.ForEach(static worker => worker.Work.SetEndurance(byte.MaxValue));
+    /// <summary>For every frame: no stroll, no rest and no tiredness between two jobs.</summary>
+    public static void KeepWorkersBusy() => Stage.Workers.ForEach(static worker =>
+    {
+        worker.Work.SetEndurance(byte.MaxValue);
+        (worker.Work.NeedDaze, worker.Work.NeedWandering) = (false, false);
+    });
 
     private static Vector2Int FreeTile(GameWorld world)
     {
