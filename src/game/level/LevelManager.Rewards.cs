@@ -1,7 +1,10 @@
+using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Level;
@@ -77,14 +80,14 @@ public static partial class LevelManager
             case ChallengeALevelCfgLine:
                 record.GetChallengePassInfo(out _, out var rewardID, out var doublePrice);
                 var stars = Math.Min((int)record.PassCount, Configure.Level.MAX_CHALLENGE_COUNT);
-                // SOON prizes: UIQueueHelper.Enqueue<ChallengeVictoryUI>(due.Seconds, rewardID, doublePrice, record, stars);
+                UIQueueHelper.Enqueue<ChallengeVictoryUI>(due.Seconds, rewardID, doublePrice, record, stars);
                 break;
             case CommonALevelCfgLine row:
                 TakeBackChest(due);
-                // SOON prizes: if (row.ID <= Configure.Level.NO_STAR_LEVEL_COUNT)
-                // SOON prizes:     UIManager.OpenUI<GuideLevelRewardUI>(record.ID);
-                // SOON prizes: else
-                // SOON prizes:     UIManager.OpenUI<CommonLevelRewardUI>(record.ID);
+                if (row.ID <= Configure.Level.NO_STAR_LEVEL_COUNT)
+                    UIManager.OpenUI<GuideLevelRewardUI>(record.ID);
+                else
+                    UIManager.OpenUI<CommonLevelRewardUI>(record.ID);
                 break;
         }
     }

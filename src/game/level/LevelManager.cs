@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Level;
@@ -86,10 +87,10 @@ public static partial class LevelManager
         GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, "Map");
         Analyzer.Scene = "Map";
         UIManager.OpenUI<LevelMapUI>([_displaySweepReward]);
-        // SOON prizes: UIManager.OpenUI<LevelChestEntranceUI>();
-        // SOON prizes: if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenStarChestEntry)
-        // SOON prizes:     || Info.LatestLevelIndex >= Configure.Level.NO_STAR_LEVEL_COUNT)
-        // SOON prizes:     UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
+        UIManager.OpenUI<LevelChestEntranceUI>();
+        if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenStarChestEntry)
+            || Info.LatestLevelIndex >= Configure.Level.NO_STAR_LEVEL_COUNT)
+            UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
         _displaySweepReward = null;
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
         // LATER settings: HomeManager.NewsSys.TryOpenRate()
@@ -102,8 +103,8 @@ public static partial class LevelManager
         if (!_isOnLevelMap)
             return;
         _isOnLevelMap = false;
-        // SOON prizes: UIManager.CloseUI<StarChestEntranceUI>();
-        // SOON prizes: UIManager.CloseUI<LevelChestEntranceUI>();
+        UIManager.CloseUI<StarChestEntranceUI>();
+        UIManager.CloseUI<LevelChestEntranceUI>();
         UIManager.CloseUI<LevelMapUI>();
     }
 

@@ -19,7 +19,7 @@ public sealed class LevelChestUnlockInfo : IArchiveInfo
 
     public int GetUnlockedCount() => CountOf(LevelChestStatus.UnLock);
 
-    public LevelChestItemInfo? GetLevelChestItem(int index) => Items.ElementAtOrDefault(index);
+    public LevelChestItemInfo? GetLevelChestItem(int index) => index >= 0 && index < Items.Count ? Items[index] : null;
 
     public LevelChestItemInfo? GetUnLockingItem() =>
         Items.Find(static chest => chest.Status == LevelChestStatus.UnLocking);

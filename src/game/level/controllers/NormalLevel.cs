@@ -29,7 +29,6 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
     {
         var (bestScore, stars) = (Record.BestScore, Record.MissionStatus);
         LevelDataHandler.PassNormalLevel(LevelIndex);
-        // SOON prizes: return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars);
-        return static () => LevelManager.LeaveLevel(true); // SOON prizes: this line goes
+        return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars);
     }
 }

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.UI;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -13,8 +14,8 @@ public sealed class PauseSystem : IDisposable
     // LATER archive: ChainUI
     // LATER shop: ShopUI
     // LATER pass: PassUI
-    // LATER levels: CommonLevelRewardUI, GuideLevelRewardUI
-    private static readonly Type[] IncludeUITypes = [typeof(ReadyUI)];
+    private static readonly Type[] IncludeUITypes =
+        [typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
 
     // LATER bundles: BundleUI
     private static readonly Type[] ExcludeDialogTypes = [];

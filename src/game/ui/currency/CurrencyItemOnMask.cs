@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Level;
 using OrvoGame.Player.Currency;
+using Resource;
 
 namespace OrvoGame.UI;
 
@@ -16,6 +17,13 @@ public sealed class CurrencyItemOnMask : GameEntity
     {
         _cells = new CurrencyCells(trans, trans.Parent!.GetOrAdd<Canvas>().SortingOrder);
         EventManager.Register<LevelRewardSelectedEvent>(OnRewardSelected);
+    }
+
+    public static CurrencyItemOnMask AddTo(BaseUI window)
+    {
+        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
+        strip.SetParent(window.UITransform);
+        return new CurrencyItemOnMask("CurrencyMaskUI", strip);
     }
 
     public override void Tick(float deltaTime) => _cells.Tick(deltaTime);
