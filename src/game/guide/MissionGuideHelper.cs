@@ -1,4 +1,5 @@
 using OrvoGame.UI;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
 
@@ -16,7 +17,7 @@ public static class MissionGuideHelper
     {
         // LATER book: 2 => JumpToBook
         3 => JumpToOrb(world),
-        // LATER level map: 4 => Analyzer.ScrMap.ShowFrom(from), HomeManager.LeaveHome(), LevelManager.EnterLevelMap()
+        4 => JumpToLevel(from),
         // LATER daily tasks: 5 => JumpToAd
         6 => JumpToFog(world),
         // LATER guide: 7 => JumpToMission
@@ -38,6 +39,14 @@ public static class MissionGuideHelper
         if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
             return false;
         PointAt(world, orb.Position + new Vector2(0, 2.5f), orb.GetMapPosition());
+        return true;
+    }
+
+    private static bool JumpToLevel(string from)
+    {
+        if (!WorldHelper.IsCampWorld())
+            return false;
+        Ferry.ToLevelMap(from);
         return true;
     }
 

@@ -80,7 +80,8 @@ public sealed class LevelMapTests : PlayTest
         Player.Wait(0.5f);
         Assert.Equal(place, Widgets.Get("Pin").Parent!.Position);
 
-        static HashSet<SceneObject> Rows() => [.. Widgets.Shown().Where(item => item.Name.StartsWith("LevelSceneItem_"))];
+        static HashSet<SceneObject> Rows() =>
+            [.. Widgets.Shown().Where(item => item.Name.StartsWith("LevelSceneItem_"))];
     }
 
     [Theory]
@@ -97,8 +98,16 @@ public sealed class LevelMapTests : PlayTest
         Map.SetViewToLevel(level);
         Player.Tap($"LevelSceneItem_{level}/Content/ClickArea");
 
-        Assert.Equal(stars, string.Concat("012".Where(i => Widgets.IsShown($"LevelSceneItem_{level}/Content/Progress/Star{i}"))));
+        var shown = "012".Where(star => Widgets.IsShown($"LevelSceneItem_{level}/Content/Progress/Star{star}"));
+        Assert.Equal(stars, string.Concat(shown));
         Assert.Equal(dialog, UIManager.FindNotPermanentUi()?.Name);
+    }
+
+    [Fact]
+    public void AMissionThatIsDoneInLevelsLeadsToTheMap()
+    {
+        Assert.True(MissionGuideHelper.JumpToTarget(4, "mission"));
+        Player.WaitUntil(() => Widgets.IsShown("LevelMapUI") && WorldHelper.IsNotWorld());
     }
 
     [Fact]

@@ -65,9 +65,9 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
             return;
         Analyzer.DlgPower.ClickPurchase(Needed, Price, CanPay);
         UIQueueHelper.Close(this);
-        if (CanPay)
+        if (LevelDataHandler.BuyUserPowersByGem())
         {
-            LevelDataHandler.BuyUserPowersByGem();
+            AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
             return;
         }
 

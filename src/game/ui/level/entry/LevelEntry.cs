@@ -57,7 +57,7 @@ public readonly record struct LevelEntry(int Index)
 
     public bool HasStar(int star) => IsChallenge ? star < PassCount : Record?.IsMissionCompletedOnce(star) == true;
 
-    /// <summary>From the level map, behind the curtain. The energy is paid only once the level has been entered.</summary>
+    /// <summary>Behind the curtain. The energy is paid only once the level has been entered.</summary>
     public void Enter()
     {
         var (cost, isContinue, before) = (Cost, IsContinue, LevelManager.Info.CurrentLevelIndex);

@@ -5,7 +5,7 @@ using OrvoGame.Home;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>What the dialogs before a level share: its name, and the button that starts it. Opened with its index.</summary>
+/// <summary>What the dialogs before a level share: name, stars and start button. Opened with its index.</summary>
 public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
     where TRow : ALevelCfgLine
 {

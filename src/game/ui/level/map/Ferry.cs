@@ -9,11 +9,18 @@ namespace OrvoGame.UI.Level;
 /// <summary>The ways between the camp and the level map, behind the curtain.</summary>
 public static class Ferry
 {
-    public static void ToLevelMap() => MiscHelper.ReadyForChangeWorld(static () =>
+    /// <summary>By the bar's button.</summary>
+    public static void ToLevelMap()
     {
         var next = Math.Clamp(LevelManager.GetLastLevelId(), 1, ConfigManager.Level.LineCount);
         Analyzer.ScrCamp.ClickMap(HomeManager.GetUserPower(), next, LevelManager.GetCurrentLevelId());
-        Analyzer.ScrMap.ShowFrom("camp");
+        ToLevelMap("camp");
+    }
+
+    /// <param name="from">Who asks, for the reports.</param>
+    public static void ToLevelMap(string from) => MiscHelper.ReadyForChangeWorld(() =>
+    {
+        Analyzer.ScrMap.ShowFrom(from);
         HomeManager.LeaveHome();
         LevelManager.EnterLevelMap();
     });
