@@ -1,5 +1,7 @@
 using OrvoGame.Config;
 using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
 
 namespace Tolvan.Play;
 
@@ -27,11 +29,12 @@ public static class FullCamp
         player.Step();
     }
 
-    /// <summary>For every frame: no stroll, no rest and no tiredness between two jobs.</summary>
+    /// <summary>For every frame: whoever is free gets an order, since only two collect unasked.</summary>
     public static void KeepWorkersBusy() => Stage.Workers.ForEach(static worker =>
     {
         worker.Work.SetEndurance(byte.MaxValue);
-        (worker.Work.NeedDaze, worker.Work.NeedWandering) = (false, false);
+        if (!worker.Work.IsValidContract() && !worker.Work.IsCarrying() && Stage.Elements.Matcher.AnyWithState(ElementState.Collect) is { } thing)
+            Stage.World.WorkSys.PublishOrder(WorkOrderDescriptor.ToWorkOn(thing, true), worker);
     });
 
     private static Vector2Int FreeTile(GameWorld world)

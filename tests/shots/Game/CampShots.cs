@@ -9,6 +9,6 @@ public sealed class CampShots : GameShots
     public void CrowdedCamp()
     {
         FullCamp.Build(Player);
-        Player.Wait(8);
+        Player.Wait(4);
     }
 }
