@@ -16,6 +16,7 @@ public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
     protected override void OnOpen(object?[] paramsList)
     {
         this.AddButton("Dialog/ConfirmButton", OnBack);
+        UIHelper.AddCanvasLayer(DialogTrans, UICanvas.SortingOrder + 5);
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxEffLevelFail.EffLevelFail, true);
     }
 }

@@ -34,9 +34,20 @@ public sealed class LevelMainUI() : BaseUI(UIDepthMode.Top, 1)
             if (missions.GetMission(i + 1) is { } mission)
                 _rows.Add(new StarMissionRow(FindChild($"Missions/Mission{i}")!, mission, detail));
         EventManager.Register<MissionStateChangedEvent>(OnMissionStateChange);
+        EventManager.Register<LevelVictoryEvent>(OnVictory);
     }
 
-    protected override void OnClose() => EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChange);
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChange);
+        EventManager.UnRegister<LevelVictoryEvent>(OnVictory);
+    }
+
+    private void OnVictory(LevelVictoryEvent evt)
+    {
+        SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxLevel.EffLevelWon);
+        AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);
+    }
 
     private void RefreshGoalUI()
     {
