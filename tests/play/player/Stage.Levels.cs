@@ -1,5 +1,6 @@
 using OrvoGame.Home;
 using OrvoGame.Level;
+using OrvoGame.Player;
 
 namespace Tolvan.Play;
 
@@ -21,6 +22,7 @@ public static partial class Stage
         Leave(levelId - 1);
         LevelManager.Info.CurrentLevelIndex = LevelInfo.ID2Index(levelId);
         Record(levelId).AddPlayCount();
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
         if (!LevelManager.EnterLevel(LevelInfo.ID2Index(levelId), LevelManager.GetLevelMapID(levelId)))
             throw new PlayException($"Level {levelId} can't be entered.");
         player.Step(2);

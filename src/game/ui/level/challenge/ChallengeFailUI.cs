@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Level;
 using Resource;
 

@@ -1,8 +1,10 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Mission;
+using Resource;
 
 namespace OrvoGame.UI.Level;
 
