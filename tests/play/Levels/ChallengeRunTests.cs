@@ -74,7 +74,7 @@ public sealed class ChallengeRunTests : RunTest
         Stage.WinLevel();
         Player.WaitUntil(() => Widgets.IsShown("ChallengeFailUI"));
         Player.Type(Key.Escape);
-        Assert.True(IsOnLevelMap);
+        Player.WaitUntil(() => IsOnLevelMap, 1);
         Assert.Equal(0, Stage.Record(Challenge).PassCount);
 
         Player.Wait(1);

@@ -54,7 +54,7 @@ public sealed class LevelRunTests : RunTest
             Player.Type(Key.Escape);
             Player.Tap(Exit + 2);
             Player.Tap("MessageBoxUI/Dialog/Button/Button1");
-            Assert.True(IsOnLevelMap);
+            Player.WaitUntil(() => IsOnLevelMap, 1);
         }
 
         Stage.Level(Player, Starred, begin: false);

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
+using OrvoGame.Helper;
 using OrvoGame.Level;
 using Resource;
 
@@ -8,11 +9,11 @@ namespace OrvoGame.UI.Home;
 /// <summary>The end of a lost challenge. The only way on is to the level map.</summary>
 public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
 {
-    public override void OnBack()
+    public override void OnBack() => MiscHelper.ReadyForChangeWorld(() =>
     {
         LevelManager.LeaveLevel(true);
         UIQueueHelper.Close(this);
-    }
+    });
 
     protected override void OnOpen(object?[] paramsList)
     {

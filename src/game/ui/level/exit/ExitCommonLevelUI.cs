@@ -37,9 +37,12 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         UIQueueHelper.Close(this);
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
-        LevelManager.LeaveLevel(true);
-        Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
-        Analyzer.ScrMap.ShowFrom(DetailID);
+        MiscHelper.ReadyForChangeWorld(() =>
+        {
+            LevelManager.LeaveLevel(true);
+            Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
+            Analyzer.ScrMap.ShowFrom(DetailID);
+        });
     }
 
     private void OnBtnBackToCamp()
@@ -69,9 +72,12 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
             Analyzer.DlgLevelReset.ClickClose(_record.PassCount, _record.PlayCount);
             return;
         }
-        LevelManager.ResetLevel();
-        Analyzer.ActLevel.ResetLevel(_record.PassCount, _record.PlayCount, ReportedTime);
-        LevelManager.LeaveLevel(true);
-        Analyzer.DlgLevelReset.ClickReset(_record.PassCount, _record.PlayCount);
+        MiscHelper.ReadyForChangeWorld(() =>
+        {
+            LevelManager.ResetLevel();
+            Analyzer.ActLevel.ResetLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+            LevelManager.LeaveLevel(true);
+            Analyzer.DlgLevelReset.ClickReset(_record.PassCount, _record.PlayCount);
+        });
     }
 }
