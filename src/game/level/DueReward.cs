@@ -2,7 +2,7 @@ using OrvoFramework.Core.Archive;
 
 namespace OrvoGame.Level;
 
-/// <summary>The current level is won and its reward not yet taken. Saved, so that a quit in between loses nothing.</summary>
+/// <summary>The current level is won and its reward not yet taken. Saved, so that a quit loses nothing.</summary>
 /// <param name="seconds">That the run took.</param>
 public sealed class DueReward(int seconds)
 {

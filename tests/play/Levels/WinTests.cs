@@ -11,7 +11,8 @@ public sealed class WinTests : RunTest
     private const string Confirm = "LevelRewardUI/ConfirmButton";
     private const string Continue = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
 
-    private static ChallengeALevelCfgLine ChallengeRow => (ChallengeALevelCfgLine)LevelManager.GetLevelCfgByID(Challenge)!;
+    private static ChallengeALevelCfgLine ChallengeRow =>
+        (ChallengeALevelCfgLine)LevelManager.GetLevelCfgByID(Challenge)!;
 
     /// <param name="stage">How far the player gets: the goal, the victory's dialog, the picker, its confirming.</param>
     [Theory]

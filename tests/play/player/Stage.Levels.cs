@@ -6,7 +6,7 @@ namespace Tolvan.Play;
 
 public static partial class Stage
 {
-    /// <summary>On the level map, with the first so many levels won at least once. They bring no stars or rewards.</summary>
+    /// <summary>On the level map, with the first so many levels won, without their stars and rewards.</summary>
     public static void LevelMap(TestPlayer player, int won = 0)
     {
         Leave(won);

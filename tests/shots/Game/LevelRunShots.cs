@@ -81,7 +81,8 @@ public sealed class LevelRunShots : GameShots
     {
         if (LevelManager.LevelController is null)
             Stage.Level(Player, Challenge);
-        Stage.Record(Challenge).ElapsedTime += ((ChallengeLevel)LevelManager.LevelController!).GetRemainTime() - seconds;
+        var level = (ChallengeLevel)LevelManager.LevelController!;
+        level.Record.ElapsedTime += level.GetRemainTime() - seconds;
         Player.Wait(0.6f);
     }
 

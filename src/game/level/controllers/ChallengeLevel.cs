@@ -9,7 +9,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Level;
 
-/// <summary>Played against a clock, which stands still with the world. At its limit the player buys time or loses.</summary>
+/// <summary>Against a clock that stands still with the world. At its limit the player buys time or loses.</summary>
 public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInfo)
     : LevelController(levelIndex, mapId, worldInfo)
 {

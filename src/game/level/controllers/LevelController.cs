@@ -11,7 +11,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Level;
 
-/// <summary>Runs one visit of a level, from loading its world to leaving it. The level must have its record and row.</summary>
+/// <summary>Runs one visit of a level, from loading its world to leaving it. It needs its record and row.</summary>
 public abstract class LevelController(int levelIndex, int mapId, WorldInfo worldInfo)
 {
     private const int VictoryText = 63;

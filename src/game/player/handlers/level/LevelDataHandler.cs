@@ -124,7 +124,7 @@ public static class LevelDataHandler
         int levelId, CommonALevelCfgLine cfg, int idleChestCount, List<LevelRewardItem> rewardItems) =>
         rewardItems.AddRange(LevelRewardOffer.Draw(levelId, cfg, idleChestCount > 0).Where(static item => item.ID > 0));
 
-    /// <summary>False, and nothing is paid or given, when the gems are too few or this win has had its reward.</summary>
+    /// <summary>False, and nothing changes, when the gems are too few or this win has had its reward.</summary>
     /// <param name="selectItems">Its keys are the places of the chosen ones.</param>
     /// <param name="addChestIndex">The slot that the chest is in already, or -1.</param>
     public static bool ClaimCommonLevelRewards(
