@@ -7,6 +7,7 @@ namespace Tolvan.Play.Tests;
 
 public class HealingTests : PlayTest
 {
+    private const int Petal = 8001101;
     private const int Seed = 1001101;
     private const int Sprout = 1001201;
 
@@ -91,23 +92,27 @@ public class HealingTests : PlayTest
     [Fact]
     public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
     {
-        var (map, record) = (WorldManager.LoadMapMetaData(101)!, new WorldInfo());
-        var deep = map.FogData[0].Position;
+        var map = Stage.World.GetMapData();
+        var deep = Stage.World.BeginPos;
         byte[] superDead = [255, 255, 255, 1, (byte)UnlockState.SuperDead, .. new byte[8]];
         map.PropertyData[deep.X, deep.Y] = new MapPropertyMetaData(deep.X, deep.Y, new(superDead));
-        record.InitWithMapData(map);
-        WorldManager.LoadWorld(101, record, 1);
-        Stage.World.GetFogLayer().UnlockAllChunkDebug();
-        Player.Wait(5);
-        Land.GetAllDeadList().Except([deep]).ToList().ForEach(Land.UnlockPosition);
+        Stage.Rebuild(info =>
+        {
+            info.UnlockSysInfo.SetMapData(map);
+            foreach (var tile in map.Tiles)
+                if (tile != deep)
+                    info.UnlockSysInfo.Unlock(tile);
+        });
 
         Bless(100);
 
         Assert.Equal([deep], Land.GetAllDeadList());
         Assert.True(Widgets.IsShown("WorldSuperDeadTipsUI"));
         Assert.False(IsCelebrated());
-        Land.UnlockPosition(deep);
-        Player.WaitUntil(IsCelebrated, 1);
+        Stage.Put(Petal, deep);
+        Player.Drag(new Vector2Int(7, 27), new Vector2Int(8, 27));
+        Player.WaitUntil(IsCelebrated, 2);
+        Assert.True(Land.IsUnlockPosition(deep));
 
         static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));
     }
