@@ -6,13 +6,13 @@ namespace Tolvan.Play.Tests.View;
 public sealed class TouchTests : PlayTest
 {
     private readonly List<string> _heard = [];
-    private readonly SceneObject _thing = new("Thing");
+    private readonly SceneObject _thing;
     private readonly TouchEntity _toucher;
 
     public TouchTests()
     {
         Stage.Lawn(Player);
-        _thing.Position = new Vector3(Hands.WorldAt(On), -30);
+        _thing = new SceneObject("Thing") { Position = new Vector3(Hands.WorldAt(On), -30) };
         _thing.Add<BoxCollider>().Size = new Vector2(2);
         _toucher = TouchSystem.Instance.RegisterToucher(_thing, true, true);
         _toucher.PointerDown += _ => _heard.Add("down");
