@@ -32,6 +32,22 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Fact]
+    public void StarsInTheAirAreCountedOnceThroughAClaimAndATripHome()
+    {
+        StarChest.AddStar(4);
+        WinAndLeave(1, 2, 3);
+
+        Player.Tap(Badge);
+        Player.WaitUntil(static () => SentHome.Count > 0, 0.5f);
+        Player.Wait(0.7f);
+        Assert.Equal("2/8", Count);
+        Press("NavigationUI/NavCamp");
+        Press("NavigationUI/NavLevel");
+
+        Assert.Equal("2/8", Count);
+    }
+
+    [Fact]
     public void TheThirdWinBringsAGiftAndTheStarsWaitForItsNotice()
     {
         Stage.Record(4).PassCount = 2;

@@ -40,8 +40,6 @@ public sealed class LevelChestSystem
 
     public AssetUri? CurLevelIcon() => WorldHelper.GetElementIconUri(CurLevelReward());
 
-    public float CurLevelProgress() => Math.Clamp((float)Stars() / CurLevelTarget(), 0, 1);
-
     public bool IsCanClaim() => Stars() >= CurLevelTarget();
 
     public void SetAddStarStatus(byte bits) => AddStarStatus = bits;
