@@ -43,7 +43,7 @@ public sealed class VictoryTests : PrizeTest
     [InlineData(Price, Price, 2, 0)]
     [InlineData(Price - 1, Price, 1, Price)]
     [InlineData(Price, Price - 1, 1, Price - 1)]
-    public void DoublingIsPaidOnLeavingOrElseOneWorkerComes(int gemsAtDoubling, int gemsAtLeaving, int workers, int left)
+    public void DoublingIsPaidOnLeavingOrOneWorkerComes(int gemsAtDoubling, int gemsAtLeaving, int workers, int left)
     {
         Win(Challenge);
         Gems = gemsAtDoubling;

@@ -3,7 +3,7 @@ using OrvoGame.Config.Level;
 
 namespace OrvoGame.Level;
 
-/// <summary>The slots in which chests from levels wait. A collected chest keeps its slot until the next comes.</summary>
+/// <summary>The slots in which chests from levels wait. A collected one stays until it is replaced.</summary>
 public sealed class LevelChestUnlockInfo : IArchiveInfo
 {
     public List<LevelChestItemInfo> Items { get; } = [];

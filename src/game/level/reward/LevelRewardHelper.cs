@@ -17,7 +17,8 @@ public static class LevelRewardHelper
     /// <summary>What the table gives no price for isn't for sale.</summary>
     public static void CreatePayRewardItem(int level, out int rewardItemID, out int price, out int count) =>
         (rewardItemID, price, count) =
-            GetCfg(level) is { } cfg && cfg.PayReward?.Calculate() is { } drawn && drawn.Index < cfg.PayRewardCost.Length
+            GetCfg(level) is { } cfg && cfg.PayReward?.Calculate() is { } drawn
+            && drawn.Index < cfg.PayRewardCost.Length
                 ? (drawn.ID, cfg.PayRewardCost[drawn.Index], drawn.Count)
                 : (0, 0, 0);
 

@@ -6,7 +6,7 @@ namespace OrvoGame.UI.Level;
 
 internal static class WonLevel
 {
-    /// <summary>To the map, closing the last window. A reward that outlived a quit is taken on the map itself.</summary>
+    /// <summary>To the map, closing the last window. After a quit the player is there already.</summary>
     public static void Leave(BaseUI window)
     {
         if (LevelManager.LevelController is null)
