@@ -34,7 +34,7 @@ internal sealed class Finger(TestPlayer player)
         player.Wait(0.5f);
     }
 
-    public void Ponder() => player.Wait(Planning);
+    public void Ponder() => Think(Planning);
 
     public bool Tap(ElementMainEntity thing) => Tap(thing.GetTransform());
 
@@ -51,7 +51,7 @@ internal sealed class Finger(TestPlayer player)
     /// <summary>One of a window, which stays where it is when the map is pulled.</summary>
     public bool TapButton(SceneObject button)
     {
-        player.Wait(Thinking);
+        Think(Thinking);
         if (!button.Exists() || !TestPlayer.Takes(button, Hands.PlaceOf(button)))
             return false;
         player.Tap(Hands.PlaceOf(button));
@@ -98,6 +98,9 @@ internal sealed class Finger(TestPlayer player)
         return null;
     }
 
+    /// <summary>A world that stands still is won, lost or behind a dialog: no time is spent on it.</summary>
+    private void Think(float seconds) => player.Wait(Stage.World.IsPause() ? 0 : seconds);
+
     private void Click(Vector2 place)
     {
         player.Press(place);
@@ -124,7 +127,7 @@ internal sealed class Finger(TestPlayer player)
     private Vector2? Reach(SceneObject item, float thinking)
     {
         _lastTapped = null;
-        player.Wait(thinking);
+        Think(thinking);
         for (var tries = 0; tries < 6 && item.Exists() && item.IsActive && !Stage.World.IsPause(); tries++)
         {
             if (FindGrip(item) is { } place)
