@@ -8,6 +8,7 @@ var benches = new OrderedDictionary<string, Action>
     ["animation"] = AnimationBench.Run,
     ["demo"] = DemoBench.Run,
     ["camp"] = CampBench.Run,
+    ["levels"] = LevelBench.Run,
 };
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);

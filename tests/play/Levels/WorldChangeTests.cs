@@ -1,37 +1,46 @@
+using System.Runtime.CompilerServices;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.Level;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Tests;
 
 public sealed class WorldChangeTests : PlayTest
 {
-    /// <summary>A few hundred bytes a change would show; the test runner's own breathing doesn't.</summary>
-    private const int MemorySlack = 64 * 1024;
+    /// <summary>Pooled tiles get the vertices of an edge when they first lie at a shore, which levels off.</summary>
+    private const int Settling = 1024 * 1024;
 
+    private const int Noise = 64 * 1024;
     private const int Won = 6;
 
     /// <summary>With mist, grumbles, a clock, workers, a win.</summary>
     private static readonly int[] Round = [24, 20, 8, 21, Won];
 
+    private readonly ConditionalWeakTable<GameWorld, object?> _worlds = [];
+
     [Fact]
     public void TwoHundredChangesOfWorldLeaveNothingBehind()
     {
         Player.FrameSeconds = 0.1f;
+        LevelManager.Info.LatestLevelIndex = Round.Max() - 1;
         Stage.Hatch(1011, Stage.World.BeginPos);
-        var firstCamp = WatchWorld();
-        Travel(changes: 10);
-        var (objects, memory) = (CountObjects(), GC.GetTotalMemory(forceFullCollection: true));
+        EventManager.Register<LoadWorldEvent>(_ => _worlds.Add(Stage.World, null));
 
-        for (var i = 0; i < 19; i++) { Travel(10); Console.WriteLine($"{CountObjects().Values.Sum()} {GC.GetTotalMemory(true) - memory}"); }
+        var after10 = Travel(changes: 10);
+        var objects = CountObjects();
+        var after100 = Travel(changes: 90);
+        var after200 = Travel(changes: 100);
 
         Assert.Equal(objects, CountObjects());
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, long.MinValue, MemorySlack);
-        Assert.False(firstCamp.IsAlive);
+        Assert.Same(Stage.World, Assert.Single(_worlds).Key);
+        Assert.InRange(after200 - after10, long.MinValue, Settling);
+        Assert.InRange(after200 - after100, long.MinValue, Noise);
     }
-
-    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-    private static WeakReference WatchWorld() => new(Stage.World);
 
     /// <summary>Hidden and pooled ones too, by the top of their tree.</summary>
     private static SortedDictionary<string, int> CountObjects() =>
@@ -39,29 +48,55 @@ public sealed class WorldChangeTests : PlayTest
 
     private static int Count(SceneObject item) => 1 + Enumerable.Range(0, item.ChildCount).Select(item.Child).Sum(Count);
 
-    private void Travel(int changes)
+    /// <summary>What the wins sent home is thrown away, so that the camp stays as it was.</summary>
+    /// <returns>The memory in use at the end.</returns>
+    private long Travel(int changes)
     {
         for (var i = 0; i < changes / 2; i++)
             Visit(Round[i % Round.Length]);
+        Stage.Rebuild(static camp => camp.LootOrbInfo.LootOrbInfoList.Clear());
         Player.Wait(5);
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
-    /// <summary>From the camp over the level map into a level, and back out of the middle of play.</summary>
     private void Visit(int levelId)
     {
+        var level = new LevelEntry(LevelInfo.ID2Index(levelId));
         Host.Random.Seed(0);
-        Stage.LevelMap(Player, won: 23);
-        Stage.Level(Player, levelId);
-        var end = Player.Clock.Seconds + 4;
+        HomeManager.AddUserPower(level.Cost);
+        Stage.Record(levelId).PassCount = 1;
+        TapBehindCurtain("NavLevel");
+        LevelEntry.OpenDialog(level.Index);
+        TapBehindCurtain($"{(level.IsChallenge ? "Challenge" : "Level")}DetailUI/Dialog/Content/StartButton");
+        Stage.BeginLevel(Player);
+        var end = Player.Clock.Seconds + 3;
         new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
         if (levelId == Won)
-        {
-            Stage.WinLevel(1, 2, 3);
-            Player.Tap("LevelVictoryUI/Dialog/ConfirmButton");
-        }
+            Win();
+        else
+            Leave(level);
+    }
 
-        LevelManager.LeaveLevel(false);
-        HomeManager.EnterHome();
-        Player.Step(2);
+    private void Win()
+    {
+        Stage.WinLevel(1, 2, 3);
+        Player.Wait(4);
+        Player.Tap("LevelVictoryUI/Dialog/ConfirmButton");
+        TapBehindCurtain("LevelRewardUI/ConfirmButton");
+        TapBehindCurtain("NavCamp");
+    }
+
+    private void Leave(LevelEntry level)
+    {
+        Player.Tap("NavBack");
+        if (level.IsChallenge)
+            Player.Tap("ExitChallengeLevelUI/Dialog/QuitButton");
+        TapBehindCurtain("ExitCommonLevelUI/Dialog/ButtonPanel/Button1");
+    }
+
+    private void TapBehindCurtain(string button)
+    {
+        Player.Tap(button);
+        Player.WaitUntil(UIManager.IsClosed<ReadyUI>);
     }
 }
