@@ -5,7 +5,11 @@ namespace OrvoGame.Tests.Analytics;
 
 public sealed class AnalyticsTests : GameTest, IDisposable
 {
-    public AnalyticsTests() => AnalyticsManager.Startup(isDebug: true);
+    public AnalyticsTests()
+    {
+        Directory.CreateDirectory(Host.Setup.Folders.Persistent);
+        AnalyticsManager.Startup(isDebug: true);
+    }
 
     public static TheoryData<Action, string> Events => new()
     {

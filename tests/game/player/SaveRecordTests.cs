@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using OrvoFramework.Core.Archive;
 using OrvoGame.Data.Behavior;
+using OrvoGame.Level;
 using OrvoGame.Player;
 
 namespace OrvoGame.Tests.Player;
@@ -76,7 +77,7 @@ public sealed class SaveRecordTests : PlayerTest
 
     private static IEnumerable<string> Describe(object? value, string path) => value switch
     {
-        IArchiveInfo => FieldsOf(value.GetType())
+        IArchiveInfo or DueReward => FieldsOf(value.GetType())
             .SelectMany(field => Describe(field.GetValue(value), $"{path}.{field.Name}")).Prepend(path),
         IDictionary map => map.Keys.Cast<object>().SelectMany(key => Describe(map[key], $"{path}[{key}]")),
         IEnumerable list and not string => list.Cast<object?>().SelectMany((item, i) => Describe(item, $"{path}[{i}]")),
@@ -97,6 +98,8 @@ public sealed class SaveRecordTests : PlayerTest
             return old is not true;
         if (type == typeof(DateTime?))
             return new DateTime(2026, 3, 19, 14, 5, 9);
+        if (type == typeof(DueReward))
+            return new DueReward(77) { ChestIndex = 2 };
         if (type.IsEnum)
             return Enum.ToObject(type, 2);
         if (type.IsPrimitive || type == typeof(string))
