@@ -18,6 +18,9 @@ internal sealed class Photographer : IDisposable
         Directory.CreateDirectory(options.Folder);
     }
 
+    /// <summary>Meanwhile the test player judges what is logged.</summary>
+    public static bool IsPlaying { get; private set; }
+
     /// <summary>Opens the first thing of that name in the running engine.</summary>
     public static void Open(string name)
     {
@@ -85,10 +88,13 @@ internal sealed class Photographer : IDisposable
     {
         try
         {
+            IsPlaying = true;
             GameShots.Take(name, _options, Snap);
+            IsPlaying = false;
         }
         catch (Exception exception)
         {
+            IsPlaying = false;
             Log.Error($"{name}: {exception}");
         }
     }

@@ -20,6 +20,8 @@ if (options.Names.Count == 0)
 var hasFaults = false;
 Log.Subscribe((message, _, kind) =>
 {
+    if (Photographer.IsPlaying)
+        return;
     hasFaults |= kind is LogKind.Error or LogKind.Exception;
     if (kind != LogKind.Log || options.IsLive)
         Console.Error.WriteLine($"{kind}: {message}");
