@@ -46,7 +46,8 @@ public static class BackKey
             Analyzer.BugTrack160Level.OnBackClick($"level_{level.LevelIndex}");
             return;
         }
-        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity() and HomeManager.EnterHome(); "activityBack"
+        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity()
+        // and HomeManager.EnterHome(); "activityBack"
         UIQueueHelper.Enqueue<QuitUI>();
         Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }

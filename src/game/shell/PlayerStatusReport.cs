@@ -9,7 +9,7 @@ using OrvoGame.World.Unlock;
 
 namespace OrvoGame;
 
-/// <summary>How far the player has come, read from the camp's record: it is the same whichever world is shown.</summary>
+/// <summary>How far the player has come, by the camp's record: the same whichever world is shown.</summary>
 internal static class PlayerStatusReport
 {
     private const int LifeFlowerChainId = 12;
@@ -80,7 +80,8 @@ internal static class PlayerStatusReport
 
     private static void ReportProgress()
     {
-        Analyzer.UserStatus.User(PlayerManager.GetVersionInfo().GetGameDay(), HomeManager.GetUserPower(), HomeManager.GetStarCount());
+        Analyzer.UserStatus.User(
+            PlayerManager.GetVersionInfo().GetGameDay(), HomeManager.GetUserPower(), HomeManager.GetStarCount());
         Analyzer.UserStatus.Currency(
             PlayerManager.GetCurrency(CurrencyType.Gem), PlayerManager.GetCurrencyLimit(CurrencyType.Gem),
             PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin),

@@ -46,7 +46,7 @@ public sealed class SaveFileTests : PlayerTest
         SaveWithAnotherStar();
         using (File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None))
         using (File.Open(Backup, FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.Throws<OrvoException>(Start);
+            Assert.Throws<SaveOutOfReachException>(Start);
         Restart();
 
         Assert.Equal(1, HomeManager.GetStarCount());

@@ -1,9 +1,12 @@
+using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using Resource;
 
 namespace Tolvan.Play.Tests.Hud;
 
@@ -28,6 +31,62 @@ public sealed class BarTests : PlayTest
         PlayerManager.SetCurrencyLimit(CurrencyType.Coin, 1000); // a change without a count must not stop the trail
         Player.Wait(1);
         Assert.Equal((0.5f, 0.5f), (Fill("Mask"), Fill("MaskFollow")));
+    }
+
+    [Fact]
+    public void TheTrailOfALargeLossDoesNotCrawlAtThePaceOfASmallOneAfterIt()
+    {
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 100);
+        Player.Wait(2.5f);
+
+        PlayerManager.CostCurrency(CurrencyType.Coin, 100);
+        Player.Wait(0.3f);
+        PlayerManager.CostCurrency(CurrencyType.Coin, 1);
+        Player.Wait(1);
+
+        Assert.Equal(Fill("Mask"), Fill("MaskFollow"));
+    }
+
+    [Fact]
+    public void ACopyOfTheBarShowsAPreviewUntilTheGemsReallyChange()
+    {
+        var window = UIManager.OpenUI<RayCastMaskUI>()!;
+        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
+        strip.SetParent(window.UITransform);
+        var copy = new CurrencyItemOnMask("CurrencyMaskUI", strip);
+        var gems = PlayerManager.GetCurrency(CurrencyType.Gem);
+        Assert.Equal($"{gems}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+
+        CurrencyHelper.SetGemText(1234);
+        copy.Tick(1);
+        Assert.Equal("1 234", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+        PlayerManager.CostCurrency(CurrencyType.Gem, 3);
+        copy.Tick(1);
+        Assert.Equal($"{gems - 3}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+
+        copy.Dispose();
+        UIManager.CloseUI(window);
+        Player.Step();
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 5);
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("CurrencyMaskUI"));
+    }
+
+    // LATER shop, book, archive, settings, mail, gem store: each takes its row out
+    [Theory]
+    [InlineData("NavigationUI/NavShop")]
+    [InlineData(Folder + "/Content/Book")]
+    [InlineData(Folder + "/Content/Chain")]
+    [InlineData(Folder + "/Content/Setting")]
+    [InlineData(Folder + "/Content/Mail")]
+    [InlineData("CurrencyUI/Gem")]
+    [InlineData("CurrencyUI/Wood", "ResourceInfoUI/Dialog/ShopButton")]
+    public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
+    {
+        Array.ForEach(buttons, Player.Tap);
+        Player.Wait(0.2f);
+
+        Assert.Equal(Lang.Get(7408), Widgets.Text("ToastUI/Value"));
     }
 
     [Fact]

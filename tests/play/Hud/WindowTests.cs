@@ -27,6 +27,59 @@ public sealed class WindowTests : PlayTest
     }
 
     [Fact]
+    public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
+    {
+        var hadCamp = false;
+        Tween.After(0.1f, () =>
+        {
+            Host.Screen.Window.Close();
+            hadCamp = WorldHelper.IsCampWorld();
+        });
+
+        Player.WaitUntil(() => Host.HasQuit, 1);
+
+        Assert.True(hadCamp);
+    }
+
+    [Fact]
+    public void ASaveOutOfReachIsToldWithItsOwnAdvice()
+    {
+        Player.Quit();
+        using var save = File.Open(Configure.ArchiveFilePath, FileMode.Open, FileAccess.Read, FileShare.None);
+        File.Delete(Configure.ArchiveBackupFilePath);
+        Player.ExpectError("arc.ob");
+        Player.ExpectError("Load Error");
+        Player.ExpectError("could not be read");
+
+        Player.Launch();
+        Player.WaitUntil(() => Widgets.IsShown("LoaderUI/Error"));
+        Player.Wait(2);
+
+        Assert.StartsWith("Your saved game", Widgets.Text("LoaderUI/Error/Message"));
+        Assert.True(Widgets.IsShown("LoaderUI/Error/SaveAdvice"));
+        Assert.False(Widgets.IsShown("LoaderUI/Error/InstallAdvice"));
+    }
+
+    [Fact]
+    public void TheTouchBlockerLetsNothingThroughWhileItIsOpen()
+    {
+        Player.Resize(960, 1280);
+        Player.Step(2);
+        var head = Hands.PlaceOf(Widgets.Get("NavigationUI/HeadUI"));
+        var blocker = UIManager.OpenUI<RayCastMaskUI>()!;
+        Player.Step();
+
+        Assert.All(
+            [head, Hands.ScreenMiddle, Hands.PlaceOf(Widgets.Get("CurrencyUI/Gem/AddImage"))],
+            place => Assert.Same(blocker.UITransform, Host.Input.Hit(place)));
+
+        UIManager.CloseUI<RayCastMaskUI>();
+        Player.Step();
+        Player.Tap(head);
+        Player.WaitUntil(() => Widgets.IsShown("MessageBoxUI"), 1);
+    }
+
+    [Fact]
     public void TheBackKeyDoesTheWindowsOwnDutiesOnce()
     {
         var ends = 0;

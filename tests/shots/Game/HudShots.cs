@@ -5,6 +5,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World;
+using Resource;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
@@ -32,6 +33,19 @@ public sealed class HudShots : GameShots
         Player.Wait(0.25f);
         Snap("gain");
         Player.Wait(1.2f);
+    }
+
+    public void CurrencyMaskUI()
+    {
+        var window = UIManager.OpenUI<RayCastMaskUI>()!;
+        UIManager.CloseUI<CurrencyUI>();
+        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
+        strip.SetParent(window.UITransform);
+        var copy = new CurrencyItemOnMask("CurrencyMaskUI", strip);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 100);
+        for (var frame = 0; frame < 30; frame++)
+            copy.Tick(0.1f);
+        Player.Wait(1);
     }
 
     public void ResourceInfoUI()

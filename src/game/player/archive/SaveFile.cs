@@ -8,7 +8,7 @@ namespace OrvoGame.Player;
 public static class SaveFile
 {
     /// <summary>Null when there is no game to go on with.</summary>
-    /// <exception cref="OrvoException">A file is out of reach for now: a new game would overwrite it.</exception>
+    /// <exception cref="SaveOutOfReachException">A new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
         string[] paths = [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
@@ -17,7 +17,7 @@ public static class SaveFile
                 return info;
         if (Array.Find(paths, File.Exists) is not { } unread)
             return null;
-        throw new OrvoException($"Your saved game could not be read: {unread}");
+        throw new SaveOutOfReachException(unread);
     }
 
     /// <summary>A file of no use is set aside.</summary>

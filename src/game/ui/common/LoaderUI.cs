@@ -17,7 +17,7 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     private int _grown;
 
     /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
-    public bool ShowError(string message)
+    public bool ShowError(string message, bool isAboutSave)
     {
         if (GetComponent<Label>("Error/Message") is not { Font: not null } label
             || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
@@ -25,6 +25,8 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
         if (IsActive("Error"))
             return true;
         label.Text = message;
+        SetActive("Error/InstallAdvice", !isAboutSave);
+        SetActive("Error/SaveAdvice", isAboutSave);
         SetActive("Bottom", false);
         SetActive("Error", true);
         EngineHelper.AddSortingOrder(FindChild("Error"), UICanvas.SortingOrder);

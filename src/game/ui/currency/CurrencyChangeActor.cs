@@ -43,8 +43,7 @@ public sealed class CurrencyChangeActor
         _target = target;
         var gap = target - _number;
         _rate = gap <= 0 ? gap * 4 : gap < LargeGain ? Math.Max(max, 1) * 0.2 : gap * 0.5;
-        if (gap != 0)
-            _followRate = Math.Abs(_rate) * 0.5;
+        _followRate = (Math.Max(_followNumber, _number) - target) * 2;
         if (gap > 0)
             _effect?.Play();
     }

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 
@@ -59,9 +60,14 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
     private static void OnGemClick()
     {
         if (!IsIAPShow())
+        {
             MessageBoxHelper.ShowOkBox(723, 724, 385);
-        // LATER gem store: else Analyzer.ScrCommon.ClickCharge(IAPInfo.TotalPrice), then
-        // MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
+            return;
+        }
+
+        Analyzer.ScrCommon.ClickCharge(PlayerManager.GetChargeTotalPrice());
+        // LATER gem store: MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
+        MiscHelper.ShowNotOpenToast();
     }
 
     private void OnInstruction(InstructionEvent message)

@@ -50,5 +50,6 @@ public sealed class ResourceInfoUI() : DialogUI(UIDepthMode.Top, 10)
         Analyzer.DlgResource.ClickShop(_tag);
         UIQueueHelper.Close(this);
         // LATER shop: ShopSys.SetShopIndex(3), then UIManager.OpenUI<ShopUI>("Wood" or "Coin")
+        MiscHelper.ShowNotOpenToast();
     }
 }

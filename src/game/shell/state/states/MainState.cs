@@ -8,7 +8,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.GameState.States;
 
-/// <summary>The game is played. Its managers live as long as this state, and depend on each other in this order.</summary>
+/// <summary>The game is played. Its managers live as long as this state; their order matters.</summary>
 public sealed class MainState() : BaseGameState(GameStateType.Main)
 {
     public override void Tick(float deltaTime)

@@ -40,6 +40,7 @@ internal sealed class NavigationEntries
         var chain = AddToFolder("Chain", static () =>
         {
             // LATER archive: Analyzer.ScrCommon.ClickArchive(the red dot's count), then ChainSys.OpenUI()
+            MiscHelper.ShowNotOpenToast();
         });
         chain.ShowWhen(static () =>
                 WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
@@ -49,6 +50,7 @@ internal sealed class NavigationEntries
         var book = AddToFolder("Book", static () =>
         {
             // LATER book: Analyzer.ScrCommon.ClickBook(the red dot's count), then UIManager.OpenUI<BookUI>()
+            MiscHelper.ShowNotOpenToast();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
         // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent,
@@ -60,6 +62,7 @@ internal sealed class NavigationEntries
         var shop = Add("NavShop", static () =>
         {
             // LATER shop: Analyzer.ScrCommon.ClickShop(the red dot's count), then UIManager.OpenUI<ShopUI>("entrance")
+            MiscHelper.ShowNotOpenToast();
         });
         // LATER shop: shown also in a level world while ShopSys.GetShopCount() > 0
         shop.ShowWhen(static () => WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
@@ -94,6 +97,7 @@ internal sealed class NavigationEntries
         var signIn = Add("Folder/Content/DailyReward", static () =>
         {
             // LATER sign-in: UIQueueHelper.Enqueue<DailyRewardUI>()
+            MiscHelper.ShowNotOpenToast();
         });
         // LATER sign-in: checked also on DailyRewardStateChangedEvent
         signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>();
@@ -103,7 +107,9 @@ internal sealed class NavigationEntries
     {
         var setting = AddToFolder("Setting", static () =>
         {
-            // LATER settings: Analyzer.ScrCommon.ClickSetting(), then UIQueueHelper.Enqueue<SettingUI>()
+            Analyzer.ScrCommon.ClickSetting();
+            // LATER settings: UIQueueHelper.Enqueue<SettingUI>()
+            MiscHelper.ShowNotOpenToast();
         });
         setting.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenSetting)).On<InstructionEvent>();
         // LATER settings: setting.CountWith(1 when NewsSys.CanOpenFaceBookDialog() or not logged in) on
@@ -112,6 +118,7 @@ internal sealed class NavigationEntries
         var mail = AddToFolder("Mail", static () =>
         {
             // LATER mail: UIQueueHelper.Enqueue<MailUI>()
+            MiscHelper.ShowNotOpenToast();
         });
         mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
         // LATER mail: mail.CountWith(MailSys.IsShowRedDot) on MailPastEvent, MailListRefreshEvent

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.Fog;
 
@@ -51,6 +52,7 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
     private void OnShopClick()
     {
         // LATER shop: MissionGuideHelper.JumpToTarget(11, "fog")
+        MiscHelper.ShowNotOpenToast();
         Analyzer.DlgFog.ClickTip(_chunk.GetRealFogValue(), "shop");
         UIQueueHelper.Close(this);
     }
