@@ -1,4 +1,6 @@
 using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.DataHandler.Level;
 using OrvoGame.Level;
 using OrvoGame.Player;
 
@@ -23,6 +25,19 @@ public sealed class LevelPrizeTests : PlayerTest
 
         Assert.Equal((loaded, 3 - loaded), (chests.GetLevelChestCount(), chests.GetIdleChestCount()));
         Assert.Null(chests.GetLevelChestItem(loaded));
+    }
+
+    [Fact]
+    public void EveryOfferIsFullAndHoldsEachThingOnce()
+    {
+        for (var id = 1; id <= ConfigManager.Level.LineCount; id++)
+            for (var draws = 0; draws < 20 && LevelManager.GetLevelCfgByID(id) is CommonALevelCfgLine row; draws++)
+            {
+                List<LevelRewardItem> offer = [];
+                LevelDataHandler.SetRandomLevelPassRewards(id, row, 1, offer);
+                offer.RemoveAll(static item => item.Type == LevelRewardItemType.LevelChest);
+                Assert.Equal(row.FreeCount + row.PayCount, offer.DistinctBy(static item => item.ID).Count());
+            }
     }
 
     [Fact]

@@ -35,6 +35,38 @@ public sealed class LevelChestTests : PrizeTest
     }
 
     [Fact]
+    public void EverySecondCountsOnceInTheCampMinimisedAndThroughACrash()
+    {
+        GiveChests(1);
+        Chests.Items[0].UnLock();
+        var start = Player.Clock.UtcNow;
+
+        Press("NavigationUI/NavCamp");
+        Player.Wait(10);
+        Player.LookAway(600);
+        Player.Restart(secondsAway: 900);
+        Gems++;
+        Player.Step(2);
+        PlayerManager.ArchiveSys.SetSkipArchive();
+        Player.Restart(secondsAway: 300);
+
+        Assert.Equal(3600 - (Player.Clock.UtcNow - start).TotalSeconds, Chests.Items[0].RemainTime, 5.0);
+    }
+
+    [Fact]
+    public void ADoubleClickOnThePriceOnlyAsks()
+    {
+        GiveChests(1, 1);
+        Chests.Items[1].UnLock();
+        Gems = 6;
+        Press(Entrance);
+
+        DoubleClick(Place(1, "BuyButton"));
+
+        Assert.Equal((true, 6), (Widgets.IsShown(Offer), Gems));
+    }
+
+    [Fact]
     public void ASecondChestOpensOnlyForGems()
     {
         GiveChests(1, 2);

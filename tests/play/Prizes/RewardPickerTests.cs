@@ -49,6 +49,32 @@ public sealed class RewardPickerTests : PrizeTest
     }
 
     [Fact]
+    public void GiftsThatWouldStayBehindAreCounted()
+    {
+        const string notice = "LevelRewardUI/Notice/GiftsLeft/Text";
+        OpenPicker();
+        Assert.StartsWith("2 free gifts", Widgets.Text(notice));
+        Press(Card(0));
+        Press(Card(2));
+        Assert.StartsWith("A free gift", Widgets.Text(notice));
+        Press(Card(1));
+        Assert.False(Widgets.IsShown(notice));
+    }
+
+    [Fact]
+    public void ADoubleClickOnTheVictoryDoesNotReachThePicker()
+    {
+        Win(Level);
+        Player.Wait(2);
+        Player.Tap("LevelVictoryUI/Dialog/ConfirmButton");
+        Player.Wait(0.2f);
+
+        Player.Tap(Hands.PlaceOf(Widgets.Get(Confirm)));
+
+        Assert.NotNull(LevelManager.Info.DueReward);
+    }
+
+    [Fact]
     public void NoMoreIsChosenThanTheGemsPay()
     {
         OpenPicker();

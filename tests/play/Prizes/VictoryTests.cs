@@ -16,6 +16,7 @@ public sealed class VictoryTests : PrizeTest
     {
         Win(level, missions);
 
+        Assert.False(Widgets.IsShown("LevelMainUI/Goal"));
         Assert.Equal(
             [stars > 0, stars > 1, stars > 2],
             Enumerable.Range(0, 3).Select(static i => Widgets.IsShown($"LevelVictoryUI/Dialog/Stars/Star{i}/Gold")));

@@ -79,6 +79,12 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
         return LevelManager.OfferDueReward;
     }
 
+    protected override void HideHud()
+    {
+        base.HideHud();
+        _clockUi?.SetActive(false);
+    }
+
     private void CountDown() => UIManager.OpenUI<LevelCountDownUI>(Configure.Level.CHALLENGE_COUNTDOWN, (Action)Begin);
 
     private void Defeat()

@@ -84,6 +84,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>Books the win, and answers with what opens its dialog.</summary>
     protected abstract Action Pass();
 
+    protected virtual void HideHud() => _mainUi?.HideMissions();
+
     /// <summary>What was done while nobody listened counts now, else the level could never be won.</summary>
     protected void Begin()
     {
@@ -113,6 +115,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         After(CheerTime, () =>
         {
             PlayerManager.PauseSys.PauseWorld(false);
+            HideHud();
             showResult();
         });
     }

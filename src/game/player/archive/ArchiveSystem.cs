@@ -44,6 +44,7 @@ public sealed class ArchiveSystem : IDisposable
         if (_autoArchive)
         {
             _autoArchive = false;
+            PlayerManager.OfflineSys.NotePresence();
             SaveArchive();
         }
         _time += deltaTime;

@@ -47,6 +47,14 @@ public sealed class OfflineSystem : IDisposable
         _info.IsCampTimeUsed = false;
     }
 
+    /// <summary>For a save during play: after a crash, the time that it has counted must not count again.</summary>
+    public void NotePresence()
+    {
+        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        if (WorldHelper.IsCampWorld())
+            _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+    }
+
     public void HandleOffLine(long seconds)
     {
         HomeManager.OnOffline(seconds);

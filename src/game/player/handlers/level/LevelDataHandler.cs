@@ -122,7 +122,7 @@ public static class LevelDataHandler
     /// <summary>Draws what a won level offers: its chest, the free things, those for gems.</summary>
     public static void SetRandomLevelPassRewards(
         int levelId, CommonALevelCfgLine cfg, int idleChestCount, List<LevelRewardItem> rewardItems) =>
-        rewardItems.AddRange(LevelRewardOffer.Draw(levelId, cfg, idleChestCount > 0).Where(static item => item.ID > 0));
+        rewardItems.AddRange(LevelRewardOffer.Draw(levelId, cfg, idleChestCount > 0));
 
     /// <summary>False, and nothing changes, when the gems are too few or this win has had its reward.</summary>
     /// <param name="selectItems">Its keys are the places of the chosen ones.</param>

@@ -12,7 +12,7 @@ internal static class LevelRewardOffer
 {
     private const int OrbName = 543;
 
-    /// <summary>A draw that gave nothing has the id 0.</summary>
+    /// <summary>Each thing once; fewer than the row asks for when a list runs out.</summary>
     public static IEnumerable<LevelRewardItem> Draw(int levelId, CommonALevelCfgLine row, bool hasFreeSlot)
     {
         LevelRewardHelper.ResetRewardCalculator(levelId);
@@ -28,18 +28,20 @@ internal static class LevelRewardOffer
                 NeedTime = chest.UnLockTime,
                 InitSelectState = hasFreeSlot,
             };
-        for (var i = 0; i < row.FreeCount; i++)
+        // The two lists may share things, and nobody pays for what lies beside it for free.
+        HashSet<int> offered = [];
+        foreach (var item in DrawNew(row.FreeCount, DrawFree).Concat(DrawNew(row.PayCount, DrawPaid)))
+            yield return item;
+
+        IEnumerable<LevelRewardItem> DrawNew(int count, Func<int, LevelRewardItem> draw)
         {
-            LevelRewardHelper.CreateFreeRewardItem(levelId, out var id, out var count);
-            yield return new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = id, Count = count };
-        }
-        for (var i = 0; i < row.PayCount; i++)
-        {
-            LevelRewardHelper.CreatePayRewardItem(levelId, out var id, out var price, out var count);
-            yield return new LevelRewardItem
+            while (count > 0 && draw(levelId) is { ID: > 0 } item)
             {
-                Type = LevelRewardItemType.PayItem, ID = id, Count = count, Price = price, SpendPrice = count * price,
-            };
+                if (!offered.Add(item.ID))
+                    continue;
+                count--;
+                yield return item;
+            }
         }
     }
 
@@ -60,6 +62,21 @@ internal static class LevelRewardOffer
         if (things != "")
             Analyzer.ScrLevelFinish.ChooseItem(things);
         Analyzer.ActGemCost.ChooseLevelReward($"{paid}_{bought}");
+    }
+
+    private static LevelRewardItem DrawFree(int levelId)
+    {
+        LevelRewardHelper.CreateFreeRewardItem(levelId, out var id, out var count);
+        return new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = id, Count = count };
+    }
+
+    private static LevelRewardItem DrawPaid(int levelId)
+    {
+        LevelRewardHelper.CreatePayRewardItem(levelId, out var id, out var price, out var count);
+        return new LevelRewardItem
+        {
+            Type = LevelRewardItemType.PayItem, ID = id, Count = count, Price = price, SpendPrice = count * price,
+        };
     }
 
     private static void DeliverChest(LevelRewardItem chest, bool isInSlot)

@@ -62,10 +62,8 @@ internal sealed class ChestPlace : WidgetRoot
         this.SetText(BuyButton + "/Text", $"{chest.GetUnLockChestPrice()}");
         if (!isReady)
             return;
-        var label = GetComponent<Label>(ConfirmButton + "/Text")!;
-        label.Text = Lang.Get(179);
-        label.Font = AssetManager.CreateAssetSync<Font>(ResDefine.Font.Font10);
-        ReplaceSprite(ConfirmButton, false, Configure.Common.Button.OrangeButton3);
+        this.SetText(ConfirmButton + "/Text", Lang.Get(179));
+        this.SetButtonLook(ConfirmButton, Configure.Common.Button.OrangeButton3, ResDefine.Font.Font10);
         MiscHelper.PlayBreathe(Picture, 1.1f, 0.5f);
     }
 }

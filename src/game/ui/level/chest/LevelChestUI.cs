@@ -64,7 +64,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         Analyzer.DlgLevelChest.ClickCollect(chest.BoxID);
         LevelDataHandler.CollectLevelChest(chest);
         var icon = WorldHelper.GetElementIconUri(chest.GetCfg()!.ElementID);
-        ChestFlight.ToCamp(UITransform, place.Picture.Position, icon);
+        PrizeFlight.ChestToCamp(UITransform, place.Picture.Position, icon);
         place.Refresh();
         ToastHelper.Show(Lang.Get(512));
         EventManager.Send<CollectLevelChestEvent>();

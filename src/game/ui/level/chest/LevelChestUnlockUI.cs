@@ -33,6 +33,7 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
         this.SetText("Dialog/BuyButton/Text", $"{Price}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", Buy);
+        this.SwallowDoubleClick();
         OnTick(0);
     }
 

@@ -15,7 +15,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
     private const string ByAd = "Dialog/Content/RecoverEnergyByAd";
     private const int POWER_ADD_COUNT = 1;
 
-    private int _shownSeconds = -1;
+    private CountdownLabel _time = null!;
 
     private static int Needed => Math.Max(TalentHelper.CalculateUserPowerLimit() - HomeManager.GetUserPower(), 0);
 
@@ -37,19 +37,11 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnCloseBtnClick);
         this.AddButton($"{Refill}/BuyButton", OnBuyBtnClick);
         this.AddButton($"{ByAd}/AdButton", OnAdBtnClick);
-        UpdateCountDownTime();
+        _time = new CountdownLabel(UITransform, $"{Refill}/BgImage/CountDownText", $" +{POWER_ADD_COUNT}");
+        OnTick(0);
     }
 
-    protected override void OnTick(float deltaTime) => UpdateCountDownTime();
-
-    private void UpdateCountDownTime()
-    {
-        var seconds = HomeManager.GetUserPowerInfo().GetRemainTime();
-        if (seconds == _shownSeconds)
-            return;
-        _shownSeconds = seconds;
-        this.SetText($"{Refill}/BgImage/CountDownText", $"{MiscHelper.FormatDate(seconds)} +{POWER_ADD_COUNT}");
-    }
+    protected override void OnTick(float deltaTime) => _time.Show(HomeManager.GetUserPowerInfo().GetRemainTime());
 
     private void OnCloseBtnClick()
     {

@@ -22,6 +22,13 @@ public sealed class LevelMainUI() : BaseUI(UIDepthMode.Top, 1)
     /// <summary>Covers the whole screen, for a level that is over.</summary>
     public void SetRayCastMask(bool active) => SetActive(Cover, active);
 
+    /// <summary>Makes room for the victory's stars. The cover stays.</summary>
+    public void HideMissions()
+    {
+        foreach (var part in UITransform)
+            part.SetActive(part.Name == Cover);
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         var missions = WorldManager.GetWorld()!.MissionSys;

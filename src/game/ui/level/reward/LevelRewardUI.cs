@@ -17,6 +17,8 @@ namespace OrvoGame.UI.Level;
 public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 {
     private const string ChestPath = "Rewards/LevelRewardChest";
+    private const string GiftsLeft = "Notice/GiftsLeft";
+    private const string ConfirmButton = "ConfirmButton";
     private const float CardGap = 0.12f;
 
     private readonly List<LevelRewardItem> _rewardItems = [];
@@ -53,8 +55,10 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         if (hasChest)
             AddChest(levelID);
         AddThings();
-        CurrencyHelper.SetGemText(LeftGem);
-        this.AddButton("ConfirmButton", Confirm);
+        ShowChoice();
+        MiscHelper.PlayBreathe(FindChild(GiftsLeft)!, 1.05f, 0.6f);
+        this.AddButton(ConfirmButton, Confirm);
+        this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 
@@ -103,6 +107,19 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
     }
 
+    /// <summary>Going on gives up what isn't chosen, so the button is green only when no gift would be lost.</summary>
+    private void ShowChoice()
+    {
+        CurrencyHelper.SetGemText(LeftGem);
+        var gifts = _cards.Count(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index));
+        SetActive(GiftsLeft, gifts > 0);
+        this.SetText(GiftsLeft + "/Text", gifts == 1 ? Lang.Get(7865) : Lang.Get(7866, gifts));
+        if (gifts > 0)
+            this.SetButtonLook(ConfirmButton, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
+        else
+            this.SetButtonLook(ConfirmButton, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+    }
+
     private void Toggle(LevelRewardCard card)
     {
         var (item, wasChosen) = (card.Item, _selectItems.ContainsKey(card.Index));
@@ -119,7 +136,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         else
             Analyzer.ScrLevelFinish.ClickItem(item.ID, item.SpendPrice, status);
         Choose(card, !wasChosen);
-        CurrencyHelper.SetGemText(LeftGem);
+        ShowChoice();
         if (wasChosen)
             return;
         card.Cheer();

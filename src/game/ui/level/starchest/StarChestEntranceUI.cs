@@ -1,7 +1,5 @@
-using OrvoFramework.Core.BezierCurve;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -30,7 +28,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         var icon = _chest.CurLevelIcon();
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-        ChestFlight.ToCamp(UITransform, UITransform.Position, icon);
+        PrizeFlight.ChestToCamp(UITransform, UITransform.Position, icon);
     }
 
     protected override void OnOpen(object?[] paramsList)
@@ -74,15 +72,9 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     private void Fly(int star)
     {
         var from = UIManager.FindUI<LevelMapUI>()!.GetLevelItemStarPos(LevelManager.Info.CurrentLevelIndex, star);
-        var curve = BezierCurveFactory.CreateBezierCurve(
-            UIHelper.WorldPosToCanvasPos(UITransform, from),
-            UIHelper.ScreenPosToCanvasPos(UITransform, new Vector2(Host.Screen.Width, Host.Screen.Height) / 2),
-            Vector2.Zero,
-            BezierCurveModulateMode.None);
-        var item = AssetManager.CreateTemplateSync(ResDefine.UiLevel.StarFlyItem);
-        item?.SetParent(UITransform);
-        SfxManager.PlayParticleSfx(item, ResDefine.SfxLevel.EffStarGet1);
-        MiscHelper.PlayFlyItem(item, curve, FlightTime + FlightGap * star, () => Land(star));
+        PrizeFlight.Play(
+            UITransform, ResDefine.UiLevel.StarFlyItem, from, UITransform.Position, FlightTime + FlightGap * star,
+            () => Land(star));
     }
 
     private void Land(int star)

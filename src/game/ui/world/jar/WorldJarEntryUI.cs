@@ -12,11 +12,12 @@ public sealed class WorldJarEntryUI : SceneUI
 {
     private BuildJarItem _item = null!;
     private MessageBoxUI? _offer;
-    private int _shownTime = -1;
+    private CountdownLabel _time = null!;
 
     protected override void OnOpen(object?[] paramsList)
     {
         _item = (BuildJarItem)paramsList[0]!;
+        _time = new CountdownLabel(UITransform, "TimeText");
         AddClickEvent(Offer, Configure.Audio.ClickUri);
         EventManager.Register<ClickElementEvent>(OnClickElement);
         OnTick(0);
@@ -29,13 +30,7 @@ public sealed class WorldJarEntryUI : SceneUI
         UIManager.CloseUI(_offer);
     }
 
-    protected override void OnTick(float deltaTime)
-    {
-        if (_shownTime == _item.GetRemainTime())
-            return;
-        _shownTime = _item.GetRemainTime();
-        this.SetText("TimeText", MiscHelper.FormatDate(_shownTime));
-    }
+    protected override void OnTick(float deltaTime) => _time.Show(_item.GetRemainTime());
 
     private void OnClickElement(ClickElementEvent evt)
     {

@@ -36,9 +36,10 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
     {
         var isComplete = Item.HasAllNeeds();
         GetComponent<Button>(Confirm)!.Interactable = isComplete;
-        GetComponent<Label>($"{Confirm}/Text")!.Font =
-            AssetManager.CreateAssetSync<Font>(isComplete ? ResDefine.Font.Font9 : ResDefine.Font.Font12);
-        ReplaceSprite(Confirm, false, isComplete ? Configure.Common.GreenBigButton : Configure.Common.GrayBigButton);
+        if (isComplete)
+            this.SetButtonLook(Confirm, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+        else
+            this.SetButtonLook(Confirm, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
         this.SetText($"{Skip}/PriceText", $"{Item.GetCurrentSkipCost()}");
     }
 }
