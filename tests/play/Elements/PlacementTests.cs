@@ -87,6 +87,14 @@ public sealed class PlacementTests : LawnTest
         Assert.Equal(before, HomeManager.GetDragonPower());
     }
 
+    [Fact]
+    public void InALevelAThingLendsNoDragonPower()
+    {
+        Stage.Level(Player, 1);
+        Wake(new ElementInfo(Hatbox), isNew: true).Dispose();
+        Assert.Equal(0, HomeManager.GetDragonPower());
+    }
+
     private ElementDragonPowerEntity Wake(ElementInfo info, bool isNew)
     {
         var template = AssetManager.CreateTemplateSync(Configure.World.BaseElementUri)!;

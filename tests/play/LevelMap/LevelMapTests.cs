@@ -1,4 +1,6 @@
 using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -82,6 +84,29 @@ public sealed class LevelMapTests : PlayTest
 
         static HashSet<SceneObject> Rows() =>
             [.. Widgets.Shown().Where(item => item.Name.StartsWith("LevelSceneItem_"))];
+    }
+
+    [Fact]
+    public void TheWayMayGrowTo177Levels()
+    {
+        var table = (IDictionary<int, LevelCfgLine>)ConfigManager.Level.GetLineList();
+        for (var id = table.Count + 1; id <= 177; id++)
+            table[id] = table[Math.Max(id % 24, 4)];
+        Stage.LevelMap(Player, 150);
+        Assert.InRange(Hands.PlaceOf(Widgets.Get("LevelSceneItem_150/Content/ClickArea/PinHolder/Pin")).Y, 250, 1050);
+
+        foreach (var level in (int[])[176, 0, 99])
+        {
+            Map.SetViewToLevel(level);
+            Player.Step();
+            Assert.InRange(Hands.PlaceOf(Widgets.Get($"LevelSceneItem_{level}/Content")).Y, 250, 1050);
+            var rows = Widgets.Shown().Where(item => item.Name.StartsWith("LevelSceneItem_"));
+            var heights = rows.Select(row => Hands.PlaceOf(row).Y).ToList();
+            Assert.Equal(heights.OrderDescending(), heights);
+        }
+
+        Player.Tap("LevelSceneItem_99/Content/ClickArea");
+        Assert.True(Widgets.IsShown("LevelDetailUI"));
     }
 
     [Theory]

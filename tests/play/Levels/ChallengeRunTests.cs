@@ -60,6 +60,30 @@ public sealed class ChallengeRunTests : RunTest
     }
 
     [Fact]
+    public void TheClockStandsStillWhileTheWindowIsMinimised()
+    {
+        Stage.Level(Player, Challenge);
+        var left = Left;
+        Host.SetPaused(true);
+        Player.Wait(5);
+        Player.LookAway(3600);
+        Assert.Equal(left, Left, 0.5f);
+    }
+
+    [Fact]
+    public void AQuitRightAfterTheLossLeavesNoRunWithoutTime()
+    {
+        Stage.Level(Player, Challenge, begin: false);
+        var limit = Left;
+        Stage.BeginLevel(Player);
+        Left = 0.1f;
+        Player.Tap(Offer + "CloseButton");
+        Player.Restart();
+        Stage.Level(Player, Challenge, begin: false);
+        Assert.Equal(limit, Left);
+    }
+
+    [Fact]
     public void TheBackKeyDeclinesWhichLosesOnlyWhenTheTimeIsUp()
     {
         Stage.Level(Player, Challenge);

@@ -64,6 +64,17 @@ public sealed class LevelRunTests : RunTest
     }
 
     [Fact]
+    public void AWinTakesAwayTheQuestionOfStartingOver()
+    {
+        Stage.Level(Player, Starred);
+        Player.Type(Key.Escape);
+        Player.Tap(Exit + 2);
+        Stage.WinLevel();
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("MessageBoxUI"));
+    }
+
+    [Fact]
     public void OnlyNewStarsCountAndNoneAfterTheGoal()
     {
         Stage.Level(Player, Starred);

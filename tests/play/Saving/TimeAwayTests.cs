@@ -43,6 +43,22 @@ public sealed class TimeAwayTests : PlayTest
         Assert.Equal(12, HomeManager.GetUserPower());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheCampGetsAllTheTimeThatWasSpentInLevels(bool quits)
+    {
+        Stage.Level(Player, 1);
+        Player.LookAway(3600);
+        Action<double> leave = quits ? Player.Restart : Player.LookAway;
+        leave(1);
+
+        Stage.LevelMap(Player);
+        Player.Tap("NavCamp");
+        Player.Wait(2);
+        Assert.Equal((2, 0), (Stage.Workers.Count, Sleepers));
+    }
+
     [Fact]
     public void TheTutorialWakesOneWorkerOrAll()
     {

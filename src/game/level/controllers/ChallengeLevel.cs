@@ -87,15 +87,16 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
 
     private void CountDown() => UIManager.OpenUI<LevelCountDownUI>(Configure.Level.CHALLENGE_COUNTDOWN, (Action)Begin);
 
+    /// <summary>Booked at once: a quit under the words would leave a run without time to be paid for again.</summary>
     private void Defeat()
     {
         End(DefeatText, ShowLevelFail);
         EventManager.Send(new LevelDefeatEvent(LevelIndex));
+        LevelDataHandler.FailChallengeLevel(LevelIndex);
     }
 
-    private void ShowLevelFail()
+    private static void ShowLevelFail()
     {
-        LevelDataHandler.FailChallengeLevel(LevelIndex);
         UIQueueHelper.Enqueue<ChallengeFailUI>();
         AudioManager.PlaySound(Configure.Audio.Level.ChallengeFail);
     }

@@ -104,6 +104,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         UIQueueHelper.Close<AddChallengeTimeUI>();
         UIQueueHelper.Close<ExitChallengeLevelUI>();
         UIQueueHelper.Close<ExitCommonLevelUI>();
+        UIQueueHelper.Close<MessageBoxUI>();
         ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, 200), 0.2f, afterWords);
     }
 

@@ -30,11 +30,14 @@ public sealed class OfflineSystem : IDisposable
             HandleOffLine(seconds);
     }
 
+    /// <summary>While the player is elsewhere, the time is kept for the camp.</summary>
     public void CheckCampOffline()
     {
+        if (!WorldHelper.IsCampWorld())
+            return;
         var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
         _info.IsCampTimeUsed = true;
-        if (seconds > 0 && WorldHelper.IsCampWorld())
+        if (seconds > 0)
             WorldManager.GetWorld()!.ApplyOfflineTime(seconds);
     }
 

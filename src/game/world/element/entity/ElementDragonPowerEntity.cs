@@ -1,10 +1,11 @@
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Lends the player its dragon power for as long as it lies on the map.</summary>
+/// <summary>Lends the player its dragon power for as long as it lies in the camp.</summary>
 public sealed class ElementDragonPowerEntity(
     string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location, int dragonPower)
     : ElementMainEntity(name, trans, layer, info, location)
@@ -13,7 +14,7 @@ public sealed class ElementDragonPowerEntity(
 
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
-        if (!isNew || !IsUnlocked || Info.GivenDragonPower != 0)
+        if (!isNew || !IsUnlocked || Info.GivenDragonPower != 0 || !WorldHelper.IsCampWorld())
             return;
         Info.GivenDragonPower = DragonPower;
         HomeManager.AddDragonPower(DragonPower);
