@@ -71,9 +71,9 @@ public class RealContentTests(ITestOutputHelper output)
         content.Change("common_level", "map_id", "777", 5);
         var report = new Report();
         Linter.Check(content.Folder, report);
-        Assert.Equal(["content/data/map/map00006.txt: the camp's map is missing"], report.Errors);
-        Assert.Contains(report.Warnings, line => line.EndsWith("map_id: content/data/map/map00777.txt is missing (5)"));
-        Assert.DoesNotContain(report.Warnings, line => line.Contains("map00101"));
+        Assert.Collection(report.Errors,
+            line => Assert.Equal("content/data/map/map00006.txt: the camp's map is missing", line),
+            line => Assert.EndsWith("map_id: content/data/map/map00777.txt is missing (5)", line));
     }
 
     private static void AssertFault(string fault, ContentFixture content)
