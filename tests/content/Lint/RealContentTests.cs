@@ -72,8 +72,8 @@ public class RealContentTests(ITestOutputHelper output)
         var report = new Report();
         Linter.Check(content.Folder, report);
         Assert.Collection(report.Errors,
-            line => Assert.Equal("content/data/map/map00006.txt: the camp's map is missing", line),
-            line => Assert.EndsWith("map_id: content/data/map/map00777.txt is missing (5)", line));
+            line => Assert.EndsWith("map_id: content/data/map/map00777.txt is missing (5)", line),
+            line => Assert.Equal("content/data/map/map00006.txt: the camp's map is missing", line));
     }
 
     private static void AssertFault(string fault, ContentFixture content)
