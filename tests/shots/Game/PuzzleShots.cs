@@ -1,5 +1,7 @@
 using OrvoGame.Config;
+using OrvoGame.Level;
 using Tolvan.Play;
+using Tolvan.Play.Habits;
 
 namespace Tolvan.Shots;
 
@@ -13,6 +15,22 @@ public sealed class PuzzleShots : GameShots
             Stage.Level(Player, level);
             Player.Wait(1.5f);
             Snap($"{level:00}");
+        }
+    }
+
+    /// <summary>Weeds, seals, grumbles and pies at work.</summary>
+    public void PuzzlesInPlay()
+    {
+        foreach (var (level, seconds) in new[] { (7, 15), (15, 30), (16, 30), (20, 20), (22, 35), (24, 45) })
+        {
+            Stage.Level(Player, level);
+            var habits = new HabitPlayer(Player);
+            foreach (var moment in "ab")
+            {
+                var end = Player.Clock.Seconds + seconds;
+                habits.PlayUntil(() => Player.Clock.Seconds > end || LevelManager.LevelController!.IsOver);
+                Snap($"{level:00}{moment}");
+            }
         }
     }
 }
