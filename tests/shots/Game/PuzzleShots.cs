@@ -33,4 +33,16 @@ public sealed class PuzzleShots : GameShots
             }
         }
     }
+
+    /// <summary>The levels whose stars ask for something of their own.</summary>
+    public void PuzzleGoals()
+    {
+        foreach (var level in new[] { 7, 9, 12, 14, 15, 17, 19, 24 })
+        {
+            Stage.Level(Player, level, begin: false);
+            Player.Wait(1.5f);
+            Snap($"{level:00}");
+            Stage.BeginLevel(Player);
+        }
+    }
 }

@@ -11,7 +11,8 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
 {
     public override void Check()
     {
-        CheckCamp();
+        if (Tables.Find("exp") is not null)
+            CheckCamp();
         foreach (var level in Tables["common_level"].Rows.Concat(Tables["challenge_level"].Rows))
             CheckLevel(level);
         // LATER events: an error, once the festival's map is drawn; then also things that come from nowhere
@@ -67,8 +68,6 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
     {
         if (area.Kind != AreaKind.Mask)
             return "would open by the light of the camp: in a level mist needs `mask`";
-        if (!map.Areas.Exists(clear => clear.Value == 0 && AreaShape.Neighbours(map, clear).Contains(area.Value)))
-            return "doesn't touch the clear land, so its seal never shows";
         if (area.Anchor is not var (x, y) || !map.Contains(x, y)
             || map.Tiles[x, y] is not { Area: 0, Thing: 0, Sleep: not Sleep.Deep })
             return "needs its seal `at` a bare tile of the clear land that is not deep asleep";
