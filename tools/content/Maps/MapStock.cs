@@ -17,7 +17,7 @@ internal sealed class MapStock
     private Dictionary<int, int> _made = [];
     private Dictionary<int, int> _all = [];
 
-    /// <summary>Round by round, until nothing gives more: a key opens mist, whose eggs hatch, whose glims gather.</summary>
+    /// <summary>In rounds, until nothing gives more: a key opens mist, its eggs hatch, the glims gather.</summary>
     public MapStock(GameMap map, TableSet tables)
     {
         (_map, _tables) = (map, tables);
@@ -41,7 +41,9 @@ internal sealed class MapStock
     {
         get
         {
-            var sleeping = OpenTiles.Where(tile => tile.Sleep != Sleep.Awake).ToLookup(tile => CanMerge(Element(tile.Thing)));
+            var sleeping = OpenTiles
+                .Where(tile => tile.Sleep != Sleep.Awake)
+                .ToLookup(tile => CanMerge(Element(tile.Thing)));
             var blessing = Blessing;
             return sleeping[true].Count() + sleeping[false]
                 .Where(tile => tile.Sleep == Sleep.Asleep)
@@ -55,8 +57,9 @@ internal sealed class MapStock
     private IEnumerable<(Row Row, int Count)> Things =>
         _all.Where(stock => Element(stock.Key) is not null).Select(stock => (Element(stock.Key)!, stock.Value));
 
-    private int Endurance => _all.Sum(stock =>
-        _tables["world_npc"][stock.Key] is { } worker && worker.Has("chain_id") ? worker.Int("endurance") * stock.Value : 0);
+    private int Endurance => _tables["world_npc"].Rows
+        .Where(worker => worker.Has("chain_id"))
+        .Sum(worker => worker.Int("endurance") * _all.GetValueOrDefault(worker.Id));
 
     private int Blessing => Things.Sum(thing => thing.Row.Int("kind") == ElementKind.BlessingOrb
         ? thing.Row.Int("params") * thing.Count

@@ -58,7 +58,8 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
             if (Reach(mission, stock) is not { } reach)
                 Report.Error(place, $"mission {mission.Id}: sort {mission.Int("sort")} can't be counted from a map");
             else if (reach < mission.Int("param_value"))
-                Report.Error(place, $"mission {mission.Id} asks for {mission.Int("param_value")}, the map holds {reach}");
+                Report.Error(place,
+                    $"mission {mission.Id} asks for {mission.Int("param_value")}, the map holds {reach}");
         foreach (var area in map.Areas.Where(area => area.Value > 0))
             if (FaultOfMist(map, area, stock) is { } fault)
                 Report.Error(area.Place, $"{area.Sign} {fault}");
