@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
@@ -43,6 +44,7 @@ public sealed class ExitChallengeLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         UIQueueHelper.Close(this);
         Analyzer.DlgChallengeLevelQuit.ClickShop(_record.PassCount, _record.PlayCount, _leftTime);
-        // LATER shop: UIManager.OpenUI<ShopUI>("back")
+        // LATER shop: UIManager.OpenUI<ShopUI>("back"), in place of the toast
+        MiscHelper.ShowNotOpenToast();
     }
 }
