@@ -58,6 +58,7 @@ public static partial class LevelManager
         LeaveLevel(false);
         var isSameMap = mapID == Info.CurrentWordInfo.WorldIndex;
         var world = isSameMap ? Info.CurrentWordInfo : new WorldInfo();
+        Analyzer.BugTrack160Level.CreateLevelController();
         LevelController = CreateController(levelIndex, mapID, world);
         if (LevelController?.Enter() != true)
         {

@@ -62,6 +62,7 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
         Analyzer.ScrLevel.Show(Record.ID, Record.PassCount, Record.PlayCount, GetRemainTime());
         _clockUi = UIManager.OpenUI<LevelClockUI>(_challengeTime, (Action)OnBtnAddTimeClick);
         _clockUi?.UpdateTime(SecondsLeft);
+        Analyzer.BugTrack160Level.ChallengeLevelEnterFinish();
     }
 
     protected override void AskToBegin() =>

@@ -38,6 +38,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
         if (WorldManager.GetCurrentWorldIndex() != mapId)
             return false;
+        Analyzer.BugTrack160Level.LoadWorldFinish();
         // A run that gave way to another level's has left its time and stars in the record.
         if (isFresh)
             Record.ResetLevel();

@@ -15,7 +15,11 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
             Record.ElapsedTime += deltaTime;
     }
 
-    protected override void OnEnter() => Analyzer.ScrLevel.Show(Record.ID, Record.PassCount, Record.PlayCount, -1);
+    protected override void OnEnter()
+    {
+        Analyzer.ScrLevel.Show(Record.ID, Record.PassCount, Record.PlayCount, -1);
+        Analyzer.BugTrack160Level.CommonLevelEnterFinish();
+    }
 
     protected override void AskToBegin() => UIQueueHelper.Enqueue<LevelGoalUI>(0, LevelIndex, (Action)Begin);
 
