@@ -128,8 +128,14 @@ public sealed class GameWorld : ITick, IDisposable
         IsValid = false;
     }
 
-    /// <summary>Before a save: the record gets what is off its tile at this moment.</summary>
-    public void Archive() => _elementLayer?.Archive();
+    /// <summary>Before a save: the record gets what is off its tile or in the air at this moment.</summary>
+    public void Archive()
+    {
+        if (_elementLayer is null)
+            return;
+        _elementLayer.Archive();
+        UnlockSys.Archive();
+    }
 
     public void ApplyOfflineTime(long seconds)
     {

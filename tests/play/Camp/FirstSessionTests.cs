@@ -14,9 +14,9 @@ public sealed class FirstSessionTests : PlayTest
         new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
 
         var situation = Situation.Describe();
-        Assert.True(Stage.Workers.Count >= 4, situation);
+        Assert.True(Stage.Workers.Count >= 6, situation);
         Assert.True(Stage.World.GetFogLayer().GetUnlockChunkCount() >= 4, situation);
         Assert.True(Stage.Things.Exists(static thing => thing.Kind == ElementKind.BuildHouse), situation);
-        Assert.True(HomeManager.GetStarCount() > 0, situation);
+        Assert.True(HomeManager.GetStarCount() >= 3, situation);
     }
 }

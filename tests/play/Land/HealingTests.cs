@@ -46,6 +46,25 @@ public class HealingTests : PlayTest
     }
 
     [Fact]
+    public void BlessingInTheAirArrivesOnceWheneverTheGameIsLeft()
+    {
+        var left = Missing - 17;
+        Land.DeliverBlessing(Stage.World.BeginPos, Stage.World.GetTileWorldPosWithIndex(Stage.World.BeginPos), 17);
+
+        Player.Restart();
+        for (var stays = 1; Lights > 0; stays++)
+        {
+            Player.Wait(0.3f * stays);
+            Stage.Rebuild(static _ => { });
+        }
+
+        Assert.Equal(left, Missing);
+        Player.Restart();
+        Player.Wait(3);
+        Assert.Equal(left, Missing);
+    }
+
+    [Fact]
     public void PlentyHealsAllOpenLandAndWakesWhatSleepsOnIt()
     {
         var dead = Land.GetAllDeadList().ToList();

@@ -1,9 +1,7 @@
 using System.Runtime.CompilerServices;
 using OrvoFramework.Core.Event;
-using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
 using Tolvan.Play.Habits;
@@ -65,25 +63,22 @@ public sealed class WorldChangeTests : PlayTest
         Host.Random.Seed(0);
         HomeManager.AddUserPower(level.Cost);
         Stage.Record(levelId).PassCount = 1;
-        TapBehindCurtain("NavLevel");
+        Player.TapThroughCurtain("NavLevel");
         LevelEntry.OpenDialog(level.Index);
-        TapBehindCurtain($"{(level.IsChallenge ? "Challenge" : "Level")}DetailUI/Dialog/Content/StartButton");
-        Stage.BeginLevel(Player);
+        Player.StartLevel(level);
         var end = Player.Clock.Seconds + 3;
         new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
         if (levelId == Won)
-            Win();
+            Win(level);
         else
             Leave(level);
     }
 
-    private void Win()
+    private void Win(LevelEntry level)
     {
         Stage.WinLevel(1, 2, 3);
-        Player.Wait(4);
-        Player.Tap("LevelVictoryUI/Dialog/ConfirmButton");
-        TapBehindCurtain("LevelRewardUI/ConfirmButton");
-        TapBehindCurtain("NavCamp");
+        Player.LeaveWonLevel(level);
+        Player.TapThroughCurtain("NavCamp");
     }
 
     private void Leave(LevelEntry level)
@@ -91,12 +86,6 @@ public sealed class WorldChangeTests : PlayTest
         Player.Tap("NavBack");
         if (level.IsChallenge)
             Player.Tap("ExitChallengeLevelUI/Dialog/QuitButton");
-        TapBehindCurtain("ExitCommonLevelUI/Dialog/ButtonPanel/Button1");
-    }
-
-    private void TapBehindCurtain(string button)
-    {
-        Player.Tap(button);
-        Player.WaitUntil(UIManager.IsClosed<ReadyUI>);
+        Player.TapThroughCurtain("ExitCommonLevelUI/Dialog/ButtonPanel/Button1");
     }
 }

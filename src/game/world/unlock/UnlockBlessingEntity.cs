@@ -29,6 +29,9 @@ public sealed class UnlockBlessingEntity : WorldBaseEntity
         Scale = new Vector2(BaseScale + ScalePerLevel * BlessingLevel.Of(value));
     }
 
+    /// <summary>As it is saved.</summary>
+    public int[] Load => [_lockPos.X, _lockPos.Y, _value];
+
     public override void Tick(float deltaTime)
     {
         if (_layer.GetWorld().UnlockSys.GetNeedBlessing(_lockPos) == 0)

@@ -3,14 +3,25 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Unlock;
 
-/// <summary>Blessing on its way to dead land. Nothing of it is saved.</summary>
+/// <summary>Blessing on its way to dead land. What is saved of a light is where it flies to and what it carries.</summary>
 public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Blessing, world)
 {
     private const int TargetCount = 3;
 
+    /// <summary>Saved lights come down from so far above their tile.</summary>
+    private static readonly Vector2 DropHeight = new(0, 3);
+
+    private readonly UnlockSystemInfo _info = world.GetUnlockSystemInfo();
+
     public override void Generate()
     {
+        foreach (var light in _info.Flying.Chunk(3))
+            if (light is [var x, var y, > 0 and var value])
+                Launch(GetWorldPosition(new Vector2Int(x, y)) + DropHeight, value, new Vector2Int(x, y));
     }
+
+    public override void Archive() => _info.Flying =
+        [.. _entityList.All(static light => light.IsAlive).Cast<UnlockBlessingEntity>().SelectMany(static light => light.Load)];
 
     public override void Tick(float deltaTime) =>
         _entityList.Foreach(static (light, layer, time) => layer.TickLight(light, time), this, deltaTime);
@@ -21,14 +32,8 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
         if (value < 1)
             return;
         if (FindNearestDeadPositionList(basePosition) is [var nearest, var second, var third])
-        {
             foreach (var load in BlessingLevel.Split(value))
-            {
-                var light = WorldFactory.CreateBlessingEntity(this, worldPos, load);
-                _entityList.Add(light);
-                light.MoveTo(Host.Random.Range(0, 100) switch { < 70 => nearest, < 90 => second, _ => third });
-            }
-        }
+                Launch(worldPos, load, Host.Random.Range(0, 100) switch { < 70 => nearest, < 90 => second, _ => third });
         WorldHelper.PlayGenerateBlessingAnimation(worldPos);
         AudioManager.PlaySound(
             value == 1 ? Configure.Audio.World.BlessingCreateSingleUri : Configure.Audio.World.BlessingCreateManyUri);
@@ -59,6 +64,13 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
         return [.. nearest.Concat(Enumerable.Repeat(dead[0], TargetCount)).Take(TargetCount).OrderBy(Distance)];
 
         float Distance(Vector2Int tile) => Vector2.DistanceSquared(tile, basePosition);
+    }
+
+    private void Launch(Vector2 worldPos, int load, Vector2Int target)
+    {
+        var light = WorldFactory.CreateBlessingEntity(this, worldPos, load);
+        _entityList.Add(light);
+        light.MoveTo(target);
     }
 
     private void TickLight(WorldBaseEntity light, float deltaTime)

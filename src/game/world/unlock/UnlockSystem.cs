@@ -29,7 +29,10 @@ public sealed class UnlockSystem : WorldBaseSystem
     {
         foreach (var tile in _world.Tiles)
             AddIfDead(tile);
+        _blessingLayer.Generate();
     }
+
+    public void Archive() => _blessingLayer.Archive();
 
     public override void Tick(float deltaTime) => _blessingLayer.Tick(deltaTime);
 

@@ -9,6 +9,9 @@ public sealed class UnlockSystemInfo : IArchiveInfo
     private int _totalCount;
     private UnlockNodeInfo?[,]? _nodeList;
 
+    /// <summary>Blessing that was on its way at the last save: x and y of its tile, and the amount, for each light.</summary>
+    public int[] Flying { get; set; } = [];
+
     public void SetMapData(MapMetaData map)
     {
         _nodeList = new UnlockNodeInfo[map.Width, map.Height];
@@ -50,6 +53,8 @@ public sealed class UnlockSystemInfo : IArchiveInfo
         encoder.Write("_unlockCount", _unlockCount);
         encoder.Write("_totalCount", _totalCount);
         encoder.WriteSubArray2("_nodeList", _nodeList);
+        if (Flying.Length > 0)
+            encoder.WriteArray("Flying", Flying);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -57,5 +62,6 @@ public sealed class UnlockSystemInfo : IArchiveInfo
         _unlockCount = decoder.Read("_unlockCount", _unlockCount);
         _totalCount = decoder.Read("_totalCount", _totalCount);
         _nodeList = decoder.ReadSubArray2("_nodeList", _nodeList);
+        Flying = decoder.ReadArray<int>("Flying", null) ?? [];
     }
 }

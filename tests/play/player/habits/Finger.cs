@@ -16,6 +16,7 @@ internal sealed class Finger(TestPlayer player)
     private const float Landing = 0.35f;
     private const float BetweenTaps = 0.25f;
     private const float LongestCarry = 20;
+    private const float Aside = 3;
 
     /// <summary>Where a thing is tried, from its middle outwards, in units of the world.</summary>
     private static readonly Vector2[] Grips =
@@ -73,13 +74,7 @@ internal sealed class Finger(TestPlayer player)
     {
         if (!thing.IsAlive || Reach(thing.GetTransform(), Thinking) is not { } place || !thing.Actor.CanDrag())
             return false;
-        var from = thing.Location.Position;
-        var grip = (Vector2)(Stage.World.GetTileIndexWithScreenPos(place) - from);
-        player.Press(place);
-        if (to == from)
-            place = MoveTo(place, Glance.Around(from).FirstOrDefault(Stage.World.HasData) + grip);
-        player.Release(MoveTo(place, to + grip));
-        player.Wait(Landing);
+        Carry(place, thing.Location.Position, to);
         return true;
     }
 
@@ -107,6 +102,16 @@ internal sealed class Finger(TestPlayer player)
         player.Release(place);
     }
 
+    private void Carry(Vector2 place, Vector2Int from, Vector2Int to)
+    {
+        var grip = (Vector2)(Stage.World.GetTileIndexWithScreenPos(place) - from);
+        player.Press(place);
+        if (to == from)
+            place = MoveTo(place, Glance.Around(from).FirstOrDefault(Stage.World.HasData) + grip);
+        player.Release(MoveTo(place, to + grip));
+        player.Wait(Landing);
+    }
+
     /// <summary>What is out of view is reached by waiting at the rim of the screen.</summary>
     private Vector2 MoveTo(Vector2 place, Vector2 tile)
     {
@@ -123,7 +128,7 @@ internal sealed class Finger(TestPlayer player)
         return place;
     }
 
-    /// <summary>Pulls the map to it, and pushes aside who or what hovers in front of it.</summary>
+    /// <summary>Pulls the map to it, and pushes aside who or what is in front of it.</summary>
     private Vector2? Reach(SceneObject item, float thinking)
     {
         _lastTapped = null;
@@ -133,16 +138,27 @@ internal sealed class Finger(TestPlayer player)
             if (FindGrip(item) is { } place)
                 return place;
             var middle = Hands.PlaceOf(item);
-            if (IsInView(middle) && Hovers(Host.Input.Hit(middle)))
-                player.Drag(middle, middle + new Vector2(0, 2 * Host.Camera!.PixelsPerUnit), 4);
-            else
+            if (!IsInView(middle) || Host.Input.Hit(middle) is not { } cover || !PushAside(cover, middle))
                 player.Look(Hands.WorldAt(middle), mostPulls: 1);
         }
 
         return null;
     }
 
-    private static bool Hovers(SceneObject? hit) => hit is not null
-        && (hit.IsBelow(Stage.World.GetMapLayer(WorldLayerType.LootOrb))
-            || hit.IsBelow(Stage.World.GetMapLayer(WorldLayerType.Npc)));
+    private bool PushAside(SceneObject cover, Vector2 place)
+    {
+        if (cover.IsBelow(Stage.World.GetMapLayer(WorldLayerType.LootOrb))
+            || cover.IsBelow(Stage.World.GetMapLayer(WorldLayerType.Npc)))
+        {
+            player.Drag(place, place + new Vector2(0, 2 * Host.Camera!.PixelsPerUnit), 4);
+            return true;
+        }
+
+        if (Stage.Things.Find(thing => thing.GetTransform() == cover)?.Location is not { } at)
+            return false;
+        var room = new Glance().Free.FindAll(tile => Stage.Elements.IsEmptyLocation(at.NewPos(tile)));
+        if (room.Count > 0)
+            Carry(place, at.Position, room.MaxBy(tile => Math.Min(Vector2.Distance(tile, at.Position), Aside)));
+        return room.Count > 0;
+    }
 }
