@@ -50,7 +50,9 @@ public static class WorldFactory
 
     public static FogEntity CreateFog(FogLayer layer, Vector2Int tile, int fogValue)
     {
-        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), Host.Random.Range(0, 100)) switch
+        // By the tile, not by chance: the clouds look the same at every visit, and their pools stop growing.
+        var scatter = (uint)(tile.X * 73856093 ^ tile.Y * 19349663) / 7 % 100;
+        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), scatter) switch
         {
             (true, < 40) => 3,
             (true, _) => 4,
