@@ -30,12 +30,14 @@ internal sealed class LevelPin
         ShowIcon(row);
     }
 
+    /// <summary>It belongs to its new level from the first step, or it would swallow a tap on that.</summary>
     public void Move(LevelSceneItem row, float duration)
     {
         TakeOff();
         (_level, _row) = (row.LevelIndex, row);
         _pin.SetActive(true);
-        Tween.On(_pin).Move(_originParent.WorldToLocal(row.GetPinParent().Position), duration, Ease.Linear);
+        _pin.SetParent(row.GetPinParent(), keepWorldPlacement: true);
+        Tween.On(_pin).Move(Vector3.Zero, duration, Ease.Linear);
         Tween.On(_pin).Wait(duration / 2).Call(() => ShowIcon(row)).Wait(duration / 2).Call(() => Set(_level, row));
     }
 
