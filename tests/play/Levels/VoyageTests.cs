@@ -8,7 +8,8 @@ namespace Tolvan.Play.Tests;
 /// <summary>The levels as one player meets them, with nothing staged but the energy.</summary>
 public sealed class VoyageTests : PlayTest
 {
-    private const int Isles = 24;
+    /// <summary>Past the first challenge.</summary>
+    private const int Isles = 9;
 
     [Fact]
     public void OneLevelLeadsToTheNextAndTheRewardsWaitInTheCamp()

@@ -28,6 +28,8 @@ internal sealed class Finger(TestPlayer player)
 
     private SceneObject? _lastTapped;
 
+    public static bool IsAtHand(SceneObject item) => FindGrip(item) is not null;
+
     /// <summary>Steps back until a small island is all in view.</summary>
     public void ZoomOut()
     {

@@ -24,7 +24,9 @@ internal static class Tapping
 
     public static bool PopOrb(Turn turn) => HasRoom(turn) && turn.Map.World.GetLootOrbLayer().GetLootOrbList()
         .Where(orb => orb.Info.ItemList.Exists(item => Fits(turn.Map, item.ID)))
-        .Any(orb => turn.Finger.Tap(orb.FindChild("ball")!));
+        .Select(static orb => orb.FindChild("ball")!)
+        .OrderByDescending(Finger.IsAtHand)
+        .Any(turn.Finger.Tap);
 
     /// <summary>What drifts far out isn't worth the chase.</summary>
     public static bool CatchFloating(Turn turn)
@@ -32,7 +34,8 @@ internal static class Tapping
         foreach (var item in turn.Map.World.GetMapLayer(WorldLayerType.Floating))
         {
             var below = turn.Map.World.GetTileIndexWithWorldPos(item.Position.AsVector2());
-            if (item.Name == "Floating" && HasRoom(turn) && turn.Map.Land.Any(tile => Vector2.Distance(tile, below) < Chase))
+            if (item.Name == "Floating" && HasRoom(turn)
+                && turn.Map.Land.Any(tile => Vector2.Distance(tile, below) < Chase))
                 return turn.Finger.Tap(item.Find("element")!);
         }
 
