@@ -36,5 +36,6 @@ internal sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, string 
             || (level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0);
     }
 
-    public override string ToString() => $"{(IsWon ? "won" : "NOT won")} in {Seconds:0} s, stars [{string.Join(' ', Stars)}]";
+    public override string ToString() =>
+        $"{(IsWon ? "won" : "NOT won")} in {Seconds:0} s, stars [{string.Join(' ', Stars)}]";
 }

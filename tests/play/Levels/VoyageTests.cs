@@ -22,13 +22,14 @@ public sealed class VoyageTests : PlayTest
         }
 
         Player.TapThroughCurtain("NavCamp");
-        var orbs = Stage.World.GetLootOrbLayer();
-        var rewards = orbs.GetLootOrbList();
+        var rewards = Stage.World.GetLootOrbLayer().GetLootOrbList();
         Assert.True(rewards.Count >= Isles - 2, $"{rewards.Count} orbs");
 
         var end = Player.Clock.Seconds + 600;
-        new HabitPlayer(Player).PlayUntil(() => !rewards.Exists(static orb => orb.IsAlive) || Player.Clock.Seconds > end);
-        Assert.False(rewards.Exists(static orb => orb.IsAlive), Situation.Describe());
+        new HabitPlayer(Player).PlayUntil(() => AreAllOpened() || Player.Clock.Seconds > end);
+        Assert.True(AreAllOpened(), Situation.Describe());
+
+        bool AreAllOpened() => rewards.TrueForAll(static orb => !orb.IsAlive);
     }
 
     private void Win(LevelEntry level)

@@ -41,10 +41,12 @@ public sealed class WorldChangeTests : PlayTest
     }
 
     /// <summary>Hidden and pooled ones too, by the top of their tree.</summary>
-    private static SortedDictionary<string, int> CountObjects() =>
-        new(Host.Scene.Top.AggregateBy(static top => top.Name, 0, static (sum, top) => sum + Count(top)).ToDictionary());
+    private static SortedDictionary<string, int> CountObjects() => new(Host.Scene.Top
+        .AggregateBy(static top => top.Name, 0, static (sum, top) => sum + Count(top))
+        .ToDictionary());
 
-    private static int Count(SceneObject item) => 1 + Enumerable.Range(0, item.ChildCount).Select(item.Child).Sum(Count);
+    private static int Count(SceneObject item) =>
+        1 + Enumerable.Range(0, item.ChildCount).Select(item.Child).Sum(Count);
 
     /// <summary>What the wins sent home is thrown away, so that the camp stays as it was.</summary>
     /// <returns>The memory in use at the end.</returns>

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame;
 using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
@@ -36,6 +35,6 @@ public static class LevelWays
         if (LevelManager.Info.DueReward is null)
             return;
         player.Tap("LevelRewardItem_0");
-        player.TapThroughCurtain((level.Index < Configure.Level.NO_STAR_LEVEL_COUNT ? "Guide" : "") + "LevelRewardUI/ConfirmButton");
+        player.TapThroughCurtain((level.HasStars ? "LevelRewardUI" : "GuideLevelRewardUI") + "/ConfirmButton");
     }
 }

@@ -3,7 +3,7 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Unlock;
 
-/// <summary>Blessing on its way to dead land. What is saved of a light is where it flies to and what it carries.</summary>
+/// <summary>Blessing on its way to dead land. Of each light, its tile and its load are saved.</summary>
 public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Blessing, world)
 {
     private const int TargetCount = 3;
@@ -21,7 +21,10 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
     }
 
     public override void Archive() => _info.Flying =
-        [.. _entityList.All(static light => light.IsAlive).Cast<UnlockBlessingEntity>().SelectMany(static light => light.Load)];
+    [
+        .. _entityList.All(static light => light.IsAlive)
+            .Cast<UnlockBlessingEntity>().SelectMany(static light => light.Load),
+    ];
 
     public override void Tick(float deltaTime) =>
         _entityList.Foreach(static (light, layer, time) => layer.TickLight(light, time), this, deltaTime);
@@ -33,7 +36,8 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
             return;
         if (FindNearestDeadPositionList(basePosition) is [var nearest, var second, var third])
             foreach (var load in BlessingLevel.Split(value))
-                Launch(worldPos, load, Host.Random.Range(0, 100) switch { < 70 => nearest, < 90 => second, _ => third });
+                Launch(
+                    worldPos, load, Host.Random.Range(0, 100) switch { < 70 => nearest, < 90 => second, _ => third });
         WorldHelper.PlayGenerateBlessingAnimation(worldPos);
         AudioManager.PlaySound(
             value == 1 ? Configure.Audio.World.BlessingCreateSingleUri : Configure.Audio.World.BlessingCreateManyUri);

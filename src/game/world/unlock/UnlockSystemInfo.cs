@@ -9,7 +9,7 @@ public sealed class UnlockSystemInfo : IArchiveInfo
     private int _totalCount;
     private UnlockNodeInfo?[,]? _nodeList;
 
-    /// <summary>Blessing that was on its way at the last save: x and y of its tile, and the amount, for each light.</summary>
+    /// <summary>Blessing in the air at the last save: for each light x and y of its tile, and its load.</summary>
     public int[] Flying { get; set; } = [];
 
     public void SetMapData(MapMetaData map)

@@ -9,8 +9,9 @@ internal static class Exploring
         area.ChunkType == FogChunkType.Normal
         && area.GetChunkUI()?.FindChild("Tap") is { IsActive: true } button && turn.Finger.Tap(button));
 
-    public static bool BringKey(Turn turn) => turn.Map.Seals.Any(seal =>
-        turn.Map.World.UnlockSys.IsUnlockPosition(seal.BasePosition) && Stage.IdAt(seal.BasePosition) != Glance.KeyOf(seal)
-        && turn.Map.Awake.Any(thing => thing.ElementID == Glance.KeyOf(seal) && turn.Map.Land.Contains(thing.Location.Position)
-            && turn.Finger.Drag(thing, seal.BasePosition)));
+    public static bool BringKey(Turn turn) => turn.Map.Seals
+        .Where(static seal => Stage.World.UnlockSys.IsUnlockPosition(seal.BasePosition)
+            && Stage.IdAt(seal.BasePosition) != Glance.KeyOf(seal))
+        .Any(seal => turn.Map.Awake.Any(thing => thing.ElementID == Glance.KeyOf(seal)
+            && turn.Map.Land.Contains(thing.Location.Position) && turn.Finger.Drag(thing, seal.BasePosition)));
 }

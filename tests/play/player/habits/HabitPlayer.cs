@@ -41,8 +41,8 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
     public int[] Aims { get; set; } = [0, 1, 2, 3];
 
     /// <summary>From 1 on it is stuck: it has nothing to do, or what it does leads nowhere.</summary>
-    public double Frustration =>
-        Math.Max((player.Clock.Seconds - _lastDeed) / IdlePatience, (player.Clock.Seconds - _lastProgress) / BusyPatience);
+    public double Frustration => Math.Max(
+        (player.Clock.Seconds - _lastDeed) / IdlePatience, (player.Clock.Seconds - _lastProgress) / BusyPatience);
 
     public void PlayUntil(Func<bool> isOver)
     {
@@ -68,14 +68,17 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
         var open = Aims.Select(map.World.MissionSys.GetMission).OfType<MissionInfo>()
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
         var goal = open.Count > 1 ? open.Find(static mission => mission.Index == 0) : null;
-        var wishes = new Wishes(map, open, goal);
-        var progress = (
-            map.Land.Count,
-            open.Sum(static mission => mission.CollectCurCount),
-            map.Awake.Select(static thing => thing.ElementID).Where(new Wishes(map, open.FindAll(mission => mission != goal), null).IsUseful).Sum(static id => (long)id));
+        NoteProgress(map, open.FindAll(mission => mission != goal));
+        var turn = new Turn(map, new Wishes(map, open, goal), _finger, _whim, Frustration >= 1);
+        return Eager.Any(habit => habit(turn)) || (!map.IsChanging && Reluctant.Any(habit => habit(turn)));
+    }
+
+    private void NoteProgress(Glance map, List<MissionInfo> missions)
+    {
+        var useful = map.Awake.Select(static thing => thing.ElementID).Where(new Wishes(map, missions, null).IsUseful);
+        var counted = missions.Sum(static mission => mission.CollectCurCount);
+        var progress = (map.Land.Count, counted, useful.Sum(static id => (long)id));
         if (progress != _progress)
             (_progress, _lastProgress) = (progress, player.Clock.Seconds);
-        var turn = new Turn(map, wishes, _finger, _whim, Frustration >= 1);
-        return Eager.Any(habit => habit(turn)) || (!map.IsChanging && Reluctant.Any(habit => habit(turn)));
     }
 }

@@ -4,7 +4,7 @@ using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;
 
-/// <summary>Dew wakes the land nearest to where it is tapped, so it is carried to where something worth waking lies.</summary>
+/// <summary>Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.</summary>
 internal static class Healing
 {
     /// <summary>Blessing goes to one of the three nearest tiles that sleep.</summary>
@@ -29,7 +29,8 @@ internal static class Healing
 
     private static bool Use(Turn turn, ElementMainEntity dew)
     {
-        var dead = turn.Map.World.UnlockSys.GetAllDeadList().Select(tile => (Tile: tile, Worth: Worth(turn, tile))).ToList();
+        var dead = turn.Map.World.UnlockSys.GetAllDeadList()
+            .Select(tile => (Tile: tile, Worth: Worth(turn, tile))).ToList();
         var here = dew.Location.Position;
         var shore = turn.Map.Free.Where(tile => dead.Exists(other => Vector2.DistanceSquared(tile, other.Tile) <= 2));
         var best = shore.Prepend(here).MaxBy(tile => Gain(tile) + (tile == here ? 0.5f : turn.Whim.Sway(0.3f)));
@@ -52,7 +53,7 @@ internal static class Healing
             .Select(thing => (Tile: thing.Location.Position, Worth: Worth(turn.Wishes, thing)))
             .Concat(turn.Map.Seals.Where(seal => !land.IsUnlockPosition(seal.BasePosition))
                 .Select(static seal => (Tile: seal.BasePosition, Worth: 4f)));
-        var lure = prizes.Select(prize => prize.Worth / (1 + Vector2.Distance(prize.Tile, tile))).DefaultIfEmpty().Max();
+        var lure = prizes.Max(prize => (float?)prize.Worth / (1 + Vector2.Distance(prize.Tile, tile))) ?? 0;
         return (1 + lure) * 10 / (9 + MathF.Sqrt(land.GetNeedBlessing(tile)));
     }
 

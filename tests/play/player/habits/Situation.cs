@@ -11,7 +11,8 @@ public static class Situation
         var world = Stage.World;
         var text = new StringBuilder();
         foreach (var mission in Enumerable.Range(0, 4).Select(world.MissionSys.GetMission).OfType<MissionInfo>())
-            text.AppendLine($"slot {mission.Index}: {mission.ID} {mission.Type} {mission.ParamID} {mission.FormatProgress()}");
+            text.AppendLine(
+                $"slot {mission.Index}: {mission.ID} {mission.Type} {mission.ParamID} {mission.FormatProgress()}");
 
         var ids = Stage.Things.Select(static thing => thing.ElementID).Distinct().Order().ToList();
         text.AppendLine("land: . awake, - asleep, = deep asleep, # mist");

@@ -48,6 +48,8 @@ internal static class Working
             return 3;
         if (Recipes.Collected(id).Any(Healing.IsDew) && Healing.HasWork(turn.Map))
             return 2;
-        return wishes.Has(MissionType.CollectWorkAny, MissionType.MergeAnyElement, MissionType.MergeAnyFiveElement) ? 1 : 0;
+        return wishes.Has(MissionType.CollectWorkAny, MissionType.MergeAnyElement, MissionType.MergeAnyFiveElement)
+            ? 1
+            : 0;
     }
 }

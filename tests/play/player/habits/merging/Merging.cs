@@ -51,7 +51,8 @@ internal static class Merging
         var next = Recipes.Next(id);
         if (next == 0 || turn.Wishes.Missing(next) > 0)
             return next == 0 ? 0 : turn.Wishes.Missing(next);
-        return Math.Max(Recipes.PiecesFor(Results(turn, next)) - turn.Map.Awake.Count(thing => thing.ElementID == next), 0);
+        var atHand = turn.Map.Awake.Count(thing => thing.ElementID == next);
+        return Math.Max(Recipes.PiecesFor(Results(turn, next)) - atHand, 0);
     }
 
     private static bool IsWorthWaitingFor(Turn turn, int id) =>
