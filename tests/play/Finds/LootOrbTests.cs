@@ -28,6 +28,7 @@ public sealed class LootOrbTests : FindsTest
         Assert.Equal([Seed], InOrbs());
         Stage.Workers[0].PopSelf();
         Stage.Elements.GetMainElement(At)!.PopSelf();
+        Player.Step();
         Player.Tap(Bubble);
         Assert.Equal(Seed, Stage.IdAt(At));
         Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
