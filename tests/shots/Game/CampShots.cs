@@ -1,10 +1,21 @@
+using OrvoGame.World.Element;
 using Tolvan.Play;
+using Tolvan.Play.Habits;
 
 namespace Tolvan.Shots;
 
 public sealed class CampShots : GameShots
 {
     public void NewCamp() => Player.Wait(1);
+
+    /// <summary>A new player's camp after half an hour.</summary>
+    public void FirstEvening()
+    {
+        var end = Player.Clock.Seconds + 30 * 60;
+        new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
+        Player.LookAt(Stage.Things.First(static thing => thing.Kind == ElementKind.BuildHouse).Location.Position + new Vector2Int(0, 1));
+        Player.Wait(4);
+    }
 
     public void CrowdedCamp()
     {
