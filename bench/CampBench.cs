@@ -2,7 +2,6 @@ using System.Diagnostics;
 using OrvoFramework;
 using OrvoGame.Home;
 using OrvoGame.Player;
-using Tolvan.Desktop;
 using Tolvan.Engine;
 using Tolvan.Play;
 
@@ -16,9 +15,7 @@ internal static class CampBench
 
     public static void Run()
     {
-        using var graphics = new Graphics(offscreen: true);
-        using var device = new DrawDevice(graphics.Device);
-        using var player = new TestPlayer(72, 128, device, isDevelopment: false);
+        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
         FullCamp.Build(player);
         for (var i = 0; i < Frames; i++)
         {
@@ -27,10 +24,10 @@ internal static class CampBench
         }
 
         Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count(static worker => worker.Work.IsValidContract())} of {Stage.Workers.Count} workers at work");
-        CompareFrames("near", graphics);
+        CompareFrames("near");
         player.Wheel(Hands.ScreenMiddle, -50);
         player.Wait(1);
-        CompareFrames("far", graphics);
+        CompareFrames("far");
         MeasureTick(player);
         Measure.Print("saving", 10, 21, PlayerManager.ArchiveSys.SaveArchive);
         Measure.Print("loading", 300, 11, () =>
@@ -44,9 +41,9 @@ internal static class CampBench
         ColdStart.Print(player.Folders.Persistent);
     }
 
-    private static void CompareFrames(string view, Graphics graphics)
+    private static void CompareFrames(string view)
     {
-        var bare = new BareProgram(graphics.Device, Host.Drawing);
+        var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
         var (bareCost, cost) = (FrameCost.Unknown, FrameCost.Unknown);
         for (var round = 0; round < Rounds; round++)
         {

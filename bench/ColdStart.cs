@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using OrvoGame;
 using OrvoGame.World;
-using Tolvan.Desktop;
 using Tolvan.Engine;
 using Tolvan.Play;
 
@@ -26,9 +25,7 @@ internal static class ColdStart
 
     public static int Play(string folder)
     {
-        using var graphics = new Graphics(offscreen: true);
-        using var device = new DrawDevice(graphics.Device);
-        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = device, Folders = new Folders(folder, Folders.FindData()) });
+        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = new Folders(folder, Folders.FindData()) });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)

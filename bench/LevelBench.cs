@@ -3,7 +3,6 @@ using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
-using Tolvan.Desktop;
 using Tolvan.Play;
 
 namespace Tolvan.Bench;
@@ -18,9 +17,7 @@ internal static class LevelBench
 
     public static void Run()
     {
-        using var graphics = new Graphics(offscreen: true);
-        using var device = new DrawDevice(graphics.Device);
-        using var player = new TestPlayer(72, 128, device, isDevelopment: false);
+        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
         FullCamp.Build(player);
         LevelManager.Info.LatestLevelIndex = ConfigManager.Level.LineCount - 1;
         var times = new OrderedDictionary<string, List<double>>();
