@@ -1,5 +1,4 @@
 using Tolvan.Demo;
-using Tolvan.Desktop;
 using Tolvan.Engine;
 
 namespace Tolvan.Bench;
@@ -11,10 +10,8 @@ internal static class DemoBench
 
     public static void Run()
     {
-        using var graphics = new Graphics(offscreen: true);
-        using var device = new DrawDevice(graphics.Device);
         Console.WriteLine($"{"demonstration scene",-20}  ms/frame  bytes/frame");
-        Host.Start(new HostSetup { DrawDevice = device, Window = new HeadlessWindow { Width = 72, Height = 128 } });
+        Host.Start(new HostSetup { DrawDevice = Offscreen.Device, Window = new HeadlessWindow { Width = 72, Height = 128 } });
         StartScene.Open();
         var game = DemoGame.Open();
         Host.Step(1f / 60);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tolvan.Demo;
-using Tolvan.Desktop;
 using Tolvan.Engine;
 
 namespace Tolvan.Bench;
@@ -19,17 +18,15 @@ internal static class FrameBench
 
     public static void Run()
     {
-        using var graphics = new Graphics(offscreen: true);
-        using var device = new DrawDevice(graphics.Device);
-        Open(device, side: 40);
-        var bare = new BareProgram(graphics.Device, Host.Drawing);
+        Open(side: 40);
+        var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
         var results = Measure(
             ("bare SpriteBatch", () => FrameCost.Of(_ => bare.Draw())),
             ("at rest", () => FrameCost.OfSteps(_ => { })),
             ("moving view", () => FrameCost.OfSteps(FrameCost.MoveView)),
             ("scrolling list", () => FrameCost.OfSteps(ScrollList)),
             ("everybody walks", () => FrameCost.OfSteps(_ => _crowd.Walk(1f / 60))));
-        Open(device, side: 80);
+        Open(side: 80);
         results = [.. results, .. Measure(("moving view, map four times as large", () => FrameCost.OfSteps(FrameCost.MoveView)))];
 
         Console.WriteLine($"{bare.Count + " quads in view",-38}  us/frame  of bare  bytes/frame");
@@ -37,9 +34,9 @@ internal static class FrameBench
             Console.WriteLine($"{name,-38} {cost.Microseconds,9:0} {cost.Microseconds / results[0].Cost.Microseconds,8:0.00} {cost.Bytes,12:0}");
     }
 
-    private static void Open(DrawDevice device, int side)
+    private static void Open(int side)
     {
-        Host.Start(new HostSetup { DrawDevice = device, Window = new HeadlessWindow { Width = 72, Height = 128 } });
+        Host.Start(new HostSetup { DrawDevice = Offscreen.Device, Window = new HeadlessWindow { Width = 72, Height = 128 } });
         StartScene.Open();
         var map = new DemoMap(side).AddSea();
         Host.Camera!.Object.Parent!.LocalPosition = new Vector3(map.Center, -200);

@@ -7,7 +7,11 @@ var benches = new OrderedDictionary<string, Action>
     ["frame"] = FrameBench.Run,
     ["animation"] = AnimationBench.Run,
     ["demo"] = DemoBench.Run,
+    ["camp"] = CampBench.Run,
+    ["levels"] = LevelBench.Run,
 };
+if (args is [ColdStart.Argument, var folder])
+    return ColdStart.Play(folder);
 if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");

@@ -24,12 +24,12 @@ internal enum Deed
 }
 
 /// <summary>What a player has, and everything done so far.</summary>
-internal sealed class Island(Rules rules)
+internal sealed class Island(Rules rules, Land land)
 {
     private readonly SortedDictionary<int, int> _things = [];
     private readonly Dictionary<(Deed Deed, int Of), long> _deeds = [];
 
-    public Land Land { get; } = new();
+    public Land Land => land;
 
     public int[] Purse { get; } = [rules.Core("InitWood"), rules.Core("InitCoin"), rules.Core("InitGem")];
 
@@ -77,6 +77,12 @@ internal sealed class Island(Rules rules)
                 OpenBox(row.Int("params"));
             return;
         }
+        if (row.Int("kind") == ElementKind.BuildSite)
+        {
+            Do(Deed.Build, id, count);
+            Add(rules.Draw(row.Text("merge")).First().Id, count);
+            return;
+        }
         if (Done(Deed.Get, id) == 0)
             News++;
         Do(Deed.Get, id, count);
@@ -107,11 +113,12 @@ internal sealed class Island(Rules rules)
     public void Bless(double amount)
     {
         Blessing += amount;
-        foreach (var find in Land.Pour(amount).ToArray())
+        foreach (var tile in Land.Pour(amount).ToArray())
         {
-            Do(Deed.WakeLand);
-            if (find != 0)
-                Add(find);
+            if (tile.Blessing > 0)
+                Do(Deed.WakeLand);
+            if (tile.Thing != 0)
+                Add(tile.Thing);
         }
     }
 

@@ -1,64 +1,51 @@
+using Tolvan.Content.Lint.Rules;
+using Tolvan.Content.Maps;
+
 namespace Tolvan.Economy;
 
-/// <summary>The camp's land: a start and 36 areas under mist, each wider and drier than the one before.</summary>
-// LATER camp map: take the areas, their dry tiles and their finds from it
+/// <summary>The camp's land as its map has it, without the areas that are sold.</summary>
 internal sealed class Land
 {
-    private const int LastArea = 36;
-    private const int StartTiles = 36;
-    private readonly Queue<(double Need, int Find)> _dry = [];
+    private readonly ILookup<int, Tile> _areas;
+    private readonly Queue<Tile> _waiting = [];
     private double _poured;
+
+    /// <summary>The start is awake and its things are used up: the first steps have been taken.</summary>
+    public Land(string contentFolder)
+    {
+        var map = MapSource.Read(contentFolder, World.Camp)
+            ?? throw new InvalidDataException("The camp's map can't be read.");
+        _areas = map.Tiles.Cast<Tile>().Where(tile => tile.Ground > 0).ToLookup(tile => tile.Area);
+        GreenTiles = _areas[0].Count();
+    }
 
     public int OpenAreas { get; private set; }
 
-    public int GreenTiles { get; private set; } = StartTiles;
+    public int GreenTiles { get; private set; }
 
     public double Needed { get; private set; }
 
-    public bool HasMist => OpenAreas < LastArea;
+    public bool HasMist => _areas.Contains(OpenAreas + 1);
 
+    /// <returns>The number of its tiles.</returns>
     public int OpenNext()
     {
-        var area = ++OpenAreas;
-        var tiles = 11 + area / 4;
-        var finds = Finds(area).ToArray();
-        for (var tile = 0; tile < tiles; tile++)
-            _dry.Enqueue((Math.Ceiling(Math.Pow(1.28, area)), tile < finds.Length ? finds[tile] : 0));
-        Needed += tiles * Math.Ceiling(Math.Pow(1.28, area));
-        return tiles;
+        var tiles = _areas[++OpenAreas].OrderBy(tile => (tile.Blessing, tile.Thing == 0)).ToList();
+        tiles.ForEach(_waiting.Enqueue);
+        Needed += tiles.Sum(tile => tile.Blessing);
+        return tiles.Count;
     }
 
-    /// <summary>Wakes dry tiles, oldest land first, and hands over what lay on them.</summary>
-    public IEnumerable<int> Pour(double blessing)
+    /// <summary>Wakes tiles, oldest land first.</summary>
+    public IEnumerable<Tile> Pour(double blessing)
     {
         _poured += blessing;
-        while (_dry.TryPeek(out var tile) && tile.Need <= _poured)
+        while (_waiting.TryPeek(out var tile) && tile.Blessing <= _poured)
         {
-            _dry.Dequeue();
-            _poured -= tile.Need;
+            _waiting.Dequeue();
+            _poured -= tile.Blessing;
             GreenTiles++;
-            yield return tile.Find;
-        }
-    }
-
-    /// <summary>Three eggs, three seeds and one surprise.</summary>
-    private static IEnumerable<int> Finds(int area)
-    {
-        var families = 3 + new[] { 6, 10, 15, 20, 26 }.Count(from => area >= from);
-        var egg = 7001000 + 100 * (area < 6 ? 1 + area % 3 : families - area % 2);
-        var nest = 3100201 + new[] { 8, 12, 16, 20, 28 }.Count(from => area >= from);
-        var isLate = area > 15 ? 1 : 0;
-        if (area == 6)
-            yield return 2100101;
-        yield return area % 8 == 0 ? 3100401 + isLate
-            : area % 5 == 0 ? 3100301
-            : area % 4 == 0 ? nest
-            : area % 3 == 0 ? 3100101 + isLate
-            : 3100501 + isLate;
-        for (var i = 0; i < 3; i++)
-        {
-            yield return egg;
-            yield return 1001101;
+            yield return tile;
         }
     }
 }

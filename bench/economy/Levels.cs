@@ -32,9 +32,12 @@ internal sealed class Levels(Rules rules, Island island)
     public void Play(double minutes)
     {
         _minutes += minutes;
-        for (var level = Next(); _minutes >= 4 + level / 2.0 && TryWin(level); level = Next())
-            _minutes -= 4 + level / 2.0;
+        for (var level = Next(); _minutes >= Minutes(level) && TryWin(level); level = Next())
+            _minutes -= Minutes(level);
     }
+
+    /// <summary>About three times what the test player needs, who never slips or reads.</summary>
+    private static double Minutes(int level) => 1.5 + level / 4.0;
 
     /// <summary>The next new level; when all are won, the one with the fewest wins.</summary>
     private int Next() => Won < rules["level"].Rows.Count ? Won + 1 : _wins.Where(win => win.Key > 3).MinBy(win => (Math.Min(win.Value, 3), -win.Key)).Key;

@@ -17,13 +17,12 @@ public sealed class Player
     public Player(string contentFolder, int seed)
     {
         _rules = new Rules(contentFolder, seed);
-        _island = new Island(_rules);
+        _island = new Island(_rules, new Land(contentFolder));
         _work = new Work(_rules, _island);
         _levels = new Levels(_rules, _island);
         _missions = new Missions(_rules, _island);
         _shopping = new Shopping(_rules, _island, _work, _missions);
-        foreach (var (id, count) in new[] { (1001301, 1), (1600101, 1), (7001100, 3), (7001200, 3) })
-            _island.Add(id, count);
+        TakeFirstSteps();
     }
 
     private long Eggs => Enumerable.Range(1, 8).Sum(family => _island.Done(Deed.Get, 7001000 + 100 * family));
@@ -44,6 +43,15 @@ public sealed class Player
         return new Day(
             _day, Eggs - eggs, _island.Done(Deed.Earn, 1) - coins, _island.Done(Deed.Earn, 0) - wood, Merges - merges,
             _island.Light, _island.Land.OpenAreas, _island.Blessing, _island.Land.Needed, _levels.Won, _missions.Finished, _quietDays);
+    }
+
+    /// <summary>The tutorial leaves a bud, the hatbox's eggs, and the first area awake.</summary>
+    private void TakeFirstSteps()
+    {
+        _island.Add(1001301);
+        _island.Add(7001100, 3);
+        _island.Land.OpenNext();
+        _island.Bless(_island.Land.Needed);
     }
 
     private void Visit(int secondsAway)

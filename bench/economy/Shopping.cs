@@ -53,13 +53,7 @@ internal sealed class Shopping(Rules rules, Island island, Work work, Missions m
             return false;
         Pay(currency, price);
         _bought[id] = _bought.GetValueOrDefault(id) + 1;
-        var thing = row.Int("item_put");
-        if (rules.Thing(thing).Int("kind") == ElementKind.BuildSite)
-        {
-            island.Do(Deed.Build, thing);
-            thing = rules.Draw(rules.Thing(thing).Text("merge")).First().Id;
-        }
-        island.Add(thing);
+        island.Add(row.Int("item_put"));
         return true;
     }
 

@@ -7,6 +7,7 @@ namespace Tolvan.Desktop;
 public sealed class GameProgram : IDisposable
 {
     private const int PauseNap = 50;
+    private const int TimeToQuit = 2000;
 
 #if DEBUG
     private const bool IsDevelopment = true;
@@ -17,7 +18,7 @@ public sealed class GameProgram : IDisposable
     private readonly Graphics _graphics;
     private readonly DrawDevice _device;
     private readonly GameWindow _window;
-    private volatile bool _wasSignalled;
+    private long _signalledAt;
     private readonly Speakers? _speakers;
     private readonly LaunchLink _launchLink;
 
@@ -86,11 +87,11 @@ public sealed class GameProgram : IDisposable
         }
     }
 
-    /// <summary>The first signal ends the program in good order, a second one at once.</summary>
+    /// <summary>The first signal ends the program in good order, a later one at once; closing terminals send two together.</summary>
     private void HandleSignal(PosixSignalContext signal)
     {
-        signal.Cancel = !_wasSignalled;
-        _wasSignalled = true;
+        Interlocked.CompareExchange(ref _signalledAt, Environment.TickCount64, 0);
+        signal.Cancel = Environment.TickCount64 - _signalledAt < TimeToQuit;
         _window.Close();
     }
 }

@@ -5,6 +5,12 @@ using Main = OrvoGame.Main;
 Log.Subscribe(static (message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
 try
 {
+    using var folderLock = FolderLock.Take(Folders.OfUser().Persistent);
+    if (folderLock is null)
+    {
+        StartFailure.Tell("Tolvan is already running.");
+        return 1;
+    }
     using var program = new GameProgram(args);
     program.Run(static () => new SceneObject("Main").Add<Main>());
     return 0;

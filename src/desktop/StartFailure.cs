@@ -12,9 +12,10 @@ internal static class StartFailure
         Show(cause.Message);
     }
 
-    public static void Show(string cause)
+    public static void Show(string cause) => Tell($"Tolvan has to stop: {cause}");
+
+    public static void Tell(string message)
     {
-        var message = $"Tolvan has to stop: {cause}";
         Console.Error.WriteLine(message);
         try
         {

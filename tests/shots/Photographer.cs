@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO.Enumeration;
 using Tolvan.Desktop;
 
@@ -18,6 +17,9 @@ internal sealed class Photographer : IDisposable
         _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(110, 160, 130) };
         Directory.CreateDirectory(options.Folder);
     }
+
+    /// <summary>Meanwhile the test player judges what is logged.</summary>
+    public static bool IsPlaying { get; private set; }
 
     /// <summary>Opens the first thing of that name in the running engine.</summary>
     public static void Open(string name)
@@ -40,8 +42,15 @@ internal sealed class Photographer : IDisposable
                 var shot = SceneShots.Make(type);
                 shot.Build();
                 Save(name, shot.Frames);
+                Host.Quit();
                 count++;
             }
+
+        foreach (var name in GameShots.All.Keys.Where(name => Matches(pattern, name)))
+        {
+            Play(name);
+            count++;
+        }
 
         Start();
         if (_options.IsOverCamp)
@@ -75,13 +84,32 @@ internal sealed class Photographer : IDisposable
         Texts.Load();
     }
 
+    private void Play(string name)
+    {
+        try
+        {
+            IsPlaying = true;
+            GameShots.Take(name, _options, Snap);
+            IsPlaying = false;
+        }
+        catch (Exception exception)
+        {
+            IsPlaying = false;
+            Log.Error($"{name}: {exception}");
+        }
+    }
+
     private void Save(string name, int frames)
     {
-        var time = Stopwatch.StartNew();
         for (var i = _options.Frames ?? frames; i > 0; i--)
             Host.Step(1f / 60);
+        Snap(name);
+    }
+
+    private void Snap(string name)
+    {
         var path = Path.Combine(_options.Folder, $"{name}.png");
         Host.Drawing.Save(_device, path);
-        Console.WriteLine($"{path}  {time.ElapsedMilliseconds} ms");
+        Console.WriteLine(path);
     }
 }

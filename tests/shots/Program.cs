@@ -10,8 +10,9 @@ if (options.Names.Count == 0)
           tests/shots/run NAME... [--size 720x1280] [--frames 2] [--to artifacts/shots] [--camp]
           tests/shots/run --live NAME     shows one in a window
         --camp puts templates over the camp, as the player sees them.
-        The readme's picture: tests/shots/run CampTarget && convert artifacts/shots/CampTarget.png -colors 256 PNG8:docs/camp.png
+        The readme's picture: tests/shots/run Game.YoungCamp && convert artifacts/shots/Game.YoungCamp.png -colors 256 PNG8:docs/camp.png
         Scenes: {string.Join(' ', SceneShots.All.Keys)}
+        The real game: {string.Join(' ', GameShots.All.Keys)}
         """);
     return 1;
 }
@@ -19,6 +20,8 @@ if (options.Names.Count == 0)
 var hasFaults = false;
 Log.Subscribe((message, _, kind) =>
 {
+    if (Photographer.IsPlaying)
+        return;
     hasFaults |= kind is LogKind.Error or LogKind.Exception;
     if (kind != LogKind.Log || options.IsLive)
         Console.Error.WriteLine($"{kind}: {message}");

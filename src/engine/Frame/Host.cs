@@ -5,6 +5,8 @@ public static class Host
 {
     private const float LongestFrame = 1f / 3;
 
+    private static bool _isQuitDue;
+
     public static HostSetup Setup { get; private set; } = new();
 
     public static Scene Scene { get; private set; } = new();
@@ -72,7 +74,7 @@ public static class Host
     {
         Setup = setup;
         IsPaused = false;
-        HasQuit = false;
+        HasQuit = _isQuitDue = false;
         Clock = new Clock(setup.Clock);
         Random = new RandomSource(setup.Seed);
         Whims = new RandomSource(setup.Seed);
@@ -102,28 +104,12 @@ public static class Host
     {
         Notices.Tick();
         if (IsPaused || HasQuit)
-        {
             MainThread.Drain();
-            Preferences.Flush();
-            return;
-        }
-
-        Clock.BeginFrame(frameTime, LongestFrame);
-        Screen.Refresh();
-        MainThread.Drain();
-        Input.TickPointers();
-        Sound.Tick(Clock.UnscaledDelta);
-        Tweens.Tick(Clock.Delta);
-        Scene.Hooks.RunFrame();
-        Routines.Tick();
-        Scene.Hooks.RunAnimations();
-        Scene.Hooks.RunLateFrame();
-        Scene.DestroyDoomed();
-        Layout.RunStale();
-        Drawing.Draw(Setup.DrawDevice);
-        Gui.Run();
-        Input.EndFrame();
+        else
+            RunFrame(frameTime);
         Preferences.Flush();
+        if (_isQuitDue)
+            Quit();
     }
 
     /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>
@@ -148,5 +134,26 @@ public static class Host
         Sound.SetPaused(true);
         Scene.Hooks.RunQuit();
         Preferences.Flush();
+    }
+
+    internal static void QuitAfterFrame() => _isQuitDue = true;
+
+    private static void RunFrame(float? frameTime)
+    {
+        Clock.BeginFrame(frameTime, LongestFrame);
+        Screen.Refresh();
+        MainThread.Drain();
+        Input.TickPointers();
+        Sound.Tick(Clock.UnscaledDelta);
+        Tweens.Tick(Clock.Delta);
+        Scene.Hooks.RunFrame();
+        Routines.Tick();
+        Scene.Hooks.RunAnimations();
+        Scene.Hooks.RunLateFrame();
+        Scene.DestroyDoomed();
+        Layout.RunStale();
+        Drawing.Draw(Setup.DrawDevice);
+        Gui.Run();
+        Input.EndFrame();
     }
 }

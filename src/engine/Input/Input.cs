@@ -58,6 +58,9 @@ public sealed class Input : IInputListener
     /// <summary>In this frame.</summary>
     public bool WentDown(Key key) => _wentDown.Contains(key);
 
+    /// <summary>From its press to its release, as far as frames have taken them.</summary>
+    public bool IsPressed(int pointer) => _dispatcher.Find(pointer) is not null;
+
     /// <summary>What lies on top under a screen point and takes presses.</summary>
     public SceneObject? Hit(Vector2 position) => HitTest.Find(position);
 

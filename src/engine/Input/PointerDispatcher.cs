@@ -81,7 +81,7 @@ internal sealed class PointerDispatcher
         PointerPath.Send<IPointerEnter, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerEnter(p));
     }
 
-    private Press? Find(int id)
+    public Press? Find(int id)
     {
         foreach (var press in _presses)
             if (press.Id == id)

@@ -11,7 +11,9 @@ internal static class PointerPath
     public static SceneObject? FindDragged(SceneObject? hit) =>
         FindUpward(hit, static component => component is { IsOn: true } and (IDragBegin or IDrag or IDragEnd));
 
-    public static SceneObject? FindTurned(SceneObject? hit) => FindUpward(hit, static component => component is { IsOn: true } and IWheel);
+    /// <summary>The wheel goes on through an overlay, to the map that it hangs on.</summary>
+    public static SceneObject? FindTurned(SceneObject? hit) =>
+        FindUpward(hit, null, static component => component is { IsOn: true } and IWheel);
 
     public static SceneObject? FindHovered(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
@@ -28,9 +30,11 @@ internal static class PointerPath
     }
 
     /// <summary>From a widget the way ends at its outermost canvas: an overlay never hands a press to the thing it hangs on.</summary>
-    private static SceneObject? FindUpward(SceneObject? hit, Func<Component, bool> answers)
+    private static SceneObject? FindUpward(SceneObject? hit, Func<Component, bool> answers) =>
+        FindUpward(hit, OutermostCanvas(hit), answers);
+
+    private static SceneObject? FindUpward(SceneObject? hit, SceneObject? last, Func<Component, bool> answers)
     {
-        var last = OutermostCanvas(hit);
         for (var node = hit; node is not null; node = node == last ? null : node.Parent)
             foreach (var component in node.Components)
                 if (answers(component))

@@ -8,5 +8,5 @@ public sealed class HeadlessWindow : IWindow
 
     public void Minimise() => Host.SetPaused(true);
 
-    public void Close() => Host.Quit();
+    public void Close() => Host.QuitAfterFrame();
 }

@@ -10,6 +10,6 @@ public interface IWindow
 
     void Minimise();
 
-    /// <summary>Ends the program through the normal quit.</summary>
+    /// <summary>Ends the program through the normal quit, once the frame is over.</summary>
     void Close();
 }

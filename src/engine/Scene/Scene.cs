@@ -7,6 +7,9 @@ public sealed class Scene
 
     internal SceneObject Root { get; } = new();
 
+    /// <summary>The objects without a parent.</summary>
+    public IEnumerable<SceneObject> Top => Enumerable.Range(0, Root.ChildCount).Select(Root.Child);
+
     internal SceneHooks Hooks { get; } = new();
 
     /// <summary>Grows whenever an object or component comes, goes or changes its place in the tree.</summary>

@@ -1,6 +1,10 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
 
 namespace OrvoGame;
 
@@ -12,7 +16,7 @@ public static class BackKey
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
         // LATER guide: nothing happens while GuideManager.IsForceGuiding()
-        else if (!CheckAndCloseUi())
+        else if (UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
             OnQuit();
     }
 
@@ -21,19 +25,30 @@ public static class BackKey
     {
         if (UIManager.FindNotPermanentUi() is not { } ui)
             return false;
-        // LATER popup queue: dialogs close through UIQueueHelper.Close(ui), without the warning
-        UIManager.CloseUI(ui);
+        ui.OnBack();
         Analyzer.BugTrack160Level.OnBackClick("Close " + ui.Name);
-        OLogger.OWarning(ui.Name + " - closed by back button.");
+        if (ui is not DialogUI)
+            OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
     }
 
     private static void OnQuit()
     {
-        // LATER level map: when WorldHelper.IsNotWorld(), ReadyForChangeWorld to LevelManager.LeaveLevelMap() and HomeManager.EnterHome(); "mapBack"
-        // LATER levels: when WorldHelper.IsLevelWorld(), LevelManager.LevelController?.OnBackClick(); "level_" and its LevelIndex
-        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity() and HomeManager.EnterHome(); "activityBack"
-        // LATER quit dialog: UIQueueHelper.Enqueue<QuitUI>() in place of leaving at once; "Open QuitUI"
-        Host.Screen.Window.Close();
+        if (WorldHelper.IsNotWorld())
+        {
+            Ferry.ToCamp();
+            Analyzer.BugTrack160Level.OnBackClick("mapBack");
+            return;
+        }
+        if (LevelManager.LevelController is { } level)
+        {
+            level.OnBackClick();
+            Analyzer.BugTrack160Level.OnBackClick($"level_{level.LevelIndex}");
+            return;
+        }
+        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity()
+        // and HomeManager.EnterHome(); "activityBack"
+        UIQueueHelper.Enqueue<QuitUI>();
+        Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }
 }

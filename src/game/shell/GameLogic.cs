@@ -1,10 +1,10 @@
 using GameSDK;
 using OrvoFramework;
 using OrvoFramework.Core.Log;
-using OrvoFramework.Game;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;
+using OrvoGame.World.Map;
 
 namespace OrvoGame;
 
@@ -47,14 +47,14 @@ public sealed class GameLogic : ILogic
     public static void InitCamera()
     {
         Configure.IsWidthMatch = (float)Host.Screen.Height / Host.Screen.Width >= WidthMatchRatio;
-        // LATER map camera: CameraDefine.Init()
-        // LATER dialogs: SafeAreaAdapter.Init(), one frame later
+        CameraDefine.Init();
     }
 
     public void Tick(float deltaTime)
     {
         GameStateManager.Tick(deltaTime);
         GameSDKManager.Tick(deltaTime);
+        UIQueueHelper.Tick();
         if (Host.Input.WentDown(Key.Escape))
             BackKey.Press();
     }
@@ -64,11 +64,10 @@ public sealed class GameLogic : ILogic
         Guard.Run(GameSDKManager.EndRewardAd); // while whoever asked can still take the reward
         GameStateManager.Shutdown();
         GameSDKManager.Shutdown();
-        // LATER popup queue: UIQueueHelper.Clear()
+        UIQueueHelper.Clear();
+        ToastHelper.Clear();
         StartError.Watch();
     }
-
-    // LATER message boxes: QuitGame(button), on the first one ArchiveSys.SaveArchive() and the window's Close()
 
     private static void Fit()
     {

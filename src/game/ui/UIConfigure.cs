@@ -1,4 +1,8 @@
 using OrvoFramework.Game;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Level;
+using OrvoGame.UI.World;
 using Resource;
 
 namespace OrvoGame.UI;
@@ -9,9 +13,79 @@ public static class UIConfigure
     public static readonly Dictionary<Type, UIDescriptor> UIList = new()
     {
         [typeof(LoaderUI)] = Single(ResDefine.Ui.LoaderUI, isPermanent: true),
+        [typeof(ToastUI)] = Many(ResDefine.UiToast.ToastUI),
+        [typeof(ToastBigUI)] = Many(ResDefine.UiToast.ToastBigUI),
+        [typeof(ToastSceneUI)] = Many(ResDefine.UiToast.ToastSceneUI),
+        [typeof(ToastStorageSceneUI)] = Many(ResDefine.UiToast.ToastStorageSceneUI),
+        [typeof(ToastArrowUI)] = Many(ResDefine.UiToast.ToastArrowUI),
+        [typeof(ToastNpcSceneUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
+        [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
+        [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
+        [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
+        [typeof(LoadingUI)] = Single(ResDefine.UiCommon.LoadingUI, isPermanent: true),
+        [typeof(RewardConfirmUI)] = Single(ResDefine.UiCommonReward.RewardConfirmUI),
+        [typeof(MessageBoxUI)] = Single(ResDefine.UiCommon.MessageBoxUI),
+        [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
+        [typeof(ReadyUI)] = Single(ResDefine.UiCommon.ReadyUI, isPermanent: true),
+        [typeof(RayCastMaskUI)] = Single(ResDefine.UiCommon.RayCastMaskUI),
+        [typeof(SupperSprellUI)] = Single(ResDefine.UiCommon.SupperSprellUI),
+        [typeof(CurrencyUI)] = Single(ResDefine.UiCurrency.CurrencyUI, isPermanent: true),
+        [typeof(WorldHpTipsUI)] = Many(ResDefine.UiWorld.WorldHpTipsUI),
+        [typeof(WorldDeadTipsUI)] = Many(ResDefine.UiWorld.WorldDeadTipsUI),
+        [typeof(WorldSuperDeadTipsUI)] = Many(ResDefine.UiWorld.WorldSuperDeadTipsUI),
+        [typeof(WorldCountDownUI)] = Many(ResDefine.UiWorld.WorldCountDownUI),
+        [typeof(WorldBuildUI)] = Many(ResDefine.UiWorld.WorldBuildUI),
+        [typeof(WorldElementPileUI)] = Many(ResDefine.UiWorld.WorldElementPileUI),
+        [typeof(WorldNpcWorkUI)] = Many(ResDefine.UiWorld.WorldNpcWorkUI),
+        [typeof(WorldTapConfirmUI)] = Many(ResDefine.UiWorld.WorldTapConfirmUI),
+        [typeof(WorldWorkArrowUI)] = Single(ResDefine.UiWorld.WorldWorkArrowUI),
+        [typeof(WorldStatusUI)] = Single(ResDefine.UiWorld.WorldStatusUI, isPermanent: true),
+        [typeof(ElementDetailUI)] = Single(ResDefine.UiCommon.ElementDetailUI),
+        [typeof(EntityTipUI)] = Single(ResDefine.UiCommon.EntityTipUI),
+        [typeof(LevelMapUI)] = Single(ResDefine.UiLevel.LevelMapUI, isPermanent: true),
+        [typeof(LevelDetailUI)] = Single(ResDefine.UiLevel.LevelDetailUI),
+        [typeof(GuideLevelDetailUI)] = Single(ResDefine.UiLevel.GuideLevelDetailUI),
+        [typeof(ChallengeDetailUI)] = Single(ResDefine.UiLevel.ChallengeDetailUI),
+        [typeof(GetUserPowerUI)] = Single(ResDefine.UiLevel.GetUserPowerUI),
+        [typeof(UserPowerFullUI)] = Single(ResDefine.UiLevel.UserPowerFullUI),
+        [typeof(ReturnCampUI)] = Single(ResDefine.UiLevel.ReturnCampUI),
         [typeof(WorldBgUI)] = Single(ResDefine.UiWorld.WorldBgUI, isPermanent: true),
+        [typeof(WorldHouseUI)] = Many(ResDefine.UiWorld.WorldHouseUI),
+        [typeof(WorldHouseSpeedUI)] = Single(ResDefine.UiWorld.WorldHouseSpeedUI),
+        [typeof(WorldElementUpEntryUI)] = Many(ResDefine.UiWorld.WorldElementUpEntryUI),
+        [typeof(WorldElementUpgradeUI1)] = Single(ResDefine.UiWorld.WorldElementUpUI1),
+        [typeof(WorldElementUpgradeUI2)] = Single(ResDefine.UiWorld.WorldElementUpUI2),
+        [typeof(WorldJarEntryUI)] = Many(ResDefine.UiWorld.WorldJarEntryUI),
+        [typeof(LevelMainUI)] = Single(ResDefine.UiLevel.LevelMainUI, isPermanent: true),
+        [typeof(LevelGoalUI)] = Single(ResDefine.UiLevel.LevelGoalUI),
+        [typeof(ChallengeLevelGoalUI)] = Single(ResDefine.UiLevel.ChallengeLevelGoalUI),
+        [typeof(LevelClockUI)] = Single(ResDefine.UiLevel.LevelClockUI, isPermanent: true),
+        [typeof(LevelCountDownUI)] = Single(ResDefine.UiLevel.LevelCountDownUI),
+        [typeof(AddChallengeTimeUI)] = Single(ResDefine.UiLevel.AddChallengeTimeUI),
+        [typeof(ExitCommonLevelUI)] = Single(ResDefine.UiLevel.ExitCommonLevelUI),
+        [typeof(ExitChallengeLevelUI)] = Single(ResDefine.UiLevel.ExitChallengeLevelUI),
+        [typeof(ChallengeFailUI)] = Single(ResDefine.UiLevel.ChallengeFailUI),
+        [typeof(LevelVictoryUI)] = Single(ResDefine.UiLevel.LevelVictoryUI),
+        [typeof(ChallengeVictoryUI)] = Single(ResDefine.UiLevel.ChallengeVictoryUI),
+        [typeof(CommonLevelRewardUI)] = Single(ResDefine.UiLevel.LevelRewardUI),
+        [typeof(GuideLevelRewardUI)] = Single(ResDefine.UiLevel.GuideLevelRewardUI),
+        [typeof(LevelChestEntranceUI)] = Single(ResDefine.UiLevel.LevelChestEntranceUI, isPermanent: true),
+        [typeof(LevelChestUI)] = Single(ResDefine.UiLevel.LevelChestUI),
+        [typeof(LevelChestUnlockUI)] = Single(ResDefine.UiLevel.LevelChestUnlockUI),
+        [typeof(StarChestEntranceUI)] = Single(ResDefine.UiLevel.StarChestEntranceUI, isPermanent: true),
+        [typeof(StarChestUI)] = Single(ResDefine.UiLevel.StarChestUI),
+        [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
+        [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
+        [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
+        [typeof(WorldFogChunkNormalUI)] = Many(ResDefine.UiWorld.WorldFogChunkNormalUI, isPermanent: true),
+        [typeof(WorldFogChunkMaskUI)] = Many(ResDefine.UiWorld.WorldFogChunkMaskUI),
+        [typeof(WorldFogInfoUI)] = Single(ResDefine.UiWorld.WorldFogInfoUI),
+        [typeof(WorldFogPaidUI)] = Single(ResDefine.UiWorld.WorldFogPaidUI),
+        [typeof(WorldFogMaskGuideUI)] = Many(ResDefine.UiWorld.WorldFogMaskGuideUI),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
     };
 
     private static UIDescriptor Single(AssetUri uri, bool isPermanent = false) => new(uri, false, false, isPermanent);
+
+    private static UIDescriptor Many(AssetUri uri, bool isPermanent = false) => new(uri, true, false, isPermanent);
 }

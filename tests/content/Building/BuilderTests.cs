@@ -55,6 +55,15 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_file_between_bundles_is_named_and_harms_none_of_them()
+    {
+        Build();
+        _content.With("atlas/icon/stray.svg", Picture);
+        Assert.StartsWith("content/atlas/icon/stray.svg: ", Assert.Single(Build(isGood: false).Errors));
+        Assert.Contains("atlas/icon/icon", Times().Keys);
+    }
+
+    [Fact]
     public void A_fault_fails_every_build_until_it_is_mended()
     {
         Build();

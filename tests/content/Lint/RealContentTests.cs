@@ -23,6 +23,7 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("talk", 1103, "next_id", "1101", "leads back to 1101")]
     [InlineData("exp", 3, "magic_power", "2", "must rise")]
     [InlineData("exp", 1, "magic_power", "2", "the first worker has only 1")]
+    [InlineData("exp", 36, "id", "37", "the camp has no such area")]
     [InlineData("world_element", 1001401, "merge", "", "1 (merge) without a merge result")]
     [InlineData("world_element", 1001401, "merge", "1001301,1,1", "leads back to 1001401")]
     [InlineData("world_element", 1001401, "params", "", "4 (collect) needs its seconds")]
@@ -60,6 +61,19 @@ public class RealContentTests(ITestOutputHelper output)
         using var content = new ContentFixture().WithRealContent();
         content.Change("shop_trade", "power", "1,50", 111, 112, 113);
         AssertFault("no offer of order 1 at power 0", content);
+    }
+
+    [Fact]
+    public void AWorldWithoutItsMapIsNamed()
+    {
+        using var content = new ContentFixture().WithRealContent();
+        File.Delete(Path.Combine(content.Folder, "data/map/map00006.txt"));
+        content.Change("common_level", "map_id", "777", 5);
+        var report = new Report();
+        Linter.Check(content.Folder, report);
+        Assert.Collection(report.Errors,
+            line => Assert.EndsWith("map_id: content/data/map/map00777.txt is missing (5)", line),
+            line => Assert.Equal("content/data/map/map00006.txt: the camp's map is missing", line));
     }
 
     private static void AssertFault(string fault, ContentFixture content)

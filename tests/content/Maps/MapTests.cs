@@ -71,6 +71,7 @@ public sealed class MapTests : IDisposable
     [InlineData("land\nmmm\nm.m\n\nmist\n..a\n..a\n\nthings\nh..\n...\n", "map00101.txt:16: column 1: 1600101 stands in the water at 1,1")]
     [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\n.h.\n...\n", "map00101.txt:16: column 2: 1600101 lies in two areas")]
     [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\nh..\nt..\n", "map00101.txt:17: column 1: 1001101 covers another thing at 0,1")]
+    [InlineData("area k 10011010 mask\n\nland\nmmm\n\nmist\n.ak\n", "map00101.txt:7: the seal of k wants a place")]
     [InlineData("missions 1\n\nland\nma\n", "map00101.txt:10: 'a' in column 2")]
     [InlineData("missions 1\n\nland\nmm\n\nmist\n.a\n", "map00101.txt: there is no mission 1")]
     public void Faults_are_named_with_their_line(string pictures, string fault)
@@ -80,14 +81,22 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void A_seal_shows_from_the_start_though_its_mist_lies_across_the_water()
+    {
+        var (_, bytes) = Compile(Head + "area k 10011010 mask at 0,0\n\nland\nmm.m\n\nmist\n.a.k\n");
+        Assert.Contains("7,10011010", Encoding.UTF8.GetString(bytes!));
+    }
+
+    [Fact]
     public void The_camp_must_hold_what_the_tutorial_and_the_store_count_on()
     {
-        var (report, _) = Compile(Head + "area p 254 paid\n\nland\nmmm\n\nmist\n.ap\n", "map00006");
+        var (report, _) = Compile(Head + "area p 254 paid\narea b 2\n\nland\nmmmm\n\nmist\n.apb\n", "map00006");
         Assert.Collection(
             report.Errors,
             error => Assert.EndsWith("wants 8001101 at 7,27", error),
             error => Assert.EndsWith("wants the paid area 253", error),
-            error => Assert.EndsWith("wants the paid area 255", error));
+            error => Assert.EndsWith("wants the paid area 255", error),
+            error => Assert.EndsWith("b touches no area before it, so its lock never shows", error));
     }
 
     private (Report Report, byte[]? Bytes) Compile(string text, string name = "map00101")

@@ -65,6 +65,18 @@ public sealed class SfxManagerTests : FrameworkTest
         Tick(0);
         Assert.False(loops[1].IsAlive);
         Assert.Equal(0, _ends);
+        loops[1].Position += Vector2.One;
+        Assert.Equal(Vector2.Zero, loops[1].Position);
+    }
+
+    [Fact]
+    public void A_skeleton_stopped_in_its_last_frame_tells_of_no_end()
+    {
+        var sfx = SfxManager.PlaySkeletonSfx(_parent, Chest, finished: End);
+        Tick(0.5f, 0.4f);
+        SfxManager.StopSfx(sfx);
+        Host.Step(0.2f);
+        Assert.Equal(0, _ends);
     }
 
     [Fact]

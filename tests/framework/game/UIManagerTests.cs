@@ -85,12 +85,47 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void Windows_that_overlap_in_time_neither_climb_for_ever_nor_pass_a_higher_slot()
+    {
+        var head = UIManager.OpenUI<HeadUI>()!;
+        var shop = UIManager.OpenUI<ShopUI>("", 0)!;
+        Relay(ceiling: shop.UICanvas.SortingOrder);
+        UIManager.CloseUI(shop);
+        Relay(ceiling: 6000);
+
+        void Relay(int ceiling)
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                var next = UIManager.OpenUI<HeadUI>()!;
+                Assert.InRange(next.UICanvas.SortingOrder, head.UICanvas.SortingOrder, ceiling - 1);
+                Assert.True(next.UITransform.SiblingIndex > head.UITransform.SiblingIndex);
+                UIManager.CloseUI(head);
+                head = next;
+            }
+        }
+    }
+
+    [Fact]
+    public void A_window_in_the_world_ends_with_what_it_hangs_on()
+    {
+        var tip = UIManager.OpenUI<TipUI>()!;
+        var thing = new SceneObject("Thing");
+        tip.UITransform.SetParent(thing);
+        thing.DestroyNow();
+        UIManager.Tick(0.1f);
+        Assert.True(tip.IsClosed);
+        Assert.Null(UIManager.FindUI<TipUI>());
+    }
+
+    [Fact]
     public void The_back_key_closes_the_last_window_that_is_neither_permanent_nor_part_of_the_world()
     {
         Assert.Null(UIManager.FindNotPermanentUi());
         var shop = UIManager.OpenUI<ShopUI>("", 0);
         UIManager.OpenUI<HeadUI>();
         UIManager.OpenUI<TipUI>();
+        UIManager.CloseUI(UIManager.OpenUI<SlowUI>());
         Assert.Same(shop, UIManager.FindNotPermanentUi());
     }
 

@@ -14,8 +14,9 @@ public sealed class RewardAdTests : ShellTest, IDisposable
     {
         GameAdManager.Service = _ads;
         Begin();
-        Host.Preferences.Set("setting_music", 0);
         Step(3);
+        Host.Preferences.Set("setting_music", 0);
+        SoundSettings.Apply();
     }
 
     public void Dispose() => GameAdManager.Service = new NoAds();

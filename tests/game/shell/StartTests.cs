@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
@@ -26,7 +27,7 @@ public sealed class StartTests : ShellTest
         Assert.Equal((0, 104), progress[0]);
         Assert.Equal((104, 104), progress[^1]);
         Assert.Equal(progress.Order(), progress);
-        Assert.Empty(log);
+        Assert.DoesNotContain(log, IsNotAboutSaving);
     }
 
     [Fact]
@@ -46,7 +47,7 @@ public sealed class StartTests : ShellTest
         }
 
         Assert.Equal(objects, CountObjects());
-        Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log);
+        Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log.Where(IsNotAboutSaving));
     }
 
     [Theory]
@@ -112,15 +113,16 @@ public sealed class StartTests : ShellTest
     }
 
     [Fact]
-    public void TheBackKeyLeavesTheGameButNotTheLoadingScreen()
+    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreen()
     {
         Begin();
         Step();
         Press(Key.Escape);
         Assert.False(Host.HasQuit);
         Step(3);
+        Assert.True(UIManager.IsClosed<QuitUI>());
         Press(Key.Escape);
-        Assert.True(Host.HasQuit);
+        Assert.True(UIManager.IsOpened<QuitUI>());
     }
 
     [Theory]
@@ -136,6 +138,8 @@ public sealed class StartTests : ShellTest
         Assert.Equal(threshold, Host.Input.DragThreshold);
         Assert.Equal(isWidthMatch, Configure.IsWidthMatch);
     }
+
+    private static bool IsNotAboutSaving(string line) => !Regex.IsMatch(line, "^Archive - (?!.*Error)");
 
     private static int CountObjects()
     {

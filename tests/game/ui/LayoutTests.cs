@@ -4,7 +4,11 @@ namespace OrvoGame.Tests;
 
 public partial class LayoutTests : GameTest
 {
-    public LayoutTests() => ComponentTypes.Register(typeof(GameLogic).Assembly);
+    public LayoutTests()
+    {
+        ComponentTypes.Register(typeof(OrvoFramework.OrvoManager).Assembly);
+        ComponentTypes.Register(typeof(GameLogic).Assembly);
+    }
 
     [Fact]
     public void EveryTemplateOfTheBundlesCanBeMade()

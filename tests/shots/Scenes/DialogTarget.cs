@@ -13,7 +13,7 @@ public sealed class DialogTarget : Shot
         var dialog = TemplateShots.Open("ui/level/level", "LevelDetailUI")
             .Write(
                 ("Dialog/Name/Text", "Sunny Cove"), ("Dialog/Content/History/Score/TimeText", "142s"), ("Dialog/Content/History/Score/ScoreText", "2,480"),
-                ("Dialog/Content/History/Progress/Text", "3 / 5"), ($"{Items}0/Count", "x2"), ($"{Items}1/Count", "x1"), ($"{Items}2/Count", "x3"))
+                ("Dialog/Content/History/Progress/Text", "3 / 5"))
             .Paint(($"{Items}0/Icon", "sunbell-4"), ($"{Items}1/Icon", "crystal-4"), ($"{Items}2/Icon", "egg-2"))
             .Show("Dialog/Stars")
             .Hide("Dialog/Stars/Star2/Gold");

@@ -32,4 +32,6 @@ public abstract class FigureShot(string figure, params string[] names) : Shot
 
 public sealed class GlimShot() : FigureShot("glim", "idle", "move", "collect", "build", "attack", "joy", "sleep", "die");
 
+public sealed class GlimMoodShot() : FigureShot("glim", "hold", "carry", "plod", "dangle");
+
 public sealed class GrumbleShot() : FigureShot("grumble", "idle", "move", "attack", "die");

@@ -45,7 +45,7 @@ internal sealed class Job(string contentFolder, string folder, string outputFold
     public byte[] Remember(string name, string inputs, Func<byte[]> make)
     {
         var path = Path.Combine(outputFolder, ".made", folder, name);
-        var stamp = MD5.HashData(Encoding.UTF8.GetBytes($"{typeof(Job).Module.ModuleVersionId}{inputs}"));
+        var stamp = MD5.HashData(Encoding.UTF8.GetBytes($"{ToolStamp.Of(typeof(Job))}{inputs}"));
         if (File.Exists(path) && File.ReadAllBytes(path) is var known && known.AsSpan().StartsWith(stamp))
             return known[stamp.Length..];
         var made = make();

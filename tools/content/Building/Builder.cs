@@ -10,6 +10,9 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
     /// <summary>A folder with an error keeps its last good bundles and is tried again.</summary>
     private const string Broken = "";
 
+    /// <summary>An atlas's folder of drawings that are no pictures themselves.</summary>
+    private const string Models = "models";
+
     private readonly Dictionary<string, FolderRecord> _known = BuildRecord.Read(outputFolder);
     private bool _hasChanged;
 
@@ -86,16 +89,24 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
     private IEnumerable<(string Folder, ICompiler Compiler)> FindFolders(string folder)
     {
         var path = Path.Combine(contentFolder, folder);
+        var children = Directory.GetDirectories(path);
         if (Compilers.For(folder, Directory.EnumerateFiles(path).Any()) is { } compiler)
-            return [(folder, compiler)];
-        return Directory.GetDirectories(path)
+        {
+            // Only a folder that its files made into a bundle can have bundles below it.
+            if (Compilers.For(folder, hasFiles: false) is not null || children.All(child => Path.GetFileName(child) == Models))
+                return [(folder, compiler)];
+            foreach (var file in Directory.GetFiles(path).Select(Path.GetFileName))
+                report.Error(new Place($"content/{folder}/{file}", 0), "a folder holds either files or bundles; move this into a folder below");
+        }
+
+        return children
             .Order(StringComparer.Ordinal)
             .SelectMany(child => FindFolders(Path.GetRelativePath(contentFolder, child).Replace('\\', '/')));
     }
 
     private string StampOf(string folder, ICompiler compiler, AssetIndex assets)
     {
-        var inputs = new StringBuilder($"{compiler.GetType().Module.ModuleVersionId} {BundleWriter.Format} {assets.Stamp}");
+        var inputs = new StringBuilder($"{ToolStamp.Of(compiler.GetType())} {BundleWriter.Format} {assets.Stamp}");
         foreach (var source in compiler.OtherInputs(contentFolder, folder).Prepend(folder))
             foreach (var file in SourceFile.All(contentFolder, source, "*").Select(file => new FileInfo(file.Path)))
                 inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);

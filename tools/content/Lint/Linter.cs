@@ -34,7 +34,7 @@ public static class Linter
             new DailyRules(tables, report),
             new PurchaseRules(tables, report),
             new AssetRules(tables, report, schema.Tables, contentFolder),
-            // LATER maps: MapRules: a map for every level and event, goals within reach, things from nowhere
+            new MapRules(tables, report, contentFolder),
         ];
         foreach (var rule in rules)
             rule.Check();

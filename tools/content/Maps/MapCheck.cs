@@ -37,6 +37,10 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         for (var value = LowestPaid; value <= HighestPaid; value++)
             if (!map.Areas.Exists(area => area.Value == value))
                 report.Error(file, $"the camp wants the paid area {value}");
+        foreach (var area in map.Areas.Where(area => area.Value > 0))
+            if (!map.Areas.Exists(other => other.Value < area.Value
+                    && AreaShape.Neighbours(map, other).Contains(area.Value)))
+                report.Error(area.Place, $"{area.Sign} touches no area before it, so its lock never shows");
     }
 
     private void Check(Area area)
@@ -54,8 +58,11 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, $"no tile belongs to {area.Sign}");
         if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))
             report.Error(area.Place, $"{area.Sign} has sleeping land, but no `dry` blessing to wake it");
-        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && map.Tiles[x, y].Ground > 0))
+        // A lock stands on land; the first view may be centred on a pond.
+        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].Ground > 0)))
             report.Error(area.Place, $"there is no land at {x},{y}");
+        else if (area.Kind == AreaKind.Mask && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
+            report.Error(area.Place, $"the seal of {area.Sign} wants a place `at` outside its own mist");
     }
 
     private void CheckThings()

@@ -32,6 +32,13 @@ internal sealed class MapSource(SourceFile file, Report report)
     private readonly List<Drift> _drifts = [];
     private readonly List<Area> _areas = [];
 
+    public static SourceFile FileOf(string contentFolder, int world) =>
+        SourceFile.In(contentFolder, $"data/map/map{world:00000}.txt");
+
+    /// <summary>Null for a faulty map, whose faults its compiler tells.</summary>
+    public static GameMap? Read(string contentFolder, int world) =>
+        new MapSource(FileOf(contentFolder, world), new Report()).Read(world);
+
     public GameMap? Read(int world)
     {
         List<(string Row, Place Place)>? picture = null;

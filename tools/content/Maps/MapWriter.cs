@@ -56,7 +56,7 @@ internal static class MapWriter
 
     private static void WriteArea(BinaryWriter output, GameMap map, Area area)
     {
-        var neighbours = Encoding.UTF8.GetBytes(string.Join(',', AreaShape.Neighbours(map, area)));
+        var neighbours = Encoding.UTF8.GetBytes(string.Join(',', AreaShape.Borders(map, area)));
         var (x, y) = AreaShape.Anchor(map, area);
         output.Write(area.Value);
         output.Write((short)neighbours.Length);

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
 using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Core.Archive;
@@ -10,7 +9,12 @@ namespace OrvoFramework.Core.Archive;
 /// </summary>
 public sealed class ArchiveDecoder(ArchiveReadStream stream)
 {
+    /// <summary>Twice what a save needs. Every level may claim all bytes that are left, so this also bounds the memory.</summary>
+    private const int MaxDepth = 16;
+
     private readonly Dictionary<string, object?> _cacheList = new(8);
+
+    private int Depth { get; init; }
 
     /// <summary>Ends quietly at a blank key or an unknown tag.</summary>
     public void Flush()
@@ -68,8 +72,11 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
 
     public Dictionary<K, V>? ReadSubDictionary<K, V>(string key)
         where K : notnull
-        where V : class?, IArchiveInfo? =>
-        Join(ReadArray<K>(key + "_key", null), ReadSubArray<V>(key + "_value", null));
+        where V : class?, IArchiveInfo? => ReadSubDictionary<K, V>(key + "_key", key + "_value");
+
+    public Dictionary<K, V>? ReadSubDictionary<K, V>(string keysKey, string valuesKey)
+        where K : notnull
+        where V : class?, IArchiveInfo? => Join(ReadArray<K>(keysKey, null), ReadSubArray<V>(valuesKey, null));
 
     private bool Find<T>(string key, [NotNullWhen(true)] out T? value)
     {
@@ -126,11 +133,12 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
     /// <summary>Null for an unknown name, so that whoever asks for the record gets a new one.</summary>
     private IArchiveInfo? ReadRecord(string typeName)
     {
-        RuntimeHelpers.EnsureSufficientExecutionStack();
+        if (Depth == MaxDepth)
+            throw new OrvoException($"records are nested more than {MaxDepth} deep");
         var inner = stream.ReadStream();
         if (ArchiveRegister.Create(typeName) is not { } record)
             return null;
-        var decoder = new ArchiveDecoder(inner);
+        var decoder = new ArchiveDecoder(inner) { Depth = Depth + 1 };
         decoder.Flush();
         record.Decode(decoder);
         return record;

@@ -41,6 +41,14 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
     public void WriteSubDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value)
         where V : class?, IArchiveInfo? => WriteDictionary(key, value);
 
+    /// <summary>For records that name the two arrays themselves.</summary>
+    public void WriteSubDictionary<K, V>(string keysKey, string valuesKey, IReadOnlyDictionary<K, V> value)
+        where V : class?, IArchiveInfo?
+    {
+        Cache(keysKey, value.Keys.ToArray());
+        Cache(valuesKey, value.Values.ToArray());
+    }
+
     public void Flush()
     {
         foreach (var (key, (kind, value)) in _cacheList)
@@ -109,15 +117,14 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 
     private void WriteRecord(IArchiveInfo record)
     {
-        _inner ??= new ArchiveEncoder(new ArchiveWriteStream());
-        _inner.Encode(record);
-        _stream.WriteStream(_inner._stream);
+        var start = _stream.BeginStream();
+        (_inner ??= new ArchiveEncoder(_stream)).Encode(record);
+        _stream.EndStream(start);
     }
 
     private void Encode(IArchiveInfo record)
     {
         _cacheList.Clear();
-        _stream.Clear();
         record.Encode(this);
         Flush();
     }

@@ -84,12 +84,6 @@ public sealed class ArchiveWriteStream
     public void WriteArrayString(string[]? values) =>
         WriteArray(values, static (stream, value) => stream.WriteString(value));
 
-    public void WriteStream(ArchiveWriteStream inner)
-    {
-        WriteInt32(inner._length);
-        inner.Bytes.CopyTo(Next(inner._length));
-    }
-
     public void Seek(long offset, SeekOrigin origin) =>
         _position = ArchiveCursor.Seek(_position, _length, offset, origin);
 
@@ -109,11 +103,15 @@ public sealed class ArchiveWriteStream
         }
     }
 
-    internal void Clear()
+    /// <summary>Leaves room for the length of what is written until <see cref="EndStream"/>.</summary>
+    internal int BeginStream()
     {
-        _position = 0;
-        _length = 0;
+        WriteInt32(0);
+        return _position;
     }
+
+    internal void EndStream(int start) =>
+        BinaryPrimitives.WriteInt32LittleEndian(_buffer.AsSpan(start - sizeof(int)), _position - start);
 
     /// <summary>Counts are 16 bits wide; a longer value fails the save instead of breaking the file.</summary>
     internal void WriteCount(int count) => WriteInt16(checked((short)count));

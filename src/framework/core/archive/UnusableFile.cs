@@ -3,17 +3,22 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Core.Archive;
 
-internal static class UnusableFile
+public static class UnusableFile
 {
     private const int KeptCount = 3;
 
     /// <summary>Renames the file to a dated name beside its old one; the oldest of too many are deleted.</summary>
-    public static void SetAside(string path)
+    public static void SetAside(string path) => Keep(path, File.Move);
+
+    /// <summary>The same, but the file stays in use.</summary>
+    public static void SetCopyAside(string path) => Keep(path, File.Copy);
+
+    private static void Keep(string path, Action<string, string, bool> transfer)
     {
         try
         {
             var prefix = Path.GetFullPath(path) + ".unusable-";
-            File.Move(path, prefix + Host.Clock.Now.ToString("yyyyMMdd-HHmmssfff", CultureInfo.InvariantCulture), true);
+            transfer(path, prefix + Host.Clock.Now.ToString("yyyyMMdd-HHmmssfff", CultureInfo.InvariantCulture), true);
             var kept = Directory.GetFiles(Path.GetDirectoryName(prefix)!, Path.GetFileName(prefix) + "*");
             foreach (var old in kept.OrderDescending(StringComparer.Ordinal).Skip(KeptCount))
                 File.Delete(old);

@@ -57,7 +57,7 @@ public static class AssetManager
     public static void CreateDataAsync(AssetUri uri, Action<byte[]?>? callback = null) =>
         CreateAsync(uri, CreateDataSync, callback);
 
-    public static byte[]? CreateDataSync(AssetUri uri) => CreateAssetSync<RawData>(uri)?.Bytes;
+    public static byte[]? CreateDataSync(AssetUri uri) => CreateAssetSync<RawData>(uri)?.Bytes.ToArray();
 
     /// <summary>Destroys any scene object at the end of the frame; its bundle forgets a copy at once.</summary>
     public static void DeleteAsset(SceneObject? asset)

@@ -10,6 +10,7 @@ public abstract class GameEntity : BaseEntity
     private readonly bool _keepName;
     private SceneObject _transform;
     private bool _hasMotion;
+    private Vector2 _lastPosition;
 
     /// <param name="notDeleteAsset">The scene object is part of something else, such as a window.</param>
     /// <param name="keepName">The scene object's name is left alone.</param>
@@ -31,11 +32,11 @@ public abstract class GameEntity : BaseEntity
     {
     }
 
-    /// <summary>In the parent's space; the depth follows from it.</summary>
+    /// <summary>In the parent's space; the depth follows from it. Once disposed, it stays where it was last.</summary>
     public Vector2 Position
     {
-        get => _transform.LocalPosition.AsVector2();
-        set => _transform.LocalPosition = new Vector3(value, GetZOrder(value));
+        get => _transform?.LocalPosition.AsVector2() ?? _lastPosition;
+        set => _transform?.LocalPosition = new Vector3(value, GetZOrder(value));
     }
 
     public Vector2 Scale
@@ -59,6 +60,7 @@ public abstract class GameEntity : BaseEntity
         base.Dispose();
         if (_transform is null)
             return;
+        _lastPosition = Position;
         AbandonMotion();
         if (!_notDeleteAsset)
             AssetManager.DeleteAsset(_transform);

@@ -25,7 +25,11 @@ public sealed class SkeletonSfx(string name, SceneObject transform) : BaseSfx(na
         }
         _animation.Clear(); // else it would come out of the pose it was made in
         _animation.Play(animationName, isLoop);
-        _animation.Completed = finished;
+        _animation.Completed = finished is null ? null : () =>
+        {
+            if (IsAlive)
+                finished();
+        };
     }
 
     public override void Pause() => SetTimeScale(0);

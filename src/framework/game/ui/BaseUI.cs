@@ -55,6 +55,9 @@ public abstract class BaseUI : WidgetRoot
         OnShow();
     }
 
+    /// <summary>What the back key does. A close button with duties is bound to an override of it.</summary>
+    public virtual void OnBack() => UIManager.CloseUI(this);
+
     internal void Create(SceneObject root, UIDescriptor desc)
     {
         root.Name = $"{desc.Uri.AssetName}<{ID}>";

@@ -6,18 +6,22 @@ namespace OrvoFramework.Game;
 /// <summary>Opens, orders, ticks and closes the windows. A closing one counts until its animation has ended.</summary>
 public static class UIManager
 {
+    /// <summary>Of the windows that hang in the world; they take no part in the order of the others.</summary>
+    public const int WorldOrder = 5;
+
     private const int OrderStep = 100;
+
+    /// <summary>Steps above its slot from where a window shares the order of the one before it.</summary>
+    private const int MaxClimb = 8;
 
     private static readonly List<BaseUI> UIList = [];
     private static readonly List<BaseUI> TickList = [];
     private static readonly Dictionary<string, SceneObject> CacheList = [];
-    private static Dictionary<UIDepthMode, int> _uiDepthCount = [];
 
     public static bool Startup()
     {
         UIList.Clear();
         CacheList.Clear();
-        _uiDepthCount = [];
         SetInputSystem(true);
         return true;
     }
@@ -37,7 +41,8 @@ public static class UIManager
         TickList.Clear();
         TickList.AddRange(UIList);
         foreach (var ui in TickList)
-            ui.Tick(deltaTime);
+            if (!CloseIfGone(ui))
+                ui.Tick(deltaTime);
     }
 
     /// <summary>When one is open and the class allows no more, that one is the answer, unchanged.</summary>
@@ -51,7 +56,7 @@ public static class UIManager
             OLogger.OError($"Can't find UI Desc : {t.Name}");
             return null;
         }
-        if (!desc.OpenMore && FindUI(t) is { IsClosed: false } open)
+        if (!desc.OpenMore && FindUI(t) is { IsClosed: false } open && !CloseIfGone(open))
             return open;
         return CreateUI((BaseUI)Activator.CreateInstance(t)!, desc, paramsList);
     }
@@ -66,12 +71,9 @@ public static class UIManager
     {
         if (ui is null || ui.IsClosed)
             return;
-        // The animation may outlast this run; the next one has a count of its own.
-        var depthCount = _uiDepthCount;
         ui.Close(() =>
         {
             UIList.Remove(ui);
-            depthCount[ui.DepthMode]--;
             if (ui.Cached && ui.UITransform.Exists() && CacheList.TryAdd(ui.Path, ui.UITransform))
                 ui.UITransform.SetActive(false);
             else
@@ -112,10 +114,20 @@ public static class UIManager
         where T : BaseUI => !IsOpened<T>();
 
     /// <summary>What the back key closes.</summary>
-    public static BaseUI? FindNotPermanentUi() => UIList.FindLast(static ui => !ui.IsPermanent && !ui.IsInWorld);
+    public static BaseUI? FindNotPermanentUi() =>
+        UIList.FindLast(static ui => !ui.IsPermanent && !ui.IsInWorld && !ui.IsClosed);
 
     /// <summary>While it is off, no press reaches a window or anything else.</summary>
     public static void SetInputSystem(bool isActive) => Host.Input.IsEnabled = isActive;
+
+    /// <summary>A window in the world goes with what it hangs on.</summary>
+    private static bool CloseIfGone(BaseUI ui)
+    {
+        if (!ui.IsInWorld || ui.UITransform.Exists())
+            return false;
+        CloseUI(ui);
+        return true;
+    }
 
     private static BaseUI? FindUI(Type t)
     {
@@ -148,24 +160,37 @@ public static class UIManager
             OLogger.OError($"Can't Create UI : {desc.Uri}");
             return null;
         }
-        var count = _uiDepthCount.GetValueOrDefault(ui.DepthMode);
+        var count = UIList.Count(other => SharesOrder(ui, other));
         root.SetParent(FindCanvas(ui.DepthMode));
-        root.SiblingIndex = ui.DepthIndex + count;
         ui.Create(root, desc);
-        ui.UICanvas.SortingOrder = GetSortingOrder(ui, count);
-        _uiDepthCount[ui.DepthMode] = count + 1;
+        ui.UICanvas.SortingOrder = ui.IsInWorld ? WorldOrder : GetSortingOrder(ui, count);
         UIList.Add(ui);
         ui.Open(paramsList);
         return ui;
     }
 
-    /// <summary>Above every open window of the same or a lower slot, though others closed in between.</summary>
+    private static bool SharesOrder(BaseUI ui, BaseUI other) => other.DepthMode == ui.DepthMode && !other.IsInWorld;
+
+    /// <summary>
+    /// Below every open window of a higher slot and above the others, though some closed in between. Of two with the
+    /// same order the later one is drawn last.
+    /// </summary>
     private static int GetSortingOrder(BaseUI ui, int count)
     {
-        var order = (int)ui.DepthMode + (ui.DepthIndex + count) * OrderStep;
+        var slot = (int)ui.DepthMode + ui.DepthIndex * OrderStep;
+        var (order, ceiling) = (slot + count * OrderStep, int.MaxValue);
         foreach (var other in UIList)
-            if (!other.IsClosed && other.DepthMode == ui.DepthMode && other.DepthIndex <= ui.DepthIndex)
-                order = Math.Max(order, other.UICanvas.SortingOrder + OrderStep);
-        return order;
+        {
+            if (other.IsClosed || !SharesOrder(ui, other))
+                continue;
+            var taken = other.UICanvas.SortingOrder;
+            if (other.DepthIndex > ui.DepthIndex)
+                ceiling = Math.Min(ceiling, taken - OrderStep);
+            else if (other.DepthIndex == ui.DepthIndex && taken >= slot + MaxClimb * OrderStep)
+                order = Math.Max(order, taken);
+            else
+                order = Math.Max(order, taken + OrderStep);
+        }
+        return Math.Min(order, ceiling);
     }
 }

@@ -1,11 +1,68 @@
+using OrvoGame.World.Remind;
+
 namespace OrvoGame.Player;
 
 /// <summary>What the game keeps on this device beside the save. Switches are 1 and 0.</summary>
 public static class PlayerPrefsKey
 {
+    public const string GuideWaitShopUIClose = "guide_waitShopUiClose";
+    public const string GuideWaitOpenCamp = "guide_waitOpenCamp";
     public const string KeyMusic = "setting_music";
     public const string KeySound = "setting_sound";
+    public const string KeyNotice = "setting_notice";
+    public const string KeyOverlay = "setting_overlay";
+    public const string KeyFive = "setting_five";
+    public const string KeyHigh = "setting_high";
+    public const string KeyCombo = "setting_combo";
+
+    /// <summary>Where the game opens: 0 in the camp, 1 on the map of levels.</summary>
+    public const string LastRecord = "last_record";
+    public const string FolderOpen = "FolderOpen";
 
     /// <summary>The UTC day of the last status report, as MM/dd/yyyy.</summary>
     public const string UTCTime = "UTCTime";
+    public const string NotifyId = "NotifyId";
+    public const string IsDlgShowKey = "isFaceBookDialogShow";
+    public const string IsRated = "isRated";
+    public const string IsFirstDlgShowKey = "isFirstRateDialogShow";
+    public const string IsSecondDlgShowKey = "isSecondRateDialogShow";
+    public const string IsThirdDlgShowKey = "isThirdRateDialogShow";
+    public const string FirstNotificationDate = "first_notification_date";
+    public const string BundleId = "bundleId";
+    public const string FirstShowShopTips = "FirstShowShopTips";
+    public const string UtcTimeForServer = "UTCTimeForServer";
+    public const string LocalUserStatusIndex = "LocalUserStatusIndex";
+    public const string LocalUserStatusIds = "LocalUserStatusIds";
+    public const string SyncIapMap = "sync_iap_map";
+    public const string SyncIapKey = "sync_iap_{0}";
+    public const string HttpClientProxy = "http_client_proxy";
+
+    /// <summary>See <see cref="LocalStamp"/>.</summary>
+    public const string SummerGlobalTime = "summer_global_time";
+    public const string SummerCampTime = "summer_camp_time";
+
+    /// <summary>How often each hint was followed.</summary>
+    public static readonly IReadOnlyDictionary<RemindIndex, string> RemindIndexKey = new Dictionary<RemindIndex, string>
+    {
+        [RemindIndex.ClickOrb_1200501] = "remind_element_orb_1200501",
+        [RemindIndex.DragEgg_7001100] = "remind_element_drag_egg_7001100",
+        [RemindIndex.Collect_1001301] = "remind_element_collect_1001301",
+        [RemindIndex.Collect] = "remind_element_collect",
+        [RemindIndex.ClickOrb] = "remind_element_orb",
+        [RemindIndex.ClickStar] = "remind_element_star",
+        [RemindIndex.ClickLootOrb] = "remind_loot_orb",
+        [RemindIndex.ClickFloating] = "remind_floating",
+        [RemindIndex.ClickBone] = "remind_element_bone",
+        [RemindIndex.ClickCoinBuild] = "remind_element_coin_build",
+        [RemindIndex.ClickWoodBuild] = "remind_element_wood_build",
+    };
+
+    /// <summary>What a new player doesn't inherit. Purchases that wait for the server and the proxy stay.</summary>
+    public static readonly IReadOnlyList<string> PlayerPrefsList =
+    [
+        GuideWaitShopUIClose, GuideWaitOpenCamp, KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
+        LastRecord, FolderOpen, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey,
+        IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
+        LocalUserStatusIds,
+    ];
 }

@@ -1,16 +1,42 @@
+using NativeAnalytics;
+using NativeAnalytics.Platform;
+
 namespace GameSDK;
 
-/// <summary>Writes it into a file, a line each, for the makers of the game.</summary>
-internal sealed class AnalyticsFile(string path) : IAnalyticsService
+/// <summary>Stands in for the analytics and crash libraries: what they are told goes into a file, a line each.</summary>
+internal sealed class AnalyticsFile(string path)
 {
-    public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
-        Write($"{name} {string.Join(' ', values.Select(static pair => $"{pair.Key}={pair.Value}"))}");
+    private readonly Dictionary<long, string> _transactions = [];
+    private long _lastId;
 
-    public void SetUserProperty(string key, string value) => Write($"user {key}={value}");
+    public void Install()
+    {
+        Host.Bridge.Answer(AnalyticsAndroidImpl.Class, "beginTransaction", arguments =>
+        {
+            _transactions[++_lastId] = $"{arguments[0]}";
+            return _lastId;
+        });
+        Take("addEventPairString", arguments => _transactions[(long)arguments[0]!] += $" {arguments[1]}={arguments[2]}");
+        Take("send", arguments => Send(arguments, ""));
+        Take("sendWithValueToSum", arguments => Send(arguments, FormattableString.Invariant($" sum={arguments[1]}")));
+        Take("setUserProperty", arguments => Write($"user {arguments[0]}={arguments[1]}"));
+        Take("setUserId", _ => Write("user id set"));
+        Host.Bridge.Answer(AnalyticsManager.CrashClass, "isAvailable", static _ => true);
+        Take("logException", arguments => Write($"exception {arguments[0]}"), AnalyticsManager.CrashClass);
+    }
 
-    public void SetUserId(string uid) => Write($"user id={uid}");
+    private static void Take(string member, Action<object?[]> action, string type = AnalyticsAndroidImpl.Class) =>
+        Host.Bridge.Answer(type, member, arguments =>
+        {
+            action(arguments);
+            return null;
+        });
 
-    public void LogException(Exception exception) => Write($"exception {exception}");
+    private void Send(object?[] arguments, string sum)
+    {
+        _transactions.Remove((long)arguments[0]!, out var line);
+        Write($"{(AnalyticsPlatform)(int)arguments[^1]!} {line}{sum}");
+    }
 
     private void Write(string line)
     {

@@ -1,7 +1,8 @@
-using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Element;
 using Resource;
 
 namespace OrvoGame.Helper;
@@ -96,7 +97,16 @@ public static partial class MiscHelper
         _ => null,
     };
 
-    // LATER worlds: FindPositionOnGetNewItem(size), the free tile nearest to the middle of the view, and a look at it
+    /// <summary>The free place nearest to the middle of the view, or else the middle; the camera goes there.</summary>
+    public static Vector2Int FindPositionOnGetNewItem(Vector2Int size)
+    {
+        var world = WorldManager.GetWorld()!;
+        var middle = world.GetScreenCenterTileIndex();
+        var free = world.GetElementLayer().Locater.WithEmpty(middle, size, ElementLayer.SearchRadius);
+        var tile = free == Configure.InvalidTileIndex ? middle : free;
+        world.GetMap().MoveTo(tile, 0.5f);
+        return tile;
+    }
 
     private static void SetMaterial(Drawable? target, Material? material, Color? color)
     {

@@ -1,25 +1,50 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+
 namespace OrvoGame.Helper;
 
 /// <summary>Short ways to common windows and words.</summary>
 public static partial class MiscHelper
 {
-    // LATER toasts: ShowNoPlaceToast(pos), text 29 on the map
-    // LATER toasts: ShowCurrentLimitToast(curType, pos), text 441 on the map, then PlayerCurrencyLimitEvent
-    // LATER toasts: ShowCurrencyNotEnoughToast(curType), wood 444, coins 442, gems 443
-    // LATER toasts: ShowCurrentLimitActionPower(), text 445
+    public static void ShowNoPlaceToast(Vector2 pos) => ToastHelper.ShowScene(Lang.Get(29), pos);
+
+    public static void ShowCurrentLimitToast(CurrencyType curType, Vector2 pos)
+    {
+        ToastHelper.ShowScene(Lang.Get(441), pos);
+        EventManager.Send(new PlayerCurrencyLimitEvent(curType));
+    }
+
+    public static void ShowCurrencyNotEnoughToast(CurrencyType curType)
+    {
+        int? text = curType switch
+        {
+            CurrencyType.Wood => 444,
+            CurrencyType.Coin => 442,
+            CurrencyType.Gem => 443,
+            _ => null,
+        };
+        if (text is { } id)
+            ToastHelper.Show(Lang.Get(id));
+    }
+
+    public static void ShowCurrentLimitActionPower() => ToastHelper.Show(Lang.Get(445));
+
+    // LATER shop, book, archive, sign-in, settings, mail, gem store: this and its text go with their last caller
+    public static void ShowNotOpenToast() => ToastHelper.Show(Lang.Get(7408));
+
     // LATER talks: DisplayTalk(talkID, finished), one at a time
     // LATER bundles: OpenBundleUI(bundleId, remainTime, countdownTime, type, isClick), queued, then reported
     // LATER gem store: OpenIapUi(from)
-    // LATER currency bar: the class CurrencyHelper, through which the game speaks to it: PlayFlyAnimation,
-    // ShowCurrencyMode, GetResIconPosition, GetResIconWorldPosition and SetGemText
 
-    /// <summary>Every change of world goes through here.</summary>
-    public static void ReadyForChangeWorld(Action? finished)
+    /// <summary>Every change of world goes through here: it happens behind a curtain.</summary>
+    public static void ReadyForChangeWorld(Action? finished) => UIManager.OpenUI<ReadyUI>(() =>
     {
-        // LATER transition: ReadyUI covers the screen, runs what follows and closes
-        // LATER analytics: Analyzer.BugTrack160Level.OnReadyUICallback()
+        Analyzer.BugTrack160Level.OnReadyUICallback();
         finished?.Invoke();
-    }
+        UIManager.CloseUI<ReadyUI>();
+    });
 
     public static string RandomName() =>
         Lang.Get(Host.Random.Range(Configure.Npc.NPC_NAME_BEGIN_INDEX, Configure.Npc.NPC_NAME_END_INDEX));

@@ -1,7 +1,10 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
+using OrvoGame.Level;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Work;
 
 namespace OrvoGame.Helper;
 
@@ -11,8 +14,7 @@ namespace OrvoGame.Helper;
 /// </summary>
 public static partial class WorldHelper
 {
-    // LATER worlds: WorldManager.GetCurrentWorldIndex()
-    private static int CurrentWorldIndex => -1;
+    private static int CurrentWorldIndex => WorldManager.GetCurrentWorldIndex();
 
     public static bool IsElement(int id) => id is >= 1000000 and < 9999999;
 
@@ -31,8 +33,15 @@ public static partial class WorldHelper
 
     public static bool IsLevelWorld() => IsWorld() && !IsCampWorld() && !IsActivityWorld();
 
-    // LATER levels: IsChallengeLevelWorld() asks LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex)
-    // LATER levels: GetWorldName() is "camp", "map", "evnt" or "level_" and LevelManager.Info.GetCurrentLevelID()
+    public static bool IsChallengeLevelWorld() =>
+        LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex) == LevelManager.LevelType.Challenge;
+
+    /// <summary>As reports call the place.</summary>
+    public static string GetWorldName() =>
+        IsCampWorld() ? "camp"
+        : IsNotWorld() ? "map"
+        : IsActivityWorld() ? "evnt"
+        : $"level_{LevelManager.GetCurrentLevelId()}";
 
     public static int GetElementLevel(int elementId) => ConfigManager.Element[elementId]!.Level;
 
@@ -73,14 +82,18 @@ public static partial class WorldHelper
     /// <summary>Somewhere between two circles, in a whole-degree direction.</summary>
     public static Vector2 RandCircle(float minRadius, float maxRadius) => MathHelper.RandCircle(minRadius, maxRadius);
 
-    // LATER worlds: the colours of land, GetStoneAttachColor, CalculateDeadColor and GetWorldLocationAttachColor
-    // LATER worlds: the effects on the map, PlayElementParticleSfx and what is made of it: PlayMergeAnimation,
-    // PlayOpenOrbAnimation, PlayBoxOpenAnimation, PlaySellAnimation, PlayElementCureAnimation, PlayUnlockStoneAnimation,
-    // PlayGenerateBlessingAnimation, PlayDeliverBlessingFillAnimation, PlayDeliverBlessingUnlockAnimation and
-    // PlayDeliverBlessingFlyAnimation; PlayMoveEffect
-    // LATER elements: what hangs on an element by its tiles, GetElementEntryUIOffset, GetElementTapUiOffset,
-    // GetElementJarUri, GetElementJarBreakUri, GetElementJarName and GetElementJarOffset
-    // LATER elements: GetElementBasePosition(elementId)
-    // LATER loot orbs: CreateLootOrbInfo, of one thing or a list, and RandomMoveComboLootOrb
-    // LATER work: ShowWorkPublishStateToast(state, pos)
+    /// <summary>Says on the map why nobody comes; nothing when somebody does.</summary>
+    public static void ShowWorkPublishStateToast(WorkPublishState state, Vector2 pos)
+    {
+        int? text = state switch
+        {
+            WorkPublishState.Invalid => 446,
+            WorkPublishState.NotIdleWorker => 449,
+            WorkPublishState.EnduranceNotEnough => 1,
+            WorkPublishState.LimitWorker => 448,
+            _ => null,
+        };
+        if (text is { } id)
+            ToastHelper.ShowScene(Lang.Get(id), pos);
+    }
 }

@@ -4,7 +4,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame;
 
-/// <summary>The first error on the way into the game, in one line, for the player to read when it is the last one, too.</summary>
+/// <summary>The first error on the way into the game, in one line: the player reads it if the start fails.</summary>
 internal static class StartError
 {
     private static string? _first;
@@ -20,10 +20,17 @@ internal static class StartError
     }
 
     /// <summary>On the loading screen, which comes back for it.</summary>
-    public static void Show()
+    public static void Show(bool isAboutSave = false)
     {
-        if (UIManager.OpenUI<LoaderUI>()?.ShowError(Text) != true)
+        if (UIManager.OpenUI<LoaderUI>()?.ShowError(Text, isAboutSave) != true)
             ShowAndQuit();
+    }
+
+    /// <summary>In words of its own, whatever was logged before.</summary>
+    public static void Show(string text, bool isAboutSave = false)
+    {
+        _first = text;
+        Show(isAboutSave);
     }
 
     /// <summary>Where no window of ours can tell it.</summary>

@@ -1,4 +1,5 @@
 using GameSDK;
+using NativeAnalytics;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
@@ -110,8 +111,12 @@ public static class GameSDKManager
     // LATER ads: ShowBannerAd(), HideBannerAd() and ShowInterstitialAd(), each with its placement
     // LATER notifications: RegisterNotification, RegisterNotificationOnce, RegisterConstantNotification,
     // CleanNotification and CleanNotificationWithoutConstant, through AndroidNative.Notification
-    // LATER attribution: SendEvent(eventName, eventValues, platform)
-    // LATER attribution: SendEventAEO_Af(eventName, eventValues), SendEventAEO_Fb(eventName, valueToSum, eventValues)
+
+    public static void SendEventAEO_Af(string eventName, Dictionary<string, object>? eventValues = null) =>
+        AnalyticsManager.LogEvent(eventName, eventValues, AnalyticsPlatform.AppsFlyer);
+
+    public static void SendEventAEO_Fb(string eventName, double valueToSum, Dictionary<string, string>? eventValues = null) =>
+        AnalyticsManager.LogEventAEO(eventName, valueToSum, eventValues, AnalyticsPlatform.Facebook);
 
     public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);
 

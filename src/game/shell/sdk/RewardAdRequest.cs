@@ -1,5 +1,8 @@
 using GameSDK;
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.UI;
 
 namespace OrvoGame;
 
@@ -71,7 +74,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         GameSDKManager.RestartRewardAdTime();
         onClose?.Invoke(isComplete);
-        // LATER missions: EventManager.Send(new WatchAdsEvent(isComplete))
+        EventManager.Send(new WatchAdsEvent(isComplete));
     }
 
     private void Fail()
@@ -79,6 +82,6 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         Analyzer.AD.Reward.Fail();
         onError?.Invoke();
-        // LATER toasts: ToastHelper.Show(Lang.Get(437)), red
+        ToastHelper.Show(Lang.Get(437));
     }
 }

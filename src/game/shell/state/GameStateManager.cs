@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Log;
 using OrvoGame.GameState.States;
+using OrvoGame.Player;
 
 namespace OrvoGame.GameState;
 
@@ -62,7 +63,10 @@ public static class GameStateManager
         {
             _currentState = null;
             OLogger.OException(exception);
-            StartError.Show();
+            if (exception is SaveOutOfReachException)
+                StartError.Show(exception.Message, isAboutSave: true);
+            else
+                StartError.Show();
         }
     }
 }

@@ -9,12 +9,15 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private const float MinProgress = 0.075f;
 
+    /// <summary>Keeps the fading picture over the bars that open meanwhile.</summary>
+    private const int FadeLift = 1000;
+
     private readonly List<SceneObject> _seeds = [];
     private Slider? _loadingBar;
     private int _grown;
 
     /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
-    public bool ShowError(string message)
+    public bool ShowError(string message, bool isAboutSave)
     {
         if (GetComponent<Label>("Error/Message") is not { Font: not null } label
             || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
@@ -22,6 +25,8 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
         if (IsActive("Error"))
             return true;
         label.Text = message;
+        SetActive("Error/InstallAdvice", !isAboutSave);
+        SetActive("Error/SaveAdvice", isAboutSave);
         SetActive("Bottom", false);
         SetActive("Error", true);
         EngineHelper.AddSortingOrder(FindChild("Error"), UICanvas.SortingOrder);
@@ -43,8 +48,19 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnClose() => EventManager.UnRegister<LoaderEvent>(OnLoader);
 
-    protected override void OnPlayCloseAnimation(Action callback) =>
-        Tween.On(UITransform).Wait(0.25f).Fade(0, 0.6f, Ease.Linear).Call(callback);
+    protected override void OnPlayCloseAnimation(Action callback)
+    {
+        EngineHelper.AddSortingOrder(UITransform, FadeLift);
+        Tween.On(UITransform).Wait(0.1f).Call(LetPressesThrough).Fade(0, 0.5f, Ease.Linear).Call(callback);
+    }
+
+    /// <summary>What shows through can be touched.</summary>
+    private void LetPressesThrough()
+    {
+        var graphics = new List<Graphic>();
+        UITransform.GetAll(graphics);
+        graphics.ForEach(static graphic => graphic.IsHitTarget = false);
+    }
 
     private void OnLoader(LoaderEvent message) => ShowProgress((float)message.Current / message.Max);
 

@@ -20,6 +20,9 @@ public sealed class MultipleWeightCalculator
         return null;
     }
 
+    /// <summary>All that may be drawn.</summary>
+    public IEnumerable<WeightItem> Items => _calculators.SelectMany(static calculator => calculator.GetItemList());
+
     public List<WeightItem> Calculate() =>
         [.. _calculators.Select(static calculator => calculator.Calculate()).OfType<WeightItem>()];
 

@@ -169,7 +169,29 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
             stream.WriteString(name);
             stream.WriteInt32((inside - 1) * (10 + name.Length));
         }
-        Assert.Throws<InsufficientExecutionStackException>(() => Record.Read(stream.GetRawBuffer()));
+        Assert.Throws<OrvoException>(() => Record.Read(stream.GetRawBuffer()));
+    }
+
+    [Fact]
+    public void Nested_grids_that_each_claim_the_whole_file_are_refused_before_memory_runs_out()
+    {
+        const int side = 1000;
+        var name = typeof(Record).FullName!;
+        var stream = new ArchiveWriteStream();
+        for (var inside = 200; inside > 0; inside--)
+        {
+            stream.WriteString("a");
+            stream.WriteInt8((byte)ArchiveDataType.Array2);
+            stream.WriteInt16(side);
+            stream.WriteInt16(side);
+            stream.WriteString(name);
+            stream.WriteBool(true);
+            stream.WriteInt32((inside - 1) * (15 + name.Length) + side * side);
+        }
+        byte[] file = [.. stream.GetRawBuffer(), .. new byte[side * side]];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<OrvoException>(() => Record.Read(file));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 150_000_000);
     }
 
     private sealed class Unregistered : Record;

@@ -114,6 +114,10 @@ public static partial class Configure
             public static readonly AssetUri BuyTime = GetUiAudioUri("se_ui_notif_time");
             public static readonly AssetUri UnlockLevelChest = GetUiAudioUri("se_event_unlock_box");
             public static readonly AssetUri GetlockLevelChest = GetUiAudioUri("se_ui_treasure_reward");
+
+            /// <summary>The first, second and third star of a win.</summary>
+            public static readonly AssetUri[] StarUri =
+                [GetUiAudioUri("se_ui_star_1"), GetUiAudioUri("se_ui_star_2"), GetUiAudioUri("se_ui_star_3")];
         }
 
         public static class Pass

@@ -16,7 +16,6 @@ public static partial class Configure
         /// <summary>The jar around an element, by the tiles that it covers.</summary>
         public static class Element
         {
-            // LATER jars: the templates of these and of World.ElementJarBreakSfx, in content/sfx/element
             public const string JarUriName = "eff_element_jar";
             public const string JarUri2X1Name = "element_magic_bottle2_1";
             public const string JarUri1X2Name = "element_magic_bottle1_2";
@@ -30,7 +29,6 @@ public static partial class Configure
 
             public static readonly AssetUri[] PaidMistUri = Series(Path, "eff_paidmist", 1, 3);
 
-            // LATER storages: the templates of these two, in content/sfx/world
             /// <summary>By the level of the building, from 1.</summary>
             public static readonly AssetUri[] CoinProduceUri = Series(Path, "element_coinhouse", 1, 10);
             public static readonly AssetUri[] WoodProduceUri = Series(Path, "element_woodhouse", 1, 10);
@@ -66,7 +64,6 @@ public static partial class Configure
             public static readonly AssetUri[] PiggyBankUris = Series(Path, "eff_piggybank_refresh", 1, 4);
             public static readonly AssetUri[] PiggyBoxSfx = Series(Path, "eff_piggybox", 3, 4);
 
-            // LATER paid fog: its templates, in content/sfx/eff_popup
             public static readonly AssetUri[] PaidChunksfx = Series("sfx/eff_popup", "eff_popup10_", 1, 3);
         }
     }

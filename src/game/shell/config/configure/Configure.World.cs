@@ -13,7 +13,6 @@ public static partial class Configure
         private const int Size2X1 = 302;
         private const int Size2X2 = 602;
 
-        // LATER worlds: the templates of stones, fog and BaseElementUri, in content/map
         public static readonly AssetUri[] WorldStone =
         [
             new("map/stone", "stone_00001"),

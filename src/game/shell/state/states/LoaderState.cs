@@ -8,7 +8,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame.GameState.States;
 
-/// <summary>Shows the loading screen until everything is there. What goes wrong stays on it, for the player to read.</summary>
+/// <summary>Shows the loading screen until everything is there. What goes wrong stays on it to be read.</summary>
 public sealed class LoaderState : BaseGameState
 {
     private readonly Preloader _loader;

@@ -1,18 +1,22 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.World;
 
 namespace OrvoGame.GameState.States;
 
-/// <summary>The game is played. Its managers live as long as this state, and depend on each other in this order.</summary>
+/// <summary>The game is played. Its managers live as long as this state; their order matters.</summary>
 public sealed class MainState() : BaseGameState(GameStateType.Main)
 {
     public override void Tick(float deltaTime)
     {
-        // LATER player: PlayerManager.Tick(deltaTime)
-        // LATER worlds: WorldManager.Tick(deltaTime)
-        // LATER camp: HomeManager.Tick(deltaTime)
-        // LATER levels: LevelManager.Tick(deltaTime)
+        PlayerManager.Tick(deltaTime);
+        WorldManager.Tick(deltaTime);
+        HomeManager.Tick(deltaTime);
+        LevelManager.Tick(deltaTime);
         UTCTimeManager.Tick(deltaTime);
         // LATER status upload: ServerAnalyzeManager.Instance.Tick()
     }
@@ -23,10 +27,10 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         MiscHelper.LoadMaterial();
         // LATER A/B tests: DataABTestManager.Startup()
         // LATER game server: HttpManager.Startup()
-        // LATER player: PlayerManager.Startup()
-        // LATER worlds: WorldManager.Startup()
-        // LATER camp: HomeManager.Startup()
-        // LATER levels: LevelManager.Startup()
+        PlayerManager.Startup();
+        WorldManager.Startup();
+        HomeManager.Startup();
+        LevelManager.Startup();
         // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
         // LATER purchases: PlayerManager.IAPSys.InitializeStoreListener()
         // LATER status upload: ServerAnalyzeManager.Create()
@@ -39,11 +43,11 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         SoundSettings.Apply();
         // LATER notifications: PlayerManager.NotificationSys.MuteNotification() when "setting_notice" is 0
         GameSDKManager.SetRewardAdTimeInterval();
-        // LATER currency bar: UIManager.OpenUI<CurrencyUI>()
+        UIManager.OpenUI<CurrencyUI>();
         EnterRecordScene();
-        // LATER navigation bar: UIManager.OpenUI<NavigationUI>()
-        // LATER player: PlayerManager.GetVersionInfo().RecordGameDay()
-        // LATER player: PlayerManager.OfflineSys.CheckOffline()
+        UIManager.OpenUI<NavigationUI>();
+        PlayerManager.GetVersionInfo().RecordGameDay();
+        PlayerManager.OfflineSys.CheckOffline();
         // LATER status upload: ServerAnalyzeManager.Instance.Send()
     }
 
@@ -51,8 +55,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         // LATER guide: GuideManager.StopCurrentGuide()
         LeaveRecordScene();
-        // LATER navigation bar: UIManager.CloseUI<NavigationUI>()
-        // LATER currency bar: UIManager.CloseUI<CurrencyUI>()
+        UIManager.CloseUI<NavigationUI>();
+        UIManager.CloseUI<CurrencyUI>();
     }
 
     protected override void OnDispose()
@@ -60,26 +64,31 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
         // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
         // LATER game server: HttpManager.Shutdown()
-        // LATER camp: HomeManager.Shutdown()
-        // LATER levels: LevelManager.Shutdown()
-        // LATER worlds: WorldManager.Shutdown()
-        // LATER player: PlayerManager.Shutdown()
+        HomeManager.Shutdown();
+        LevelManager.Shutdown();
+        WorldManager.Shutdown();
+        PlayerManager.Shutdown();
         // LATER status upload: ServerAnalyzeManager.Shutdown()
-        // LATER touch: TouchSystem.Cleanup()
+        TouchSystem.Cleanup();
     }
 
     /// <summary>Where the player was last.</summary>
     private static void EnterRecordScene()
     {
-        // LATER levels: when "last_record" is 1, LevelManager.EnterLevelMap(), then Analyzer.ScrMap.ShowFrom("launch")
-        // LATER camp: else Analyzer.ScrCamp.ShowFrom("launch"), then HomeManager.EnterHome(), whose world opens its own background
-        UIManager.OpenUI<WorldBgUI>();
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
+        {
+            LevelManager.EnterLevelMap();
+            Analyzer.ScrMap.ShowFrom("launch");
+            return;
+        }
+        Analyzer.ScrCamp.ShowFrom("launch");
+        HomeManager.EnterHome();
     }
 
     private static void LeaveRecordScene()
     {
-        // LATER levels: when "last_record" is 1, LevelManager.LeaveLevelMap()
-        // LATER camp: else HomeManager.LeaveHome()
-        UIManager.CloseUI<WorldBgUI>();
+        LevelManager.LeaveLevelMap();
+        LevelManager.LeaveLevel(false);
+        HomeManager.LeaveHome();
     }
 }

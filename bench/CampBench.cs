@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using OrvoFramework;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using Tolvan.Engine;
+using Tolvan.Play;
+
+namespace Tolvan.Bench;
+
+/// <summary>The real game with a full camp. The picture is tiny, so that drawing pixels in software doesn't hide the rest.</summary>
+internal static class CampBench
+{
+    private const int Rounds = 8;
+    private const int Frames = 1200;
+
+    public static void Run()
+    {
+        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
+        FullCamp.Build(player);
+        for (var i = 0; i < Frames; i++)
+        {
+            FullCamp.KeepWorkersBusy();
+            player.Step();
+        }
+
+        Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count(static worker => worker.Work.IsValidContract())} of {Stage.Workers.Count} workers at work");
+        CompareFrames("near");
+        player.Wheel(Hands.ScreenMiddle, -50);
+        player.Wait(1);
+        CompareFrames("far");
+        MeasureTick(player);
+        Measure.Print("saving", 10, 21, PlayerManager.ArchiveSys.SaveArchive);
+        Measure.Print("loading", 300, 11, () =>
+        {
+            HomeManager.LeaveHome();
+            PlayerManager.ArchiveSys.LoadArchive();
+            HomeManager.EnterHome();
+            player.Step();
+        });
+        player.Quit();
+        ColdStart.Print(player.Folders.Persistent);
+    }
+
+    private static void CompareFrames(string view)
+    {
+        var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
+        var (bareCost, cost) = (FrameCost.Unknown, FrameCost.Unknown);
+        for (var round = 0; round < Rounds; round++)
+        {
+            bareCost = bareCost.Best(FrameCost.Of(_ => bare.Draw()));
+            cost = cost.Best(FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()));
+        }
+
+        var ratio = cost.Microseconds / bareCost.Microseconds;
+        Console.WriteLine(
+            $"{$"frame, {view}, {bare.Count} quads",-24} {cost.Microseconds / 1000,8:0.0000} ms, {ratio:0.00} of bare, of 1.2 {(ratio <= 1.2 ? "ok" : "TOO SLOW")}");
+    }
+
+    /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
+    private static void MeasureTick(TestPlayer player)
+    {
+        var times = new double[Frames];
+        var quiet = 0;
+        for (var i = 0; i < Frames; i++)
+        {
+            FullCamp.KeepWorkersBusy();
+            var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            OrvoManager.Tick(Hands.FrameTime);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            player.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == bytes)
+                quiet++;
+        }
+
+        var mean = times.Average();
+        Console.WriteLine(
+            $"{"the game's tick",-24} {mean,8:0.0000} ms of 0.3 {(mean <= 0.3 ? "ok" : "TOO SLOW")}, worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
+    }
+}

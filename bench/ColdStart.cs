@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using OrvoGame;
+using OrvoGame.World;
+using Tolvan.Engine;
+using Tolvan.Play;
+
+namespace Tolvan.Bench;
+
+/// <summary>From the start of a new process to the first frame in which a press would reach the camp.</summary>
+internal static class ColdStart
+{
+    public const string Argument = "--cold-start";
+
+    private const int Limit = 2000;
+
+    public static void Print(string folder)
+    {
+        var time = Stopwatch.StartNew();
+        using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true })!;
+        var isReady = child.StandardOutput.ReadLine() is not null;
+        var spent = time.ElapsedMilliseconds;
+        child.WaitForExit();
+        Console.WriteLine($"{"cold start",-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
+    }
+
+    public static int Play(string folder)
+    {
+        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = new Folders(folder, Folders.FindData()) });
+        StartScene.Open();
+        new SceneObject("Main").Add<Main>();
+        while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)
+        {
+            Host.Step();
+            if (Host.HasQuit || Host.Clock.RealSeconds > 20)
+                return 1;
+        }
+
+        Host.Step();
+        Console.WriteLine("ready");
+        return 0;
+    }
+}

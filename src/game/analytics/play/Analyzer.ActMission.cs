@@ -1,0 +1,16 @@
+namespace OrvoGame;
+
+public static partial class Analyzer
+{
+    public static class ActMission
+    {
+        private const string Name = "act_mission";
+
+        public static void ProgressMission(int missionId, int cur, int max) =>
+            Send(Name, "progress_mission", $"{missionId}_{cur}/{max}");
+
+        public static void ProgressMissionLock(int missionId) => Send(Name, "progress_mission", $"{missionId}_lock");
+
+        public static void CollectMission(int missionId) => Send(Name, "collect_mission", $"{missionId}");
+    }
+}

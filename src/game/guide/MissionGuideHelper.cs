@@ -1,0 +1,69 @@
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Takes the player to where a mission can be got on with.</summary>
+public static class MissionGuideHelper
+{
+    private const float CameraTime = 0.5f;
+
+    /// <summary>False when there is no such place now.</summary>
+    /// <param name="id">A thing, or one of the few numbers below that stand for other places.</param>
+    /// <param name="from">Who asks, for the reports.</param>
+    public static bool JumpToTarget(int id, string from) => WorldManager.GetWorld() is { } world && id switch
+    {
+        // LATER book: 2 => JumpToBook
+        3 => JumpToOrb(world),
+        4 => JumpToLevel(from),
+        // LATER daily tasks: 5 => JumpToAd
+        6 => JumpToFog(world),
+        // LATER guide: 7 => JumpToMission
+        // LATER shop: 10 to 99 => JumpToShopTag, 100 to 999 => JumpToShopItem
+        _ => JumpToGround(world, id),
+    };
+
+    private static bool JumpToGround(GameWorld world, int id)
+    {
+        if (world.GetElementLayer().Matcher.WithID(id, false) is not [var element, ..])
+            return false;
+        // LATER guide: no arrow while IsShowedElementTipUI(id)
+        PointAt(world, element.Position + new Vector2(0, 1.5f), element.Location.Position);
+        return true;
+    }
+
+    private static bool JumpToOrb(GameWorld world)
+    {
+        if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
+            return false;
+        PointAt(world, orb.Position + new Vector2(0, 2.5f), orb.GetMapPosition());
+        return true;
+    }
+
+    private static bool JumpToLevel(string from)
+    {
+        if (!WorldHelper.IsCampWorld())
+            return false;
+        Ferry.ToLevelMap(from);
+        return true;
+    }
+
+    private static bool JumpToFog(GameWorld world)
+    {
+        var next = world.GetFogLayer().GetChunkList()
+            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal && chunk.NextLocked())
+            .MinBy(static chunk => chunk.GetRealFogValue());
+        if (next is not null)
+            world.GetMap().MoveTo(next.BasePosition, CameraTime);
+        return next is not null;
+    }
+
+    private static void PointAt(GameWorld world, Vector2 arrow, Vector2Int tile)
+    {
+        SceneHelper.OpenUI<ToastArrowUI>(
+            world.GetMapLayer(WorldLayerType.Floating), new Vector3(arrow, 0), ArrowHelper.ArrowType.Scene);
+        world.GetMap().MoveTo(tile, CameraTime);
+    }
+}

@@ -1,0 +1,45 @@
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+using OrvoGame.World.Map;
+
+namespace OrvoGame.Home;
+
+/// <summary>Looks at the mist, for the tutorial.</summary>
+public static partial class HomeManager
+{
+    private const float FocusTime = 0.5f;
+    private const int FirstPaidFogValue = 255;
+
+    /// <summary>The cheapest area that keys can open now.</summary>
+    public static FogChunk? GetFirstUnlockNormalFogChunk() =>
+        LockedChunks().Where(static chunk => chunk.BecomeUnlock()).MinBy(static chunk => chunk.GetRealFogValue());
+
+    public static void FocusToBecomeUnlockFogChunk(Action? finished, Action? fail)
+    {
+        if (GetFirstUnlockNormalFogChunk() is not { } chunk)
+            fail?.Invoke();
+        else
+            WorldManager.GetMap().MoveTo(
+                chunk.BasePosition, CameraDefine.PreferCampCameraSize, FocusTime, _ => finished?.Invoke());
+    }
+
+    /// <summary>At an area that lacks one key at most.</summary>
+    public static void FocusToBecomeLockedFogChunk(Action? finished) =>
+        FocusTo(LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked()), finished);
+
+    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished) =>
+        FocusTo(WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue), finished);
+
+    private static IEnumerable<FogChunk> LockedChunks() =>
+        WorldManager.GetWorld()?.GetFogLayer().GetChunkList()
+            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal) ?? [];
+
+    /// <summary>Without an area it is finished at once, so that nobody waits.</summary>
+    private static void FocusTo(FogChunk? chunk, Action? finished)
+    {
+        if (chunk is null)
+            finished?.Invoke();
+        else
+            WorldManager.GetMap().MoveTo(chunk.BasePosition, FocusTime, _ => finished?.Invoke());
+    }
+}

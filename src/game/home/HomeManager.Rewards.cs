@@ -1,0 +1,40 @@
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.Home;
+
+/// <summary>Rewards reach the camp as loot orbs, whether it is shown or not.</summary>
+public static partial class HomeManager
+{
+    public static void PushOrb(
+        Vector2 worldPos, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(worldPos, [elementID, count], nameID, quality, needShowSfx);
+
+    public static void PushOrb(int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb([elementID, count], nameID, quality, needShowSfx);
+
+    /// <summary>With ids and counts in turn.</summary>
+    public static void PushOrb(Vector2 worldPos, int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx)
+    {
+        if (WorldHelper.CreateLootOrbInfo(worldPos, param, nameID, quality, needShowSfx) is { } info)
+            PushOrbInfo(info);
+    }
+
+    public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(GetLastCampScreenCenterPosition(), param, nameID, quality, needShowSfx);
+
+    public static void PushOrbInfo(LootOrbInfo info)
+    {
+        if (WorldHelper.IsCampWorld())
+            WorldManager.GetWorld()!.GetLootOrbLayer().PushOrb(info);
+        else
+            GetWorldInfo().LootOrbInfo.AddLootOrb(info);
+    }
+
+    public static Vector2 GetLastCampScreenCenterPosition()
+    {
+        var position = GetWorldInfo().MapInfo.Position;
+        return new Vector2(position.X, position.Y);
+    }
+}

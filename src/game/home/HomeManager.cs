@@ -1,0 +1,138 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
+
+namespace OrvoGame.Home;
+
+/// <summary>The camp and the progress that belongs to it, which goes on while another world is shown.</summary>
+public static partial class HomeManager
+{
+    private const float CampScale = 0.7f;
+
+    private static HomeInfo _homeInfo = null!;
+    private static float _time;
+
+    public static KeySystem KeySys { get; private set; } = null!;
+
+    public static ElementFocusSystem ElementFocusSystem { get; private set; } = null!;
+
+    public static bool Startup()
+    {
+        _homeInfo = PlayerManager.GetHomeInfo();
+        _time = 0;
+        // LATER archive: ChainSys
+        // LATER book: BookSys
+        // LATER daily chest: DailySys
+        // LATER purchases: DailyChargeSys
+        // LATER daily tasks: DailyTaskSys
+        // LATER piggy bank: PiggyBankSys
+        KeySys = new KeySystem();
+        // LATER settings: NewsSys
+        // LATER mail: MailSys
+        ElementFocusSystem = new ElementFocusSystem();
+        ArchiveVersionUpdater.CheckUpgrade();
+        EventManager.Register<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        return true;
+    }
+
+    public static void Shutdown()
+    {
+        EventManager.UnRegister<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        // LATER book: BookSys.Dispose()
+        // LATER archive: ChainSys.Dispose()
+        // LATER daily tasks: DailyTaskSys.Dispose()
+        // LATER piggy bank: PiggyBankSys.Dispose()
+        KeySys.Dispose();
+        // LATER mail: MailSys.Dispose()
+        ElementFocusSystem.Dispose();
+        LeaveHome();
+    }
+
+    /// <summary>A long frame is worked off one second a frame.</summary>
+    public static void Tick(float deltaTime)
+    {
+        _time += deltaTime;
+        if (_time < 1)
+            return;
+        _time--;
+        TickSec(1);
+        TickSecWithOutOffLine();
+    }
+
+    public static void OnOffline(long time) => TickSec(int.CreateSaturating(time));
+
+    public static void EnterHome()
+    {
+        WorldManager.LoadWorld(Configure.Map.CAMPSITE_MAP_ID, _homeInfo.MainWorldInfo, CampScale);
+        if (WorldManager.GetWorld() is not { } camp)
+            return;
+        PlayerManager.OfflineSys.CheckCampOffline();
+        UIManager.OpenUI<HomeMainUI>();
+        // LATER daily chest: DailyChestUI on the layer Stone, at Configure.Home.DailyChestPosition, sorting order 0
+        // LATER daily tasks: when OpenDailyTask is open, DailyTaskEntryUI(1) there, at Configure.Home.DailyTaskWorldPos
+        AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
+        if (!BehaviorDataManager.Instance.IsCompleteQuest())
+            BehaviorDataManager.Instance.CompleteQuest();
+        // LATER mail: MailSys.InitMail()
+        // LATER settings: NewsSys.TryOpenNotify(), TryOpenRate(), TryOpenFaceBook()
+        Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 0);
+        camp.GetLootOrbLayer().PlayAllOrbShowSfx();
+        // LATER daily tasks: the camp screen's report of DailyTaskSys.GetDailyStatus()
+    }
+
+    public static void LeaveHome()
+    {
+        // LATER daily tasks: UIManager.CloseUI<DailyTaskEntryUI>()
+        // LATER daily chest: UIManager.CloseUI<DailyChestUI>()
+        UIManager.CloseUI<HomeMainUI>();
+        WorldManager.UnloadWorld();
+        PlayerManager.OfflineSys.SaveCampOfflineTimeSeconds();
+    }
+
+    public static bool IsFirstPurchaseShow() => false;
+
+    public static bool IsPiggyBankShow() => false;
+
+    // LATER sign-in: DailySys.IsCanClaimDailyReward() && IsOpenInCamp(InstructionActionType.OpenSignIn)
+    public static bool IsDailyRewardShow() => false;
+
+    public static bool IsMailShow() => IsOpenInCamp(InstructionActionType.OpenMail);
+
+    private static bool IsOpenInCamp(InstructionActionType feature) =>
+        WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetCapacityState(feature);
+
+    private static void TickSec(int sec)
+    {
+        // LATER daily chest: DailySys.TickSec(sec)
+        // LATER daily tasks: DailyTaskSys.TickSec(sec)
+        // LATER piggy bank: PiggyBankSys.TickSec(sec)
+        // LATER purchases: DailyChargeSys.TickSec(sec)
+        _homeInfo.UserPower.TickSec(sec);
+    }
+
+    private static void TickSecWithOutOffLine()
+    {
+        // LATER settings: a second off NewsSys's wait for the rating prompt
+        var day = PlayerManager.GetVersionInfo().GetGameDay();
+        if (day == _homeInfo.CurrentDay)
+            return;
+        _homeInfo.CurrentDay = day;
+        // LATER mail: MailSys.RemoveInvalidMail()
+        // LATER daily tasks: the reports of DailyTaskSys.GetMissionInfoForAnalyzer() and of the week's rewards
+        EventManager.Send<DayChangedEvent>();
+    }
+
+    private static void OnIAPPurchasesEvent(IAPPurchasesEvent evt)
+    {
+        if (evt.Success)
+            _homeInfo.OnIAPPurchase(evt);
+        // LATER purchases: DailyChargeSys.OnIAPPurchase(evt), after a success that was no paid area
+    }
+}

@@ -1,0 +1,31 @@
+using OrvoFramework.Core.Archive;
+
+namespace OrvoGame.Home.Daily;
+
+/// <summary>The calendar of daily bundles.</summary>
+public sealed class DailyChargeInfo : IArchiveInfo
+{
+    /// <summary>A bit for each day bought in this turn.</summary>
+    public int State { get; set; }
+    public int Turn { get; set; }
+
+    /// <summary>A bit for each reward taken for several days.</summary>
+    public int SumState { get; set; }
+    public int CurrentDay { get; set; } = -1;
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("State", State);
+        encoder.Write("Turn", Turn);
+        encoder.Write("SumState", SumState);
+        encoder.Write("_currentDay", CurrentDay);
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        State = decoder.Read("State", State);
+        Turn = decoder.Read("Turn", Turn);
+        SumState = decoder.Read("SumState", SumState);
+        CurrentDay = decoder.Read("_currentDay", CurrentDay);
+    }
+}

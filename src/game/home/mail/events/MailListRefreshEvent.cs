@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Home.Mail;
+
+public sealed class MailListRefreshEvent : BaseEvent;

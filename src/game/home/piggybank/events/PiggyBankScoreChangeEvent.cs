@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Home.PiggyBank;
+
+public sealed class PiggyBankScoreChangeEvent : BaseEvent;

@@ -1,0 +1,61 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Player;
+using OrvoGame.World;
+
+namespace OrvoGame.Level;
+
+/// <summary>What the tables and the save say about a level.</summary>
+public static partial class LevelManager
+{
+    public static LevelInfo Info => PlayerManager.GetLevelInfo();
+
+    public static LevelMapInfo MapInfo => Info.MapInfo;
+
+    public static int GetCurrentLevelId() => Info.GetCurrentLevelID();
+
+    public static int GetLastLevelId() => Info.GetLastestLevelID();
+
+    public static LevelType GetLevelType(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
+    {
+        null => LevelType.None,
+        <= Configure.Level.NORMAL_LEVEL_BORDER => LevelType.Common,
+        _ => LevelType.Challenge,
+    };
+
+    public static LevelType GetLevelTypeByWorldID(int worldID) => worldID switch
+    {
+        < 100 or > 90000 => LevelType.None,
+        < Configure.Level.NORMAL_LEVEL_BORDER => LevelType.Common,
+        _ => LevelType.Challenge,
+    };
+
+    public static LevelType GetCurrentLevelType() =>
+        GetCurrentLevelCfg() is CommonALevelCfgLine ? LevelType.Common : LevelType.Challenge;
+
+    public static ALevelCfgLine? GetLevelCfgByID(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
+    {
+        null => null,
+        <= Configure.Level.NORMAL_LEVEL_BORDER and { } id => ConfigManager.CommonLevel[id],
+        { } id => ConfigManager.ChallengeLevel[id],
+    };
+
+    public static ALevelCfgLine? GetCurrentLevelCfg() => GetLevelCfgByID(GetCurrentLevelId());
+
+    public static int GetLevelMapID(int levelID) => GetLevelCfgByID(levelID)?.MapID ?? WorldInfo.NoWorld;
+
+    /// <summary>Null for a level that was never started.</summary>
+    public static LevelMapItemInfo? GetMapItemInfoByLevelID(int levelID) => MapInfo.GetItemInfo(levelID);
+
+    public static LevelMapItemInfo? GetCurrentMapItemInfo() => GetMapItemInfoByLevelID(GetCurrentLevelId());
+
+    public static void AddLevelMapItemInfo(int levelID, LevelMapItemInfo info) =>
+        MapInfo.AddLevelMapItemInfo(levelID, info);
+
+    public static void RemoveLevelMapItemInfo(int levelID) => MapInfo.RemoveLevelMapItemInfo(levelID);
+
+    public static int GetLevelPassCount(int levelID) => GetMapItemInfoByLevelID(levelID)?.PassCount ?? 0;
+
+    public static int GetLevelSweepRewardUnClaimIndex(int levelID) =>
+        GetMapItemInfoByLevelID(levelID)?.SweepClaimIndex ?? 0;
+}

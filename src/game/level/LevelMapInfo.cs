@@ -1,0 +1,22 @@
+using OrvoFramework.Core.Archive;
+
+namespace OrvoGame.Level;
+
+/// <summary>The levels that were ever entered, by id.</summary>
+public sealed class LevelMapInfo : IArchiveInfo
+{
+    public Dictionary<int, LevelMapItemInfo> LevelMapItemInfos { get; set; } = [];
+
+    public LevelMapItemInfo? GetItemInfo(int levelID) => LevelMapItemInfos.GetValueOrDefault(levelID);
+
+    public void AddLevelMapItemInfo(int levelID, LevelMapItemInfo info) => LevelMapItemInfos[levelID] = info;
+
+    public void RemoveLevelMapItemInfo(int levelID) => LevelMapItemInfos.Remove(levelID);
+
+    public void Encode(ArchiveEncoder encoder) =>
+        encoder.WriteSubDictionary("LevelMapItemInfoKeys", "LevelMapItemInfoValues", LevelMapItemInfos);
+
+    public void Decode(ArchiveDecoder decoder) =>
+        LevelMapItemInfos = decoder.ReadSubDictionary<int, LevelMapItemInfo>(
+            "LevelMapItemInfoKeys", "LevelMapItemInfoValues") ?? [];
+}

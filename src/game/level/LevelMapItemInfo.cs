@@ -1,0 +1,147 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Config.Level;
+using OrvoGame.Home;
+using OrvoGame.World;
+
+namespace OrvoGame.Level;
+
+/// <summary>The progress in one level.</summary>
+public sealed class LevelMapItemInfo : IArchiveInfo
+{
+    public int ID { get; set; }
+
+    /// <summary>Seconds; a challenge has a time for each pass.</summary>
+    public int[] BestTime { get; set; } = new int[Configure.Level.MAX_CHALLENGE_COUNT];
+    public int BestScore { get; set; }
+    public byte PassCount { get; set; }
+
+    /// <summary>Since the last pass.</summary>
+    public byte PlayCount { get; set; }
+    public bool ChallengeFinish { get; set; }
+    public byte SweepClaimIndex { get; set; }
+    public float ElapsedTime { get; set; }
+    public byte BuyTimeCount { get; set; }
+
+    /// <summary>A bit for each star mission done in this run.</summary>
+    public byte MissionStatus { get; set; }
+
+    /// <summary>The same for all runs.</summary>
+    public byte MissionHistory { get; set; }
+
+    /// <summary>Forgets all but which level it is, and that its challenge is finished.</summary>
+    public void Init()
+    {
+        ResetLevel();
+        Array.Clear(BestTime);
+        BestScore = PassCount = PlayCount = SweepClaimIndex = MissionHistory = 0;
+    }
+
+    /// <summary>Forgets the current run.</summary>
+    public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
+
+    public void SetLevelID(int levelID) => ID = levelID;
+
+    public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;
+
+    public void AddPlayCount() => PlayCount = OneMore(PlayCount);
+
+    public void AddBuyTimeCount() => BuyTimeCount = OneMore(BuyTimeCount);
+
+    public void ClaimeSweepReward() => SweepClaimIndex = OneMore(SweepClaimIndex);
+
+    public void SpendActionPower(int amount) => HomeManager.CostUserPower(amount);
+
+    public float GetElapseTime() => ElapsedTime;
+
+    public int GetLevelBestScore() => BestScore;
+
+    /// <summary>0 for none.</summary>
+    public int GetBestTime(int index) => index == 0 || !ChallengeFinish ? BestTime.ElementAtOrDefault(index) : 0;
+
+    public bool IsMissionCompleted(int index) => (MissionStatus & (1 << index)) != 0;
+
+    public bool IsMissionCompletedOnce(int index) => (MissionHistory & (1 << index)) != 0;
+
+    public void CompleteMission(int index) => MissionStatus |= (byte)(1 << index);
+
+    // LATER cheat panel: ForceCompleteMission(index)
+    public int MissionCompleteCount() => byte.PopCount(MissionHistory);
+
+    /// <summary>How many stars this run has earned for the first time, and which.</summary>
+    public int NewMissionCompleteStatus(out byte status)
+    {
+        status = (byte)(MissionStatus & ~MissionHistory);
+        return byte.PopCount(status);
+    }
+
+    public void OnCommonLevelPass()
+    {
+        MissionHistory |= MissionStatus;
+        BestScore = Math.Max(BestScore, WorldManager.GetWorld()?.GetPoint() ?? 0);
+        Pass(0);
+    }
+
+    public void OnChallengeLevelPass()
+    {
+        Pass(PassCount);
+        if (PassCount < Configure.Level.MAX_CHALLENGE_COUNT)
+            return;
+        Init();
+        ChallengeFinish = true;
+        PassCount = Configure.Level.MAX_CHALLENGE_COUNT;
+    }
+
+    /// <summary>Reward and price are those of the last pass; all is 0 for a common level.</summary>
+    public void GetChallengePassInfo(out int time, out int rewardID, out int doublePrice)
+    {
+        time = rewardID = doublePrice = 0;
+        if (LevelManager.GetLevelCfgByID(ID) is not ChallengeALevelCfgLine row)
+            return;
+        var pass = Math.Clamp((int)PassCount, 1, Configure.Level.MAX_CHALLENGE_COUNT) - 1;
+        time = (int)ElapsedTime;
+        rewardID = row.RewardList.ElementAtOrDefault(pass);
+        doublePrice = row.DoubleList.ElementAtOrDefault(pass);
+    }
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("ID", ID);
+        encoder.WriteArray("BestTime", BestTime);
+        encoder.Write("BestScore", BestScore);
+        encoder.Write("PassCount", PassCount);
+        encoder.Write("PlayCount", PlayCount);
+        encoder.Write("ChallengeFinish", ChallengeFinish);
+        encoder.Write("SweepClaimIndex", SweepClaimIndex);
+        encoder.Write("ElapsedTime", ElapsedTime);
+        encoder.Write("BuyTimeCount", BuyTimeCount);
+        encoder.Write("MissionStatus", MissionStatus);
+        encoder.Write("MissionHistory", MissionHistory);
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        ID = decoder.Read("ID", ID);
+        BestTime = decoder.ReadArray("BestTime", BestTime);
+        BestScore = decoder.Read("BestScore", BestScore);
+        PassCount = decoder.Read("PassCount", PassCount);
+        PlayCount = decoder.Read("PlayCount", PlayCount);
+        ChallengeFinish = decoder.Read("ChallengeFinish", ChallengeFinish);
+        SweepClaimIndex = decoder.Read("SweepClaimIndex", SweepClaimIndex);
+        ElapsedTime = decoder.Read("ElapsedTime", ElapsedTime);
+        BuyTimeCount = decoder.Read("BuyTimeCount", BuyTimeCount);
+        MissionStatus = decoder.Read("MissionStatus", MissionStatus);
+        MissionHistory = decoder.Read("MissionHistory", MissionHistory);
+    }
+
+    private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);
+
+    private void Pass(int timeSlot)
+    {
+        PlayCount = 0;
+        PassCount = OneMore(PassCount);
+        var seconds = (int)ElapsedTime;
+        if (seconds > 0 && timeSlot < BestTime.Length && (BestTime[timeSlot] == 0 || seconds < BestTime[timeSlot]))
+            BestTime[timeSlot] = seconds;
+        ResetLevel();
+    }
+}

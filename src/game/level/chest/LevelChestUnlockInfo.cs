@@ -1,0 +1,71 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Config.Level;
+
+namespace OrvoGame.Level;
+
+/// <summary>The slots in which chests from levels wait. A collected one stays until it is replaced.</summary>
+public sealed class LevelChestUnlockInfo : IArchiveInfo
+{
+    public List<LevelChestItemInfo> Items { get; } = [];
+
+    /// <summary>Slots that were ever filled.</summary>
+    public int GetLevelChestCount() => Items.Count;
+
+    /// <summary>Chests that aren't collected yet.</summary>
+    public int GetLevelChestValidCount() => Items.Count - CountOf(LevelChestStatus.Idle);
+
+    /// <summary>Room for new chests.</summary>
+    public int GetIdleChestCount() => Configure.Level.MAX_CHEST_COUNT - GetLevelChestValidCount();
+
+    public int GetUnlockedCount() => CountOf(LevelChestStatus.UnLock);
+
+    public LevelChestItemInfo? GetLevelChestItem(int index) => index >= 0 && index < Items.Count ? Items[index] : null;
+
+    public LevelChestItemInfo? GetUnLockingItem() =>
+        Items.Find(static chest => chest.Status == LevelChestStatus.UnLocking);
+
+    /// <returns>The slot, or -1 when there is no room or the level gives no chests.</returns>
+    public int AddLevelChestOnLevelPass(int levelID) =>
+        LevelManager.GetLevelCfgByID(levelID) is CommonALevelCfgLine cfg
+            ? AddLevelChestItem(new LevelChestItemInfo { LevelID = levelID, BoxID = cfg.BoxReward })
+            : -1;
+
+    /// <returns>The slot, or -1 when there is no room.</returns>
+    public int AddLevelChestItem(LevelChestItemInfo chest)
+    {
+        if (GetIdleChestCount() < 1)
+            return -1;
+        var slot = Items.FindIndex(static item => item.Status == LevelChestStatus.Idle);
+        if (slot < 0)
+            Items.Add(chest);
+        else
+            Items[slot] = chest;
+        return Items.IndexOf(chest);
+    }
+
+    public void TickSec(int seconds) => GetUnLockingItem()?.TickSec(seconds);
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("_useCount", Items.Count);
+        if (Items.Count > 0)
+            encoder.WriteSubArray("_items", Items.ToArray());
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        var useCount = Math.Min(decoder.Read("_useCount", 0), Configure.Level.MAX_CHEST_COUNT);
+        Items.Clear();
+        if (useCount > 0)
+            Items.AddRange((decoder.ReadSubArray<LevelChestItemInfo>("_items", null) ?? []).Take(useCount));
+    }
+
+    private int CountOf(LevelChestStatus status)
+    {
+        var count = 0;
+        foreach (var chest in Items)
+            if (chest.Status == status)
+                count++;
+        return count;
+    }
+}

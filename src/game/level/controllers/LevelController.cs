@@ -1,0 +1,145 @@
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config.Level;
+using OrvoGame.DataHandler.Level;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+
+namespace OrvoGame.Level;
+
+/// <summary>Runs one visit of a level, from loading its world to leaving it. It needs its record and row.</summary>
+public abstract class LevelController(int levelIndex, int mapId, WorldInfo worldInfo)
+{
+    private const int VictoryText = 63;
+    private const float MusicDelay = 1.5f;
+    private const float CheerTime = 3;
+
+    private readonly List<TimerEntity> _timers = [];
+    private LevelMainUI? _mainUi;
+
+    public int LevelIndex { get; } = levelIndex;
+
+    /// <summary>Won or lost: nothing counts any more.</summary>
+    public bool IsOver { get; private set; }
+
+    public LevelMapItemInfo Record { get; } = LevelManager.GetMapItemInfoByLevelID(LevelInfo.Index2ID(levelIndex))!;
+
+    protected bool IsRunning => !IsOver && WorldManager.GetWorld()?.IsPause() == false;
+
+    protected ALevelCfgLine Row => LevelManager.GetLevelCfgByID(LevelInfo.Index2ID(LevelIndex))!;
+
+    /// <summary>False, and nothing has happened, when the map can't be loaded.</summary>
+    public bool Enter()
+    {
+        var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
+        if (WorldManager.GetCurrentWorldIndex() != mapId)
+            return false;
+        Analyzer.BugTrack160Level.LoadWorldFinish();
+        // A run that gave way to another level's has left its time and stars in the record.
+        if (isFresh)
+            Record.ResetLevel();
+        CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.All);
+        _mainUi = UIManager.OpenUI<LevelMainUI>();
+        AudioManager.PlaySound(Configure.Audio.Level.LevelEntrance);
+        AudioManager.StopAllMusic();
+        After(MusicDelay, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelUri));
+        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        PlayerManager.PauseSys.PauseWorld(true);
+        OnEnter();
+        // LATER talks: when the row's TalkID > 0, TalkUI with it and the next two lines as its callback
+        _mainUi?.ShowGoal();
+        AskToBegin();
+        return true;
+    }
+
+    public abstract void Tick(float deltaTime);
+
+    public void OnBackClick()
+    {
+        if (IsRunning)
+            AskToLeave();
+    }
+
+    public virtual void Exit()
+    {
+        IsOver = true;
+        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        _timers.ForEach(TimerManager.StopTimer);
+        AudioManager.StopAllMusic();
+        UIManager.CloseUI(_mainUi);
+        WorldManager.UnloadWorld();
+        PlayerManager.PauseSys.PauseWorld(false);
+    }
+
+    protected abstract void OnEnter();
+
+    /// <summary>Shows the goal; <see cref="Begin"/> follows.</summary>
+    protected abstract void AskToBegin();
+
+    protected abstract void AskToLeave();
+
+    /// <summary>Books the win, and answers with what opens its dialog.</summary>
+    protected abstract Action Pass();
+
+    protected virtual void HideHud() => _mainUi?.HideMissions();
+
+    /// <summary>What was done while nobody listened counts now, else the level could never be won.</summary>
+    protected void Begin()
+    {
+        PlayerManager.PauseSys.PauseWorld(false);
+        for (var slot = Configure.Level.MISSION_COUNT; slot >= 0 && !IsOver; slot--)
+            if (WorldManager.GetWorld()!.MissionSys.IsDone(slot))
+                Complete(slot);
+    }
+
+    /// <summary>The world stands still under large words. A question that is still open has become pointless.</summary>
+    protected void End(int text, Action? afterWords = null)
+    {
+        IsOver = true;
+        _mainUi?.SetRayCastMask(true);
+        PlayerManager.PauseSys.PauseWorld(true);
+        UIQueueHelper.Close<AddChallengeTimeUI>();
+        UIQueueHelper.Close<ExitChallengeLevelUI>();
+        UIQueueHelper.Close<ExitCommonLevelUI>();
+        UIQueueHelper.Close<MessageBoxUI>();
+        ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, 200), 0.2f, afterWords);
+    }
+
+    private void Victory()
+    {
+        End(VictoryText);
+        EventManager.Send(new LevelVictoryEvent(LevelIndex));
+        var showResult = Pass();
+        After(CheerTime, () =>
+        {
+            PlayerManager.PauseSys.PauseWorld(false);
+            HideHud();
+            showResult();
+        });
+    }
+
+    private void After(float seconds, Action call) => _timers.Add(TimerManager.AddTimer(seconds, call, 1));
+
+    private void OnMissionStateChangedEvent(MissionStateChangedEvent evt)
+    {
+        if (WorldManager.GetWorld()?.MissionSys.GetMission(evt.Index) is not { } mission)
+            return;
+        Analyzer.ActMission.ProgressMission(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+        if (!mission.IsDone() || IsOver)
+            return;
+        Analyzer.ActMission.CollectMission(mission.ID);
+        Complete(evt.Index);
+    }
+
+    private void Complete(int slot)
+    {
+        if (slot == 0)
+            Victory();
+        else
+            LevelDataHandler.CheckSubMissionComplete(LevelIndex, slot);
+    }
+}

@@ -1,0 +1,38 @@
+using OrvoGame.DataHandler.Level;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+
+namespace OrvoGame.Level;
+
+/// <summary>Can't be lost. Its time runs behind dialogs, too.</summary>
+public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
+    : LevelController(levelIndex, mapId, worldInfo)
+{
+    public override void Tick(float deltaTime)
+    {
+        if (!IsOver)
+            Record.ElapsedTime += deltaTime;
+    }
+
+    protected override void OnEnter()
+    {
+        Analyzer.ScrLevel.Show(Record.ID, Record.PassCount, Record.PlayCount, -1);
+        Analyzer.BugTrack160Level.CommonLevelEnterFinish();
+    }
+
+    protected override void AskToBegin() => UIQueueHelper.Enqueue<LevelGoalUI>(0, LevelIndex, (Action)Begin);
+
+    protected override void AskToLeave()
+    {
+        Analyzer.ScrLevel.ClickBack(0);
+        UIQueueHelper.Enqueue<ExitCommonLevelUI>();
+    }
+
+    protected override Action Pass()
+    {
+        var (bestScore, stars) = (Record.BestScore, Record.MissionStatus);
+        LevelDataHandler.PassNormalLevel(LevelIndex);
+        return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars);
+    }
+}

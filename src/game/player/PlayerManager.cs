@@ -1,0 +1,137 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Bundle;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.Player.Pass;
+using OrvoGame.Player.Shop;
+using OrvoGame.Player.Talent;
+
+namespace OrvoGame.Player;
+
+/// <summary>The way to all that the player owns. Records are handed out as they are and changed in place.</summary>
+public static partial class PlayerManager
+{
+    private static PlayerInfo _info = null!;
+
+    public static ArchiveSystem ArchiveSys { get; private set; } = null!;
+
+    public static PauseSystem PauseSys { get; private set; } = null!;
+
+    public static OfflineSystem OfflineSys { get; private set; } = null!;
+
+    public static TalentSystem TalentSys { get; private set; } = null!;
+
+    public static SettingSystem SettingSys { get; private set; } = null!;
+
+    public static LevelChestSystem LevelChestSys { get; private set; } = null!;
+
+    public static bool Startup()
+    {
+        ArchiveSys = new ArchiveSystem();
+        _info = ArchiveSys.LoadArchive();
+        InstructionDataManager.Startup();
+        BehaviorDataManager.Startup();
+        InstructionDataManager.Instance.SetData(_info.InstructionData);
+        BehaviorDataManager.Instance.SetData(_info.BehaviorData);
+        // LATER guide: without these lines a new player is led to the features one by one
+        if (ArchiveSys.IsNewPlayer)
+        {
+            _info.Guide.OpenGuide = false;
+            InstructionDataManager.Instance.OpenAllFunction();
+        }
+        // LATER game server: NotifyHelper.GetNotifyData; the notice is shown in the camp, or waits for it in Notify
+        PauseSys = new PauseSystem();
+        OfflineSys = new OfflineSystem();
+        TalentSys = new TalentSystem();
+        // LATER bundles: BundleSys
+        // LATER pass: PassSys
+        // LATER cloud save: SyncSys
+        // LATER game server: LinkRewardSys
+        // LATER shop: ShopSys
+        // LATER events: ActivitySys
+        // LATER game server: LoginSys
+        // LATER notifications: NotificationSys
+        // LATER purchases: IAPSys
+        SettingSys = new SettingSystem();
+        LevelChestSys = new LevelChestSystem();
+        // LATER A/B tests: QuestSys
+
+        // After the offline system's handler, so that the file gets the time of leaving.
+        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
+        return true;
+    }
+
+    public static void Tick(float deltaTime)
+    {
+        _info.GameTime += deltaTime;
+        ArchiveSys.Tick(deltaTime);
+        // LATER pass: PassSys.Tick(deltaTime)
+        // LATER cloud save: SyncSys.Tick(deltaTime)
+        // LATER shop: ShopSys.Tick(deltaTime)
+        // LATER events: ActivitySys.Tick(deltaTime)
+        // LATER A/B tests: QuestSys.Tick(deltaTime)
+    }
+
+    public static void Shutdown()
+    {
+        InstructionDataManager.Shutdown();
+        BehaviorDataManager.Shutdown();
+        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
+        OfflineSys.Dispose();
+        // LATER bundles: BundleSys.Dispose()
+        // LATER pass: PassSys.Dispose()
+        // LATER cloud save: SyncSys.Dispose()
+        PauseSys.Dispose();
+        ArchiveSys.SaveArchive();
+        ArchiveSys.Dispose();
+        // LATER game server: LinkRewardSys.Dispose()
+        // LATER shop: ShopSys.Dispose()
+        // LATER events: ActivitySys.Dispose()
+        // LATER game server: LoginSys.Dispose()
+        // LATER notifications: NotificationSys.Dispose()
+        // LATER purchases: IAPSys.Dispose()
+        // LATER A/B tests: QuestSys.Dispose()
+    }
+
+    public static PlayerInfo GetInfo() => _info;
+
+    public static VersionInfo GetVersionInfo() => _info.Version;
+
+    public static TalentInfo GetTalentInfo() => _info.Talent;
+
+    public static CurrencyInfo GetCurrencyInfo() => _info.Currency;
+
+    public static HomeInfo GetHomeInfo() => _info.Home;
+
+    public static LevelInfo GetLevelInfo() => _info.Level;
+
+    public static ShopInfo GetShopInfo() => _info.Shop;
+
+    public static IAPInfo GetIAPInfo() => _info.IAP;
+
+    public static ActivityInfo GetActivityInfo() => _info.Activity;
+
+    public static PassInfo GetPassInfo() => _info.Pass;
+
+    public static BundleInfo GetBundleInfo() => _info.Bundle;
+
+    public static GuideInfo GetGuideData() => _info.Guide;
+
+    public static OfflineInfo GetOfflineInfo() => _info.Offline;
+
+    public static double GetGameTime() => _info.GameTime;
+
+    public static float GetChargeTotalPrice() => _info.IAP.TotalPrice;
+
+    public static int GetChargeTimes() =>
+        _info.IAP.IAPMonthItemInfoList.Values.Count(static card => card.IsBuy())
+        + _info.IAP.IAPItemInfoList.Values.Sum(static item => item.BuyCount);
+
+    private static void OnEnterBackground(EnterBackgroundEvent evt) => ArchiveSys.SaveArchive();
+}

@@ -1,0 +1,130 @@
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+
+namespace OrvoGame.Player;
+
+/// <summary>Decides when the save is written: gems at once, other progress at most twice a minute.</summary>
+public sealed class ArchiveSystem : IDisposable
+{
+    private const float StartCooldown = 10;
+
+    private float _time;
+    private float _cooldown = StartCooldown;
+    private bool _autoArchive;
+    private bool _skipArchive;
+
+    public ArchiveSystem()
+    {
+        SaveRecords.Register();
+        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        EventManager.Register<DragonPowerChangedEvent>(OnDragonPowerChanged);
+        EventManager.Register<StarCountChangedEvent>(OnStarCountChanged);
+        EventManager.Register<LoadWorldEvent>(OnLoadWorld);
+        EventManager.Register<UnloadWorldEvent>(OnUnloadWorld);
+    }
+
+    /// <summary>There was no save to go on with.</summary>
+    public bool IsNewPlayer { get; private set; }
+
+    public void Dispose()
+    {
+        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        EventManager.UnRegister<DragonPowerChangedEvent>(OnDragonPowerChanged);
+        EventManager.UnRegister<StarCountChangedEvent>(OnStarCountChanged);
+        EventManager.UnRegister<LoadWorldEvent>(OnLoadWorld);
+        EventManager.UnRegister<UnloadWorldEvent>(OnUnloadWorld);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (_autoArchive)
+        {
+            _autoArchive = false;
+            PlayerManager.OfflineSys.NotePresence();
+            SaveArchive();
+        }
+        _time += deltaTime;
+        _cooldown -= deltaTime;
+        if (_time < Configure.AutoArchiveTime)
+            return;
+        _time = 0;
+        OnAutoSaveArchive(false);
+        OLogger.OWarning("Archive - Auto");
+    }
+
+    /// <summary>Asks for a save at the next tick. A request during the cooldown is dropped.</summary>
+    public void OnAutoSaveArchive(bool force)
+    {
+        if (!force && _cooldown > 0)
+        {
+            OLogger.OWarning("Archive - Cooldown : {0}", _cooldown);
+            return;
+        }
+        _cooldown = Configure.MinArchiveTime;
+        _autoArchive = true;
+    }
+
+    /// <summary>Now, whatever the cooldown.</summary>
+    public void SaveArchive()
+    {
+        if (_skipArchive)
+            return;
+        WorldManager.Archive();
+        SaveFile.Write(PlayerManager.GetInfo());
+    }
+
+    /// <summary>The save, else its backup, else a new player.</summary>
+    public PlayerInfo LoadArchive()
+    {
+        if (SaveFile.Read() is { } saved)
+            return saved;
+        IsNewPlayer = true;
+        var info = new PlayerInfo();
+        info.NewInfo();
+        return info;
+    }
+
+    /// <summary>Keeps the save as it lies on disk, before something in it is given up.</summary>
+    public void SetCopyAside() => SaveFile.SetCopyAside();
+
+    /// <summary>Nothing is written any more until the game restarts.</summary>
+    public void SetSkipArchive() => _skipArchive = true;
+
+    /// <summary>The game restarts with a new player.</summary>
+    public void DeleteArchive()
+    {
+        SetSkipArchive();
+        File.Delete(Configure.ArchiveFilePath);
+        File.Delete(Configure.ArchiveBackupFilePath);
+        foreach (var folder in new[] { Configure.UserStatusDataFileDir, Configure.UserStatusDataFileBackupDir })
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, true);
+        Analyzer.Debug.Report("del_archive", "user");
+        OLogger.OWarning("Archive - Delete!");
+        OrvoManager.Restart();
+    }
+
+    private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt)
+    {
+        if (evt.CurType == CurrencyType.Gem && evt.Current != evt.Origin)
+            Request("Archive - Gem", true);
+    }
+
+    private void OnDragonPowerChanged(DragonPowerChangedEvent evt) => Request("Archive - DragonPower");
+
+    private void OnStarCountChanged(StarCountChangedEvent evt) => Request("Archive - StartCount");
+
+    private void OnLoadWorld(LoadWorldEvent evt) => Request("Archive - LoadWorld");
+
+    private void OnUnloadWorld(UnloadWorldEvent evt) => Request("Archive - UnLoadWorld");
+
+    private void Request(string reason, bool force = false)
+    {
+        OLogger.OWarning(reason);
+        OnAutoSaveArchive(force);
+    }
+}

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player;
+
+public sealed class ClaimStarChestEvent : BaseEvent;

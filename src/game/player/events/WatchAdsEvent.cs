@@ -1,0 +1,8 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player;
+
+public sealed class WatchAdsEvent(bool isReward) : BaseEvent
+{
+    public bool IsReward { get; } = isReward;
+}

@@ -1,0 +1,93 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.DataHandler.Level;
+
+/// <summary>What there is to choose from after a win, and how the chosen things reach the camp.</summary>
+internal static class LevelRewardOffer
+{
+    private const int OrbName = 543;
+
+    /// <summary>Each thing once; fewer than the row asks for when a list runs out.</summary>
+    public static IEnumerable<LevelRewardItem> Draw(int levelId, CommonALevelCfgLine row, bool hasFreeSlot)
+    {
+        LevelRewardHelper.ResetRewardCalculator(levelId);
+        if (ConfigManager.LevelChest[row.BoxReward] is { } chest)
+            yield return new LevelRewardItem
+            {
+                Type = LevelRewardItemType.LevelChest,
+                ID = chest.ID,
+                Name = WorldHelper.GetElementName(chest.ElementID),
+                Count = 1,
+                Price = row.BoxCost,
+                SpendPrice = hasFreeSlot ? 0 : row.BoxCost,
+                NeedTime = chest.UnLockTime,
+                InitSelectState = hasFreeSlot,
+            };
+        // The two lists may share things, and nobody pays for what lies beside it for free.
+        HashSet<int> offered = [];
+        foreach (var item in DrawNew(row.FreeCount, DrawFree).Concat(DrawNew(row.PayCount, DrawPaid)))
+            yield return item;
+
+        IEnumerable<LevelRewardItem> DrawNew(int count, Func<int, LevelRewardItem> draw)
+        {
+            while (count > 0 && draw(levelId) is { ID: > 0 } item)
+            {
+                if (!offered.Add(item.ID))
+                    continue;
+                count--;
+                yield return item;
+            }
+        }
+    }
+
+    public static void Deliver(List<LevelRewardItem> chosen, bool isChestInSlot, int paid)
+    {
+        var (things, bought) = ("", "");
+        foreach (var item in chosen)
+        {
+            if (item.Type == LevelRewardItemType.LevelChest)
+                DeliverChest(item, isChestInSlot);
+            else if (item.Count > 0)
+            {
+                things += $"{item.ID}_{item.Price},";
+                bought += item.SpendPrice > 0 ? $"{item.ID}," : "";
+                SendToCamp(item.ID, item.Count);
+            }
+        }
+        if (things != "")
+            Analyzer.ScrLevelFinish.ChooseItem(things);
+        Analyzer.ActGemCost.ChooseLevelReward($"{paid}_{bought}");
+    }
+
+    private static LevelRewardItem DrawFree(int levelId)
+    {
+        LevelRewardHelper.CreateFreeRewardItem(levelId, out var id, out var count);
+        return new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = id, Count = count };
+    }
+
+    private static LevelRewardItem DrawPaid(int levelId)
+    {
+        LevelRewardHelper.CreatePayRewardItem(levelId, out var id, out var price, out var count);
+        return new LevelRewardItem
+        {
+            Type = LevelRewardItemType.PayItem, ID = id, Count = count, Price = price, SpendPrice = count * price,
+        };
+    }
+
+    private static void DeliverChest(LevelRewardItem chest, bool isInSlot)
+    {
+        Analyzer.ScrLevelFinish.ChooseChest(chest.ID, isInSlot ? 0 : chest.Price);
+        if (isInSlot)
+            return;
+        Analyzer.ActGemCost.ChooseLevelChest(chest.Price, chest.ID);
+        SendToCamp(ConfigManager.LevelChest[chest.ID]!.ElementID, chest.Count);
+    }
+
+    private static void SendToCamp(int id, int count) =>
+        HomeManager.PushOrb(id, count, OrbName, LootOrbQuality.Level1, true);
+}

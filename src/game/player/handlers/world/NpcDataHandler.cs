@@ -1,0 +1,56 @@
+using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.DataHandler.World;
+
+/// <summary>The books on workers: who is in the save, and what a newcomer brings along.</summary>
+public static class NpcDataHandler
+{
+    private static NpcLayer Layer => WorldManager.GetWorld()!.GetNpcLayer();
+
+    public static void PopNpc(BaseNpc npc) => Layer.DeleteNpcFromArchive(npc.Info);
+
+    public static void PushNpc(BaseNpcInfo info) => Layer.AddNpcToArchive(info);
+
+    /// <summary>The results take the place of the first three or five.</summary>
+    public static void MergeNpc(List<BaseNpcInfo> resultIdList, List<BaseNpc> npcList)
+    {
+        resultIdList.ForEach(PushNpc);
+        foreach (var npc in npcList.Take(npcList.Count < 5 ? 3 : 5))
+            PopNpc(npc);
+    }
+
+    /// <summary>The newly hatched are extra eager, the more so while they are few.</summary>
+    public static void SetInitNpcEndurance(BaseNpc npc)
+    {
+        if (npc.Level != 1)
+            return;
+        // LATER guide: drop this case. Without the tutorial, the first workers would be spent before a house stands
+        if (WorldHelper.IsCampWorld() && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
+            npc.Work.SetEndurance(ConfigManager.CoreData.maxNpcPower);
+        else if (InstructionDataManager.Instance.IsNpcNormalPower())
+            npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));
+    }
+
+    public static int CalculateInitNpcEndurance(BaseNpc npc) => Layer.GetNpcCount() switch
+    {
+        <= 3 and var count => 10 - count,
+        <= 6 => npc.Info.Endurance + 6,
+        _ => npc.Info.Endurance + 5,
+    };
+
+    /// <summary>Over a newcomer, how much the camp's power has grown.</summary>
+    public static void ShowPowerGain(BaseNpc? npc, int powerBefore)
+    {
+        if (npc is null)
+            return;
+        var gain = HomeManager.GetDragonPower() - powerBefore;
+        var overItsGreeting = new Vector2(0, npc.Actor.Height * 1.5f + 0.9f);
+        ToastHelper.ShowNpcDragonScene(npc.GetTransform(), overItsGreeting, $"+{gain}", 1.5f);
+    }
+}

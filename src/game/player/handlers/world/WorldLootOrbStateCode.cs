@@ -1,0 +1,8 @@
+namespace OrvoGame.DataHandler.World;
+
+public enum WorldLootOrbStateCode : byte
+{
+    Success,
+    ErrorID,
+    NoPlace,
+}

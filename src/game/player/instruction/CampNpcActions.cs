@@ -1,0 +1,60 @@
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.Data.Instruction;
+
+/// <summary>What the tutorial does to the camp's workers. Elsewhere nothing happens.</summary>
+internal static class CampNpcActions
+{
+    /// <summary>They hurry to bed.</summary>
+    private const float TiredMoveSpeed = 3;
+
+    private static GameWorld? Camp => WorldHelper.IsCampWorld() ? WorldManager.GetWorld() : null;
+
+    public static void CleanNpcPower()
+    {
+        if (Camp is not { } camp)
+            return;
+        foreach (var npc in camp.GetNpcLayer().GetNpcList())
+        {
+            npc.Work.StopWork();
+            npc.Work.SetEndurance(0);
+            npc.Data.SetAttr(NpcAttrIndex.MoveSpeed, TiredMoveSpeed, true);
+        }
+    }
+
+    /// <summary>So that one worker is fit; a sleeper only when nobody is up.</summary>
+    public static void AwakenNpc()
+    {
+        if (Camp is not { } camp)
+            return;
+        foreach (var npc in camp.GetNpcLayer().GetNpcList())
+        {
+            if (!npc.Work.IsTired())
+                return;
+            if (npc.Work.IsSleeping)
+                continue;
+            npc.Work.StopWork();
+            npc.Work.ResetEndurance();
+            return;
+        }
+        foreach (var house in camp.BuildSys.HouseContainer.GetBuildList())
+            if (house.AwakenFirst())
+                return;
+    }
+
+    public static void AwakenAllNpc()
+    {
+        if (Camp is not { } camp)
+            return;
+        foreach (var house in camp.BuildSys.HouseContainer.GetBuildList())
+            house.AwakenAll();
+        foreach (var npc in camp.GetNpcLayer().GetNpcList())
+        {
+            npc.Work.StopWork();
+            NpcDataHandler.SetInitNpcEndurance(npc);
+        }
+    }
+}

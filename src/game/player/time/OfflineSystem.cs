@@ -1,0 +1,81 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.World;
+
+namespace OrvoGame.Player;
+
+/// <summary>Hands the time away to those who count it. The camp has its own: it also rests during levels.</summary>
+public sealed class OfflineSystem : IDisposable
+{
+    private readonly OfflineInfo _info = PlayerManager.GetOfflineInfo();
+
+    public OfflineSystem()
+    {
+        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
+        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+    }
+
+    public void Dispose()
+    {
+        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
+        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
+    }
+
+    public void CheckOffline()
+    {
+        var seconds = LocalStamp.SecondsSince(_info.GlobalTime, PlayerPrefsKey.SummerGlobalTime);
+        if (seconds > 0)
+            HandleOffLine(seconds);
+    }
+
+    /// <summary>While the player is elsewhere, the time is kept for the camp.</summary>
+    public void CheckCampOffline()
+    {
+        if (!WorldHelper.IsCampWorld())
+            return;
+        var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
+        _info.IsCampTimeUsed = true;
+        if (seconds > 0)
+            WorldManager.GetWorld()!.ApplyOfflineTime(seconds);
+    }
+
+    /// <summary>A stamp whose time the camp has not had yet stays.</summary>
+    public void SaveCampOfflineTimeSeconds()
+    {
+        if (!_info.IsCampTimeUsed)
+            return;
+        _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+        _info.IsCampTimeUsed = false;
+    }
+
+    /// <summary>For a save during play: after a crash, the time that it has counted must not count again.</summary>
+    public void NotePresence()
+    {
+        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        if (WorldHelper.IsCampWorld())
+            _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+    }
+
+    public void HandleOffLine(long seconds)
+    {
+        HomeManager.OnOffline(seconds);
+        LevelManager.OnOffline(seconds);
+        // LATER shop: PlayerManager.ShopSys.OnOffline(seconds)
+        // LATER A/B tests: PlayerManager.QuestSys.TickSec(seconds)
+    }
+
+    private void OnEnterBackground(EnterBackgroundEvent evt)
+    {
+        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        _info.DayCode = MiscHelper.GetDaySec();
+        SaveCampOfflineTimeSeconds();
+    }
+
+    private void OnEnterForeground(EnterForegroundEvent evt)
+    {
+        CheckOffline();
+        CheckCampOffline();
+    }
+}

@@ -1,0 +1,78 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+
+namespace OrvoGame.Player;
+
+/// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>
+public sealed class PauseSystem : IDisposable
+{
+    // LATER gem store: IAPUI
+    // LATER book: BookUI
+    // LATER archive: ChainUI
+    // LATER shop: ShopUI
+    // LATER pass: PassUI
+    private static readonly Type[] IncludeUITypes =
+        [typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
+
+    // LATER bundles: BundleUI
+    private static readonly Type[] ExcludeDialogTypes = [];
+
+    /// <summary>By type, since a window that gives up while opening is heard closing only.</summary>
+    private readonly List<Type> _openWindows = [];
+    private bool _forcePause;
+
+    public PauseSystem()
+    {
+        EventManager.Register<OpenUIEvent>(OnOpenUI);
+        EventManager.Register<CloseUIEvent>(OnCloseUI);
+    }
+
+    public void Dispose()
+    {
+        EventManager.UnRegister<OpenUIEvent>(OnOpenUI);
+        EventManager.UnRegister<CloseUIEvent>(OnCloseUI);
+    }
+
+    public void PauseWorld(bool pause)
+    {
+        _forcePause = pause;
+        if (pause)
+            SetWorldPaused(true);
+        else
+            ResumeIfFree();
+    }
+
+    private static bool PausesWorld(Type type) =>
+        (type.IsSubclassOf(typeof(DialogUI)) && !ExcludeDialogTypes.Contains(type)) || IncludeUITypes.Contains(type);
+
+    private static void SetWorldPaused(bool value)
+    {
+        if (WorldManager.GetWorld() is not { } world || world.IsPause() == value)
+            return;
+        world.Pause(value);
+        OLogger.OWarning("============== World Pause: {0} =============", value);
+    }
+
+    private void OnOpenUI(OpenUIEvent evt)
+    {
+        if (!PausesWorld(evt.UIType))
+            return;
+        _openWindows.Add(evt.UIType);
+        SetWorldPaused(true);
+    }
+
+    private void OnCloseUI(CloseUIEvent evt)
+    {
+        if (_openWindows.Remove(evt.UIType))
+            ResumeIfFree();
+    }
+
+    private void ResumeIfFree()
+    {
+        if (!_forcePause && _openWindows.Count == 0)
+            SetWorldPaused(false);
+    }
+}

@@ -1,0 +1,61 @@
+using OrvoFramework.Game;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Effects on the map; they need a loaded world.</summary>
+public static partial class WorldHelper
+{
+    private const float BehindElements = 9;
+
+    /// <param name="isFront">Before all elements, or else behind them.</param>
+    public static void PlayElementParticleSfx(
+        Vector2 pos, bool isFront, AssetUri uri, bool isLoop = false, Action? finished = null,
+        Action<ParticleSfx>? callback = null) => SfxManager.PlayParticleSfxAsync(
+        WorldManager.GetMapLayer(isFront ? WorldLayerType.ElementFront : WorldLayerType.ElementBack),
+        uri, callback, isLoop, pos, finished);
+
+    public static void PlayMergeAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffCommonMerge, finished);
+
+    public static void PlayOpenOrbAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffCommonBootyopen, finished);
+
+    public static void PlayBoxOpenAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffCommonBoxopen, finished);
+
+    public static void PlaySellAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffHomeSell, finished);
+
+    public static void PlayElementCureAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffElementCure, finished);
+
+    public static void PlayUnlockStoneAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffHomeUnlock, finished);
+
+    public static void PlayGenerateBlessingAnimation(Vector2 pos, Action? finished = null) =>
+        PlayOpenOrbAnimation(pos, finished);
+
+    public static void PlayDeliverBlessingFillAnimation(Vector2 pos, Action? finished = null) =>
+        PlayInFront(pos, ResDefine.SfxWorld.EffCureBlock, finished);
+
+    public static void PlayDeliverBlessingUnlockAnimation(Vector2 pos)
+    {
+        PlayElementParticleSfx(pos, true, ResDefine.SfxWorld.EffDeadlyCureU1);
+        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffDeadlyCureU2);
+    }
+
+    /// <summary>Dust and a thud where something is put down.</summary>
+    public static void PlayMoveEffect(Vector2Int tilePos)
+    {
+        SfxManager.PlayParticleSfxAsync(
+            WorldManager.GetMapLayer(WorldLayerType.Element), ResDefine.SfxWorld.EffTransferItem,
+            static sfx => sfx.GetTransform().Depth = BehindElements,
+            position: MatrixUtil.TileIndexToWorldPos(tilePos));
+        AudioManager.PlaySound(Configure.Audio.World.ElementClickMoveUri);
+    }
+
+    private static void PlayInFront(Vector2 pos, AssetUri uri, Action? finished) =>
+        PlayElementParticleSfx(pos, true, uri, false, finished);
+}

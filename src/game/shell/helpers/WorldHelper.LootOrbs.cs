@@ -1,0 +1,30 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Motion;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Making loot orbs.</summary>
+public static partial class WorldHelper
+{
+    public static LootOrbInfo CreateLootOrbInfo(
+        Vector2 worldPos, int elementId, int count, int nameId, LootOrbQuality quality, bool needShowSfx) =>
+        new(worldPos, elementId, count, nameId, quality, needShowSfx);
+
+    /// <param name="paramList">Id, count, id, count.</param>
+    public static LootOrbInfo? CreateLootOrbInfo(
+        Vector2 worldPos, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx)
+    {
+        if (paramList is not { Length: > 0 } || paramList.Length % 2 != 0)
+        {
+            OLogger.OError("PushOrb Params Invalid");
+            return null;
+        }
+        var items = paramList.Chunk(2).SelectMany(static pair => LootOrbItemInfo.Many(pair[0], pair[1]));
+        return new LootOrbInfo(worldPos, items.ToList(), nameID, quality, needShowSfx);
+    }
+
+    /// <summary>A combo's orb steps aside, so that it doesn't hide what was merged.</summary>
+    public static void RandomMoveComboLootOrb(LootOrbEntity? loot) => loot?.ExecuteMotion(
+        MotionHelper.Sequence().Move(0.25f, new Vector3(RandCircle(0.8f, 1), 0), true).Callback(loot.OnMoved).Flush());
+}

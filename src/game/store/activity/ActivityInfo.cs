@@ -1,0 +1,41 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Player.Shop;
+using OrvoGame.World;
+
+namespace OrvoGame.Player.Activity;
+
+/// <summary>The progress in the last timed event.</summary>
+public sealed class ActivityInfo : IArchiveInfo
+{
+    public int ActivityID { get; set; } = -1;
+    public int MissionProgress { get; set; }
+    public bool IsMissRewardClaimed { get; set; }
+    public int CollectTierIndex { get; set; }
+
+    /// <summary>Points inside that tier.</summary>
+    public int CollectProgress { get; set; }
+    public ShopItemInfo[]? ShopItemInfoList { get; set; }
+    public WorldInfo WorldInfo { get; set; } = new();
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("ActivityID", ActivityID);
+        encoder.Write("MissionProgress", MissionProgress);
+        encoder.Write("IsMissRewardClaimed", IsMissRewardClaimed);
+        encoder.Write("CollectTierIndex", CollectTierIndex);
+        encoder.Write("CollectProgress", CollectProgress);
+        encoder.WriteSubArray("ShopItemInfoList", ShopItemInfoList);
+        encoder.WriteSub("WorldInfo", WorldInfo);
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        ActivityID = decoder.Read("ActivityID", ActivityID);
+        MissionProgress = decoder.Read("MissionProgress", MissionProgress);
+        IsMissRewardClaimed = decoder.Read("IsMissRewardClaimed", IsMissRewardClaimed);
+        CollectTierIndex = decoder.Read("CollectTierIndex", CollectTierIndex);
+        CollectProgress = decoder.Read("CollectProgress", CollectProgress);
+        ShopItemInfoList = decoder.ReadSubArray<ShopItemInfo>("ShopItemInfoList", null);
+        WorldInfo = decoder.ReadSub<WorldInfo>("WorldInfo");
+    }
+}

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player.IAP;
+
+public sealed class IAPNewDayEvent : BaseEvent;

@@ -1,0 +1,62 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Mission;
+
+namespace OrvoGame.Player.Pass;
+
+/// <summary>The progress in one season's pass. Times are seconds since 1970, UTC.</summary>
+public sealed class PassInfo : IArchiveInfo
+{
+    public int PassID { get; set; } = -1;
+    public bool HasTicket { get; set; }
+
+    /// <summary>The ticket is the high one.</summary>
+    public bool IsSupper { get; set; }
+    public int Points { get; set; }
+
+    /// <summary>A bit for each level.</summary>
+    public long FreeClaimedState { get; set; }
+    public long PassClaimedState { get; set; }
+    public long StartTime { get; set; }
+    public long EndTime { get; set; }
+    public MissionInfo?[]? DailyTasks { get; set; } = [];
+    public MissionInfo?[]? SeasonTasks { get; set; } = [];
+    public long LastDailyTasksUpdateTimeStamp { get; set; }
+    public int SeasonTaskUnlockCount { get; set; }
+
+    /// <summary>The season's talents are part of the player's values now.</summary>
+    public bool AppliedTalent { get; set; }
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("PassID", PassID);
+        encoder.Write("HasTicket", HasTicket);
+        encoder.Write("IsSupper", IsSupper);
+        encoder.Write("Points", Points);
+        encoder.Write("FreeClaimedState", FreeClaimedState);
+        encoder.Write("PassClaimedState", PassClaimedState);
+        encoder.Write("StartTime", StartTime);
+        encoder.Write("EndTime", EndTime);
+        encoder.WriteSubArray("DailyTasks", DailyTasks);
+        encoder.WriteSubArray("SeasonTasks", SeasonTasks);
+        encoder.Write("LastDailyTasksUpdateTimeStamp", LastDailyTasksUpdateTimeStamp);
+        encoder.Write("SeasonTaskUnlockCount", SeasonTaskUnlockCount);
+        encoder.Write("AppliedTalent", AppliedTalent);
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        PassID = decoder.Read("PassID", PassID);
+        HasTicket = decoder.Read("HasTicket", HasTicket);
+        IsSupper = decoder.Read("IsSupper", IsSupper);
+        Points = decoder.Read("Points", -1);
+        FreeClaimedState = decoder.Read("FreeClaimedState", FreeClaimedState);
+        PassClaimedState = decoder.Read("PassClaimedState", PassClaimedState);
+        StartTime = decoder.Read("StartTime", StartTime);
+        EndTime = decoder.Read("EndTime", EndTime);
+        DailyTasks = decoder.ReadSubArray<MissionInfo?>("DailyTasks", null);
+        SeasonTasks = decoder.ReadSubArray<MissionInfo?>("SeasonTasks", null);
+        LastDailyTasksUpdateTimeStamp = decoder.Read("LastDailyTasksUpdateTimeStamp", LastDailyTasksUpdateTimeStamp);
+        SeasonTaskUnlockCount = decoder.Read("SeasonTaskUnlockCount", SeasonTaskUnlockCount);
+        AppliedTalent = decoder.Read("AppliedTalent", AppliedTalent);
+    }
+}

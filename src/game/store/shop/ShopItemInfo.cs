@@ -1,0 +1,33 @@
+using OrvoFramework.Core.Archive;
+
+namespace OrvoGame.Player.Shop;
+
+/// <summary>One offer.</summary>
+public class ShopItemInfo : IArchiveInfo
+{
+    public int ID { get; set; } = -1;
+    public int BuyCount { get; set; }
+
+    /// <summary>The stock; below 0 it never ends.</summary>
+    public int Balance { get; set; } = -1;
+    public int Price { get; set; } = -1;
+    public bool Unlock { get; set; }
+
+    public virtual void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("ID", ID);
+        encoder.Write("BuyCount", BuyCount);
+        encoder.Write("Balance", Balance);
+        encoder.Write("Price", Price);
+        encoder.Write("Unlock", Unlock);
+    }
+
+    public virtual void Decode(ArchiveDecoder decoder)
+    {
+        ID = decoder.Read("ID", ID);
+        BuyCount = decoder.Read("BuyCount", BuyCount);
+        Balance = decoder.Read("Balance", Balance);
+        Price = decoder.Read("Price", Price);
+        Unlock = decoder.Read("Unlock", Unlock);
+    }
+}

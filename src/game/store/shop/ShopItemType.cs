@@ -1,0 +1,7 @@
+namespace OrvoGame.Player.Shop;
+
+public enum ShopItemType : byte
+{
+    Daily,
+    Normal,
+}

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player.Shop;
+
+public sealed class ItemUnlockEvent : BaseEvent;

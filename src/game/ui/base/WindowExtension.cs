@@ -1,0 +1,46 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.UI;
+
+/// <summary>What every window of the game does with its widgets.</summary>
+public static class WindowExtension
+{
+    private const float DoubleClickTime = 0.35f;
+
+    /// <summary>With the press animation and the common click.</summary>
+    public static void AddButton(this WidgetRoot window, string childPath, Action onClick) =>
+        window.FindChild(childPath).AddButton(onClick);
+
+    /// <inheritdoc cref="AddButton(WidgetRoot, string, Action)"/>
+    public static void AddButton(this SceneObject? widget, Action onClick) =>
+        UIHelper.AddClickEvent(widget, onClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+
+    /// <summary>Another colour for a button and its "Text".</summary>
+    public static void SetButtonLook(this WidgetRoot window, string childPath, AssetUri face, AssetUri font)
+    {
+        window.ReplaceSprite(childPath, false, face);
+        window.GetComponent<Label>(childPath + "/Text")!.Font = AssetManager.CreateAssetSync<Font>(font);
+    }
+
+    /// <summary>For a window that opens under the pointer with a button that can't be taken back.</summary>
+    public static void SwallowDoubleClick(this BaseUI window)
+    {
+        var cover = new SceneObject("Cover");
+        cover.SetParent(window.UITransform);
+        var rect = cover.AddRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        rect.IsFree = true;
+        cover.Add<HitArea>();
+        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.SetActive(false));
+    }
+
+    public static void SetText(this WidgetRoot window, string childPath, string text) =>
+        window.UITransform.SetText(childPath, text);
+
+    public static void SetText(this SceneObject? parent, string childPath, string text)
+    {
+        if (UIHelper.GetComponent<Label>(parent, childPath) is { } label)
+            label.Text = text;
+    }
+}

@@ -1,0 +1,7 @@
+namespace OrvoGame.UI;
+
+public enum MessageBoxButton
+{
+    First,
+    Second,
+}

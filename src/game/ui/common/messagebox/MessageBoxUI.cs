@@ -1,0 +1,52 @@
+using OrvoFramework.Game;
+
+namespace OrvoGame.UI;
+
+/// <summary>A question or a notice; <see cref="MessageBoxHelper"/> opens it.</summary>
+public sealed class MessageBoxUI() : DialogUI(UIDepthMode.Top, 30)
+{
+    private Action<MessageBoxButton>? _callBack;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var box = (MessageBoxDescriptor)paramsList[0]!;
+        _callBack = box.CallBack;
+        this.SetText("Dialog/Name/NameText", box.Title);
+        this.SetText("Dialog/Desc/Text", box.Desc);
+        ShowPicture("Dialog/Desc/Image", box.Image);
+        ShowButton("Dialog/Button/Button1", box.Button1, OnFirst);
+        ShowButton("Dialog/Button/Button2", box.Button2, OnSecond);
+        this.AddButton("Dialog/CloseButton", OnBack);
+        Host.Layout.Rebuild(DialogTrans);
+    }
+
+    private void ShowPicture(string path, AssetUri? uri)
+    {
+        SetActive(path, uri is not null);
+        ReplaceSprite(path, false, uri);
+    }
+
+    private void ShowButton(string path, MessageButtonItem? item, Action onClick)
+    {
+        ShowPicture(path, item?.Bg);
+        if (item is null)
+            return;
+        ShowPicture(path + "/Image", item.Icon);
+        var label = GetComponent<Label>(path + "/TitleText")!;
+        label.Text = item.Text;
+        label.Font = AssetManager.CreateAssetSync<Font>(item.Font);
+        this.AddButton(path, onClick);
+    }
+
+    private void OnFirst()
+    {
+        UIManager.CloseUI(this);
+        _callBack?.Invoke(MessageBoxButton.First);
+    }
+
+    private void OnSecond()
+    {
+        _callBack?.Invoke(MessageBoxButton.Second);
+        UIManager.CloseUI(this);
+    }
+}

@@ -1,0 +1,136 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+
+namespace OrvoGame.UI;
+
+/// <summary>The bar's entries: when each is shown, what its red dot counts, and what a tap does.</summary>
+internal sealed class NavigationEntries
+{
+    private readonly SceneObject _bar;
+
+    public NavigationEntries(SceneObject bar)
+    {
+        _bar = bar;
+        Add("HeadUI", static () => MessageBoxHelper.ShowOkBox(103, 758, 385)).ShowWhen(WorldHelper.IsWorld);
+        Nodes.Add(new NavigationFolderNode(bar.Find("Folder")!));
+        AddCollections();
+        AddShop();
+        AddWays();
+        AddDailies();
+        AddSettingAndMail();
+        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), never shown
+        // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
+        // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
+    }
+
+    public List<NavigationBaseNode> Nodes { get; } = [];
+
+    private static bool IsOpen(InstructionActionType feature) =>
+        InstructionDataManager.Instance.GetCapacityState(feature);
+
+    private static bool IsOpenInCamp(InstructionActionType feature) => WorldHelper.IsCampWorld() && IsOpen(feature);
+
+    private void AddCollections()
+    {
+        var chain = AddToFolder("Chain", static () =>
+        {
+            // LATER archive: Analyzer.ScrCommon.ClickArchive(the red dot's count), then ChainSys.OpenUI()
+            MiscHelper.ShowNotOpenToast();
+        });
+        chain.ShowWhen(static () =>
+                WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
+            .On<InstructionEvent>();
+        // LATER archive: chain.CountWith(ChainSys.AnyStateIsReady) on ChainStateChangedEvent, InstructionEvent
+
+        var book = AddToFolder("Book", static () =>
+        {
+            // LATER book: Analyzer.ScrCommon.ClickBook(the red dot's count), then UIManager.OpenUI<BookUI>()
+            MiscHelper.ShowNotOpenToast();
+        });
+        book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
+        // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent,
+        // SettingEggFiveEvent
+    }
+
+    private void AddShop()
+    {
+        var shop = Add("NavShop", static () =>
+        {
+            // LATER shop: Analyzer.ScrCommon.ClickShop(the red dot's count), then UIManager.OpenUI<ShopUI>("entrance")
+            MiscHelper.ShowNotOpenToast();
+        });
+        // LATER shop: shown also in a level world while ShopSys.GetShopCount() > 0
+        shop.ShowWhen(static () => WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
+            .On<InstructionEvent>();
+        // LATER shop: shop.CountWith(ShopSys.GetAllAvailableCount) on PlayerCurrencyChangedEvent, ItemUnlockEvent,
+        // WorldStateChangedEvent, KeyStateChangedEvent, InstructionEvent
+        Nodes.Add(new NavigationTipNode(shop.Master));
+    }
+
+    private void AddWays()
+    {
+        var level = Add("NavLevel", Ferry.ToLevelMap);
+        level.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenLevel)).On<InstructionEvent>();
+        level.CountWith(LevelManager.AnyStateIsReady)
+            .On<WorldStateChangedEvent>().On<NpcSleepEvent>().On<NpcAwakeEvent>().On<PushNpcEvent>().On<PopNpcEvent>();
+        level.Add(new NavigationSpecialChecker(
+                () => level.Master.SetText("UserPower/NumText", $"{HomeManager.GetUserPower()}")))
+            .On<UserPowerChangedEvent>().On<WorldStateChangedEvent>();
+
+        var camp = Add("NavCamp", static () => Ferry.ToCamp());
+        camp.ShowWhen(static () => WorldHelper.IsNotWorld() && IsOpen(InstructionActionType.OpenLevelToCamp))
+            .On<InstructionEvent>();
+
+        Add("NavBack", static () => LevelManager.LevelController?.OnBackClick()).ShowWhen(WorldHelper.IsLevelWorld);
+
+        // LATER events: Nodes.Add(new NavigationActivityNode("Activity"))
+    }
+
+    private void AddDailies()
+    {
+        // LATER game server: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
+        var signIn = Add("Folder/Content/DailyReward", static () =>
+        {
+            // LATER sign-in: UIQueueHelper.Enqueue<DailyRewardUI>()
+            MiscHelper.ShowNotOpenToast();
+        });
+        // LATER sign-in: checked also on DailyRewardStateChangedEvent
+        signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>();
+    }
+
+    private void AddSettingAndMail()
+    {
+        var setting = AddToFolder("Setting", static () =>
+        {
+            Analyzer.ScrCommon.ClickSetting();
+            // LATER settings: UIQueueHelper.Enqueue<SettingUI>()
+            MiscHelper.ShowNotOpenToast();
+        });
+        setting.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenSetting)).On<InstructionEvent>();
+        // LATER settings: setting.CountWith(1 when NewsSys.CanOpenFaceBookDialog() or not logged in) on
+        // FaceBookStateChangeEvent, LoginEvent, WorldStateChangedEvent
+
+        var mail = AddToFolder("Mail", static () =>
+        {
+            // LATER mail: UIQueueHelper.Enqueue<MailUI>()
+            MiscHelper.ShowNotOpenToast();
+        });
+        mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
+        // LATER mail: mail.CountWith(MailSys.IsShowRedDot) on MailPastEvent, MailListRefreshEvent
+    }
+
+    private NavigationNormalNode AddToFolder(string name, Action onClick) =>
+        Add("Folder/Content/" + name, onClick, lightsFolder: true);
+
+    private NavigationNormalNode Add(string path, Action onClick, bool lightsFolder = false)
+    {
+        var node = new NavigationNormalNode(_bar.Find(path)!, onClick) { IsInFolderAndHasRedDot = lightsFolder };
+        Nodes.Add(node);
+        return node;
+    }
+}

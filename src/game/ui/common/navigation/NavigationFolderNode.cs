@@ -1,0 +1,66 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Player;
+
+namespace OrvoGame.UI;
+
+/// <summary>Folds the features of the camp in and out. It is there while one of them is.</summary>
+public sealed class NavigationFolderNode : NavigationBaseNode
+{
+    private const float FoldTime = 0.15f;
+
+    private readonly SceneObject _content;
+    private readonly CanvasGroup _group;
+    private readonly NavigationFolderBg _folderBg;
+    private bool _isOpen = true;
+
+    public NavigationFolderNode(SceneObject master)
+        : base(master)
+    {
+        _content = master.Find("Content")!;
+        _group = _content.Get<CanvasGroup>()!;
+        _folderBg = master.Find("BgImage")!.Get<NavigationFolderBg>()!;
+        master.Find("FoldButton").AddButton(() => FoldSwitch(!_isOpen, isAnim: true));
+        EventManager.Register<NavigationVisibleChangeEvent>(CheckShow);
+    }
+
+    public override void Dispose() => EventManager.UnRegister<NavigationVisibleChangeEvent>(CheckShow);
+
+    /// <summary>Once for each visit to the camp.</summary>
+    private static void ReportOpened()
+    {
+        if (Host.Preferences.GetInt(PlayerPrefsKey.FolderOpen, 0) != 0)
+            return;
+        // LATER purchases: Analyzer.ScrCamp.ShowDailyBundle(game day % 28 + 1, DailyChargeSys.GetDailyChargeList())
+        // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
+        // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
+        Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
+    }
+
+    private void CheckShow(NavigationVisibleChangeEvent message)
+    {
+        var hasEntry = false;
+        for (var i = 1; i < _content.ChildCount; i++) // the first child only holds an effect
+            hasEntry |= _content.Child(i).ActiveSelf;
+        Master.SetActive(hasEntry);
+        if (hasEntry)
+            FoldSwitch(_isOpen, isAnim: false);
+    }
+
+    private void FoldSwitch(bool isOpen, bool isAnim)
+    {
+        _isOpen = isOpen;
+        UIHelper.SetActive(Master, "FoldButton/Open", !isOpen);
+        UIHelper.SetActive(Master, "FoldButton/Close", isOpen);
+        _content.SetActive(isOpen);
+        Tween.StopAll(_content);
+        if (isAnim)
+            Tween.On(_content).Value(() => _folderBg.HValue, Unfold, isOpen ? 1 : 0, FoldTime);
+        else
+            Unfold(isOpen ? 1 : 0);
+        if (isOpen)
+            ReportOpened();
+    }
+
+    private void Unfold(float part) => _folderBg.HValue = _group.Alpha = part;
+}

@@ -1,0 +1,25 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.UI;
+
+/// <summary>Shakes the shop's button when a store is full: more stores are sold there.</summary>
+public sealed class NavigationTipNode : NavigationBaseNode
+{
+    private BaseMotion? _shake;
+
+    public NavigationTipNode(SceneObject master)
+        : base(master) => EventManager.Register<PlayerCurrencyLimitEvent>(OnLimit);
+
+    public override void Dispose() => EventManager.UnRegister<PlayerCurrencyLimitEvent>(OnLimit);
+
+    private void OnLimit(PlayerCurrencyLimitEvent message)
+    {
+        if (!WorldHelper.IsCampWorld())
+            return;
+        MotionManager.Abandon(_shake);
+        _shake = MotionManager.ExecuteMotion(Master, MiscHelper.CreateUIShakeMotion());
+    }
+}

@@ -1,0 +1,27 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.UI;
+
+/// <summary>Shows an entry while its rule holds, and tells of every change.</summary>
+public sealed class NavigationVisibleChecker : NavigationChecker
+{
+    private readonly SceneObject? _obj;
+    private readonly Func<bool> _isShown;
+    private readonly Action<bool>? _changed;
+
+    public NavigationVisibleChecker(SceneObject? obj, Func<bool> isShown, Action<bool>? changed = null)
+    {
+        (_obj, _isShown, _changed) = (obj, isShown, changed);
+        UIHelper.SetActive(obj, true); // so that hiding it at the first check is a change
+    }
+
+    public override void Check()
+    {
+        if (!_obj.Exists() || _isShown() == _obj.ActiveSelf)
+            return;
+        _obj.SetActive(!_obj.ActiveSelf);
+        _changed?.Invoke(_obj.ActiveSelf);
+        EventManager.Send<NavigationVisibleChangeEvent>();
+    }
+}

@@ -1,0 +1,78 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.UI;
+
+/// <summary>Wood, coins and gems at the top of the screen. Reached through <see cref="CurrencyHelper"/>.</summary>
+public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
+{
+    private const string StoreEntry = "Gem/AddImage";
+
+    private CurrencyCells _cells = null!;
+
+    public enum CurrencyBarMode
+    {
+        Gem,
+        All,
+    }
+
+    public static bool IsIAPShow() =>
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenIAPEntry);
+
+    public void ChangeBarMode(CurrencyBarMode mode)
+    {
+        SetActive("Wood", mode == CurrencyBarMode.All);
+        SetActive("Coin", mode == CurrencyBarMode.All);
+    }
+
+    public Vector2 GetResIconWorldPos(CurrencyType curType) => _cells[curType].Icon.Position.AsVector2();
+
+    public Vector2 GetResIconScreenPos(CurrencyType curType) =>
+        UIHelper.WorldPosToScreenPos(_cells[curType].Icon.Position);
+
+    public void PlayFlyAnimation(CurrencyType curType, int value, Vector2 beginPos) =>
+        _cells[curType].PlayFlyAnimation(beginPos, value);
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _cells = new CurrencyCells(UITransform, UICanvas.SortingOrder);
+        UIHelper.AddCanvasLayer(FindChild(StoreEntry), UICanvas.SortingOrder + CurrencyItem.IconLift);
+        SetActive(StoreEntry, IsIAPShow());
+        this.AddButton("Coin", static () => UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Coin));
+        this.AddButton("Wood", static () => UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Wood));
+        this.AddButton("Gem", OnGemClick);
+        EventManager.Register<InstructionEvent>(OnInstruction);
+    }
+
+    protected override void OnClose()
+    {
+        _cells.Dispose();
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+    }
+
+    protected override void OnTick(float deltaTime) => _cells.Tick(deltaTime);
+
+    private static void OnGemClick()
+    {
+        if (!IsIAPShow())
+        {
+            MessageBoxHelper.ShowOkBox(723, 724, 385);
+            return;
+        }
+
+        Analyzer.ScrCommon.ClickCharge(PlayerManager.GetChargeTotalPrice());
+        // LATER gem store: MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
+        MiscHelper.ShowNotOpenToast();
+    }
+
+    private void OnInstruction(InstructionEvent message)
+    {
+        if (message.ActionType == InstructionActionType.OpenIAPEntry)
+            SetActive(StoreEntry, true);
+    }
+}

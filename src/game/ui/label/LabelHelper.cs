@@ -1,0 +1,79 @@
+using System.Globalization;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using Resource;
+
+namespace OrvoGame.UI;
+
+/// <summary>Numbers, names and cheers that pop out of the map. Each is gone at the end of its motion.</summary>
+public static class LabelHelper
+{
+    /// <summary>Nothing below 1.</summary>
+    public static Label? ShowWorldPointFloatLabel(SceneObject? parent, Vector2 position, int value) =>
+        value < 1 ? null : ShowWorldFloatLabel(parent, position, value);
+
+    public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, int value) =>
+        ShowWorldFloatLabel(parent, position, Signed(value));
+
+    public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, string message) =>
+        Write(Show(ResDefine.UiWorld.WorldFloatText, parent, position, LabelMotions.Drift()), message);
+
+    /// <summary>Nothing for 0.</summary>
+    public static Label? ShowWorldCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) =>
+        value == 0
+            ? null
+            : Write(Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(1)), type, value);
+
+    /// <summary>In a window.</summary>
+    public static Label? ShowCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) =>
+        Write(
+            Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(30), isOnMap: false),
+            type, value);
+
+    public static Label? ShowNewItemLabel(SceneObject? parent, Vector2 position, string message) => Write(
+        Show(ResDefine.UiWorld.WorldNewItemText, parent, position + new Vector2(0, 1.3f), LabelMotions.NewItem()),
+        message);
+
+    public static void ShowWorldBonusLabel(SceneObject? parent, Vector2 position) =>
+        Show(ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus());
+
+    /// <summary>A combo beyond the pictures gets those of the highest.</summary>
+    public static void ShowComboFloatLabel(SceneObject? parent, Vector2 position, int combo)
+    {
+        var cheers = Configure.World.ComboImage;
+        var pictures = cheers[Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max())];
+        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo());
+        UIHelper.ReplaceSprite(label?.Get<Image>(), false, pictures[Host.Random.Range(0, pictures.Length)]);
+    }
+
+    private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);
+
+    private static SceneObject? Show(
+        AssetUri uri, SceneObject? parent, Vector2 position, MotionContainer motion, bool isOnMap = true)
+    {
+        if (!parent.Exists() || AssetManager.CreateTemplateSync(uri) is not { } item)
+            return null;
+        item.SetParent(parent);
+        item.LocalPosition = new Vector3(position, 0);
+        if (isOnMap)
+            SceneHelper.AttachCanvas(item);
+        MotionManager.ExecuteMotion(item, motion.Flush());
+        return item;
+    }
+
+    private static Label? Write(SceneObject? item, string text)
+    {
+        var label = item?.Get<Label>();
+        label?.Text = text;
+        return label;
+    }
+
+    private static Label? Write(SceneObject? item, CurrencyType type, int value)
+    {
+        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(item, "IconImage"), false, MiscHelper.GetCurrencyUri(type));
+        return Write(item?.Find("ValueText"), Signed(value));
+    }
+}

@@ -1,0 +1,42 @@
+using OrvoFramework.Core.Motion;
+
+namespace OrvoGame.UI;
+
+/// <summary>The ways in which floating labels live and go.</summary>
+internal static class LabelMotions
+{
+    private static readonly Vector3 UpLeft = new(-1, 1, 0);
+
+    public static MotionContainer Drift()
+    {
+        var path = MotionHelper.Sequence();
+        foreach (var length in (ReadOnlySpan<float>)[0.2f, 0.16f, 0.14f, 0.12f, 0.1f, 0.09f])
+            path.Move(0.2f, UpLeft * length, true);
+        return Fading(1.1f).Motion(path.Move(0.1f, UpLeft * 0.04f, true).Flush()).Scale(0.8f, Size(1.5f), false);
+    }
+
+    public static MotionContainer Rise(float distance) => Fading(0.6f).Move(0.8f, Vector3.UnitY * distance, true);
+
+    public static MotionContainer NewItem() => Fading(1.3f).Move(1.5f, Vector3.UnitY * 0.7f, true);
+
+    public static MotionContainer Bonus() =>
+        Pop(0).Scale(0.25f, Size(1.6f), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
+
+    public static MotionContainer Combo()
+    {
+        var motion = Pop(Host.Random.Range(-20, 21));
+        for (var step = 1; step <= 5; step++)
+            motion.Move(step * 4 / 75f, Vector3.UnitY * 0.12f, true);
+        return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();
+    }
+
+    private static Vector3 Size(float factor) => new(new Vector2(factor * SceneHelper.CanvasScale), 1);
+
+    private static MotionContainer Fading(float stay) =>
+        MotionHelper.Parallel().BeginSequence().FadeIn(0.1f).Wait(stay).FadeOut(0.1f).Destroy().EndSequence();
+
+    private static MotionContainer Pop(float angle) => MotionHelper.Sequence()
+        .SetRotation(angle)
+        .SetScale(Vector2.Zero)
+        .BeginParallel().Move(0.25f, Vector3.UnitY, true).Scale(0.25f, Size(1.5f), false).EndParallel();
+}

@@ -1,0 +1,72 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>The three chests from levels. One at a time opens by waiting, any of them for gems.</summary>
+public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
+{
+    private readonly LevelChestUnlockInfo _chests = LevelManager.Info.GetLevelChestUnlockInfo();
+    private readonly List<ChestPlace> _places = [];
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton("Dialog/CloseButton", OnBack);
+        for (var i = 0; i < Configure.Level.MAX_CHEST_COUNT; i++)
+        {
+            var place = new ChestPlace(FindChild($"Dialog/Content/MyLevelChestItem{i}")!, i);
+            place.AddButton(ChestPlace.ConfirmButton, () => OnConfirm(place));
+            place.AddButton(ChestPlace.BuyButton, () => UIManager.OpenUI<LevelChestUnlockUI>(place.Index, "collect"));
+            _places.Add(place);
+        }
+        Analyzer.DlgLevelChest.ShowChest(string.Concat(_chests.Items.Select(static chest => $"{chest.BoxID},")));
+        if (_chests.GetUnLockingItem() is { } unlocking)
+            Analyzer.DlgLevelChest.ShowUnlock(
+                unlocking.BoxID, unlocking.GetUnLockChestPrice(), unlocking.GetRemainTime());
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        foreach (var place in _places)
+            place.Refresh();
+    }
+
+    private void OnConfirm(ChestPlace place)
+    {
+        if (place.Chest is { Status: LevelChestStatus.UnLock } ready)
+            Collect(place, ready);
+        else if (place.Chest is { Status: LevelChestStatus.Lock } locked)
+            Unlock(place, locked);
+    }
+
+    private void Unlock(ChestPlace place, LevelChestItemInfo chest)
+    {
+        Analyzer.DlgLevelChest.ClickUnlock(chest.BoxID, chest.GetUnLockChestPrice(), chest.GetRemainTime());
+        if (_chests.GetUnLockingItem() is not null)
+        {
+            UIManager.OpenUI<LevelChestUnlockUI>(place.Index, "unlock");
+            return;
+        }
+        chest.UnLock();
+        place.Refresh();
+        MotionManager.ExecuteMotion(place.Picture, MiscHelper.CreateUIQuickShakeMotion());
+        EventManager.Send<UnlockLevelChestEvent>();
+        AudioManager.PlaySound(Configure.Audio.Level.UnlockLevelChest);
+    }
+
+    private void Collect(ChestPlace place, LevelChestItemInfo chest)
+    {
+        AudioManager.PlaySound(Configure.Audio.Level.GetlockLevelChest);
+        Analyzer.DlgLevelChest.ClickCollect(chest.BoxID);
+        LevelDataHandler.CollectLevelChest(chest);
+        var icon = WorldHelper.GetElementIconUri(chest.GetCfg()!.ElementID);
+        PrizeFlight.ChestToCamp(UITransform, place.Picture.Position, icon);
+        place.Refresh();
+        ToastHelper.Show(Lang.Get(512));
+        EventManager.Send<CollectLevelChestEvent>();
+    }
+}

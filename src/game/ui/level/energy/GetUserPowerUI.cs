@@ -1,0 +1,79 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.Level;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>All energy for gems, or a point for an ad. Opened with the name of the place that asks for it.</summary>
+public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
+{
+    private const string Refill = "Dialog/Content/RefillEnergy";
+    private const string ByAd = "Dialog/Content/RecoverEnergyByAd";
+    private const int POWER_ADD_COUNT = 1;
+
+    private CountdownLabel _time = null!;
+
+    private static int Needed => Math.Max(TalentHelper.CalculateUserPowerLimit() - HomeManager.GetUserPower(), 0);
+
+    private static int Price => Needed * ConfigManager.CoreData.gemCostPerUserPower;
+
+    private static bool CanPay => PlayerManager.GetCurrency(CurrencyType.Gem) >= Price;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var hasAd = Needed > 0 && GameSDKManager.IsCanShowAdReward();
+        Analyzer.DlgPower.ShowFrom(HomeManager.GetUserPower(), (string)paramsList[0]!);
+        Analyzer.DlgPower.Show(Needed, Price, hasAd);
+        this.SetText($"{Refill}/BuyButton/BuyText", $"{Price}");
+        GetComponent<Label>($"{Refill}/BuyButton/BuyText")!.Color = CanPay ? Color.White : new Color(1, 0.42f, 0.38f);
+        this.SetText($"{Refill}/BgImage/PowerTextDia", $"{TalentHelper.CalculateUserPowerLimit()}");
+        this.SetText($"{ByAd}/BgImage/PowerTextAd", $"{POWER_ADD_COUNT}");
+        SetActive(ByAd, hasAd);
+        SetActive("Dialog/Content/SplitImage", hasAd);
+        this.AddButton("Dialog/CloseButton", OnCloseBtnClick);
+        this.AddButton($"{Refill}/BuyButton", OnBuyBtnClick);
+        this.AddButton($"{ByAd}/AdButton", OnAdBtnClick);
+        _time = new CountdownLabel(UITransform, $"{Refill}/BgImage/CountDownText", $" +{POWER_ADD_COUNT}");
+        OnTick(0);
+    }
+
+    protected override void OnTick(float deltaTime) => _time.Show(HomeManager.GetUserPowerInfo().GetRemainTime());
+
+    private void OnCloseBtnClick()
+    {
+        UIQueueHelper.Close(this);
+        Analyzer.DlgPower.ClickClose();
+        if (HomeManager.GetUserPower() <= 1)
+            UIQueueHelper.Enqueue<ReturnCampUI>();
+    }
+
+    private void OnBuyBtnClick()
+    {
+        if (Needed == 0)
+            return;
+        Analyzer.DlgPower.ClickPurchase(Needed, Price, CanPay);
+        UIQueueHelper.Close(this);
+        if (LevelDataHandler.BuyUserPowersByGem())
+        {
+            AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
+            return;
+        }
+
+        MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+        // LATER gem store: MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
+    }
+
+    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd("restore_user", OnAdClosed, OnBack);
+
+    private void OnAdClosed(bool isWatched)
+    {
+        Analyzer.DlgPower.ClickClaim(HomeManager.GetUserPower(), isWatched);
+        UIQueueHelper.Close(this);
+        if (isWatched)
+            HomeManager.AddUserPower(POWER_ADD_COUNT);
+    }
+}

@@ -1,0 +1,20 @@
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>Before one of the first levels, which have neither stars nor chests.</summary>
+public sealed class GuideLevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
+{
+    private const string Reward = "Dialog/Content/Reward";
+
+    protected override void Fill(CommonALevelCfgLine row)
+    {
+        ShowBests();
+        // Only a level that gives something promises it.
+        this.SetText($"{Reward}/Text1", Lang.Get(row.IsReward ? 49 : 7643));
+        this.SetText($"{Reward}/Text2", Lang.Get(row.IsReward ? 764 : 7644));
+        var prize = row.IsReward ? row.RewardShowList.FirstOrDefault() : 0;
+        ReplaceSprite($"{Reward}/Slot/Icon", false, WorldHelper.GetElementOrNpcIconUri(prize) ?? Entry.Icon);
+    }
+}

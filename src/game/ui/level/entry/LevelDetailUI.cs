@@ -1,0 +1,46 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>Before a common level: the best run so far, and what can be won.</summary>
+public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
+{
+    private const string Progress = "Dialog/Content/History/Progress";
+    private const string Reward = "Dialog/Content/Reward";
+    private const int PreviewCount = 3;
+
+    protected override void Fill(CommonALevelCfgLine row)
+    {
+        ShowBests();
+        InitSweepRewardUI(row);
+        var chest = ConfigManager.LevelChest[row.BoxReward];
+        SetActive($"{Reward}/Items", chest is not null);
+        SetActive($"{Reward}/Chest", chest is not null);
+        SetActive($"{Reward}/Lock", chest is null);
+        if (chest is null)
+            return;
+        ReplaceSprite($"{Reward}/Chest/BgImage/Icon", false, WorldHelper.GetElementOrNpcIconUri(chest.ElementID));
+        this.SetText($"{Reward}/Chest/Text", WorldHelper.GetElementOrNpcName(chest.ElementID));
+        for (var i = 0; i < PreviewCount; i++)
+        {
+            if (i < row.RewardShowList.Length)
+                ShowPrize($"{Reward}/Items/ItemImage{i}/Icon", row.RewardShowList[i]);
+            else
+                SetActive($"{Reward}/Items/ItemImage{i}", false);
+        }
+    }
+
+    private void InitSweepRewardUI(CommonALevelCfgLine row)
+    {
+        SweepRewardHelper.GetSweepRewardInfo(Entry.ID, out var rewardID, out var wins, out var needed);
+        SetActive(Progress, row.IsReward && needed > 0);
+        if (needed <= 0)
+            return;
+        GetComponent<Slider>($"{Progress}/Bar")!.Value = (float)wins / needed;
+        this.SetText($"{Progress}/Text", $"{wins} / {needed}");
+        ReplaceSprite($"{Progress}/Icon", false, WorldHelper.GetElementOrNpcIconUri(rewardID));
+    }
+}

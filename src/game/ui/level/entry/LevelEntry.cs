@@ -1,0 +1,93 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>A level as it is offered to the player, and the way into it.</summary>
+public readonly record struct LevelEntry(int Index)
+{
+    public int ID => LevelInfo.Index2ID(Index);
+
+    public int DetailID => ConfigManager.Level[ID]?.DetailID ?? 0;
+
+    public ALevelCfgLine? Row => LevelManager.GetLevelCfgByID(ID);
+
+    public LevelMapItemInfo? Record => LevelManager.GetMapItemInfoByLevelID(ID);
+
+    public AssetUri? Icon => Row is { } row ? WorldHelper.FormatIconElementUri(row.Res) : null;
+
+    public int PassCount => LevelManager.GetLevelPassCount(ID);
+
+    public bool IsChallenge => Row is ChallengeALevelCfgLine;
+
+    /// <summary>A challenge whose rounds are all won.</summary>
+    public bool IsFinished => IsChallenge && PassCount >= Configure.Level.MAX_CHALLENGE_COUNT;
+
+    public bool HasStars => Index >= Configure.Level.NO_STAR_LEVEL_COUNT;
+
+    /// <summary>The round of a challenge that is played next, from 0.</summary>
+    public int Round => Math.Min(PassCount, Configure.Level.MAX_CHALLENGE_COUNT - 1);
+
+    public int Cost => Row switch
+    {
+        CommonALevelCfgLine row => row.ActionPoint,
+        ChallengeALevelCfgLine row => row.ActionPointList[Round],
+        _ => 0,
+    };
+
+    /// <summary>A run of it was left unfinished.</summary>
+    public bool IsContinue => Record?.GetElapseTime() > 0 && LevelManager.Info.CurrentLevelIndex == Index;
+
+    /// <summary>Nothing for a level that can't be entered.</summary>
+    public static void OpenDialog(int levelIndex)
+    {
+        var level = new LevelEntry(levelIndex);
+        if (level.Row is null || level.IsFinished)
+            return;
+        if (level.IsChallenge)
+            UIQueueHelper.Enqueue<ChallengeDetailUI>(levelIndex);
+        else if (level.HasStars)
+            UIQueueHelper.Enqueue<LevelDetailUI>(levelIndex);
+        else
+            UIQueueHelper.Enqueue<GuideLevelDetailUI>(levelIndex);
+    }
+
+    public bool HasStar(int star) => IsChallenge ? star < PassCount : Record?.IsMissionCompletedOnce(star) == true;
+
+    /// <summary>Behind the curtain. The energy is paid only once the level has been entered.</summary>
+    public void Enter()
+    {
+        var (cost, isContinue, before) = (Cost, IsContinue, LevelManager.Info.CurrentLevelIndex);
+        var record = Record ?? new LevelMapItemInfo { ID = ID };
+        LevelManager.AddLevelMapItemInfo(ID, record);
+        LevelManager.Info.SetCurrentLevelIndex(Index);
+        record.AddPlayCount();
+        Analyzer.ScrMap.ClickStart(DetailID, record.PassCount, record.PlayCount);
+        Track(Analyzer.BugTrack160Level.LeaveLevelMap);
+        LevelManager.LeaveLevelMap();
+        Track(Analyzer.BugTrack160Level.EnterLevel);
+        if (!LevelManager.EnterLevel(Index, LevelManager.GetLevelMapID(ID)))
+        {
+            LevelManager.Info.SetCurrentLevelIndex(before);
+            return;
+        }
+
+        Track(Analyzer.BugTrack160Level.EnterLevelFinish);
+        record.SpendActionPower(cost);
+        Analyzer.ScrLevel.ShowFrom("map");
+        if (isContinue)
+            Analyzer.ActLevel.ContinueLevel(record.PassCount, record.PlayCount, IsChallenge ? record.ElapsedTime : -1);
+        else
+            Analyzer.ActLevel.StartLevel(record.PassCount, record.PlayCount);
+    }
+
+    /// <summary>The steps into the first levels aren't reported.</summary>
+    private void Track(Action report)
+    {
+        if (HasStars)
+            report();
+    }
+}

@@ -1,0 +1,66 @@
+using OrvoFramework.Game;
+using OrvoGame.Config.Level;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>What the dialogs before a level share: name, stars and start button. Opened with its index.</summary>
+public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
+    where TRow : ALevelCfgLine
+{
+    private const string StartButton = "Dialog/Content/StartButton";
+    private const int TEXT_PLAY = 36;
+    private const int TEXT_CONTINUE = 37;
+    private const int TEXT_PLAYAGAIN = 38;
+
+    protected LevelEntry Entry { get; private set; }
+
+    protected sealed override void OnOpen(object?[] paramsList)
+    {
+        Entry = new LevelEntry((int)paramsList[0]!);
+        if (Entry.Row is not TRow row)
+        {
+            UIQueueHelper.Close(this);
+            return;
+        }
+
+        var start = Entry.IsContinue ? TEXT_CONTINUE : Entry.PassCount > 0 ? TEXT_PLAYAGAIN : TEXT_PLAY;
+        this.SetText("Dialog/Name/Text", row.LangName);
+        this.SetText($"{StartButton}/StartText", Lang.Get(start));
+        this.SetText($"{StartButton}/Power/Text", $"{Entry.Cost}");
+        SetActive($"{StartButton}/Power", Entry.Cost > 0);
+        SetActive(StartButton, !Entry.IsFinished);
+        SetActive("Dialog/Stars", Entry.HasStars);
+        for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
+            SetActive($"Dialog/Stars/Star{star}/Gold", Entry.HasStar(star));
+        this.AddButton(StartButton, OnPlayClick);
+        this.AddButton("Dialog/CloseButton", OnBack);
+        Fill(row);
+    }
+
+    protected abstract void Fill(TRow row);
+
+    protected void ShowBests()
+    {
+        var (time, score) = (Entry.Record?.GetBestTime(0), Entry.Record?.GetLevelBestScore());
+        this.SetText("Dialog/Content/History/Score/TimeText", time > 0 ? $"{time}s" : "-");
+        this.SetText("Dialog/Content/History/Score/ScoreText", score > 0 ? $"{score}" : "-");
+    }
+
+    /// <summary>A tap on it opens a closer look.</summary>
+    protected void ShowPrize(string path, int id)
+    {
+        ReplaceSprite(path, false, WorldHelper.GetElementOrNpcIconUri(id));
+        ElementDetailHelper.AddClickEvent(FindChild(path), id);
+    }
+
+    private void OnPlayClick()
+    {
+        UIQueueHelper.Close(this);
+        if (HomeManager.GetUserPower() < Entry.Cost)
+            UIQueueHelper.Enqueue<GetUserPowerUI>($"{Entry.ID}");
+        else
+            MiscHelper.ReadyForChangeWorld(Entry.Enter);
+    }
+}

@@ -1,0 +1,83 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>The ways out of a level. Only starting again gives up the run.</summary>
+public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
+{
+    private const string Button = "Dialog/ButtonPanel/Button";
+
+    private readonly LevelMapItemInfo _record = LevelManager.GetCurrentMapItemInfo()!;
+
+    private float ReportedTime => _record.IsCommonLevel() ? -1 : _record.ElapsedTime;
+
+    private string DetailID => $"{ConfigManager.Level[_record.ID]!.DetailID}";
+
+    public override void OnBack()
+    {
+        UIQueueHelper.Close(this);
+        Analyzer.DlgLevelQuit.ClickClose(_record.PassCount, _record.PlayCount);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton(Button + 0, OnBtnBackToMap);
+        this.AddButton(Button + 1, OnBtnBackToCamp);
+        this.AddButton(Button + 2, OnBtnResetLevel);
+        this.AddButton("Dialog/CloseButton", OnBack);
+        SetActive(Button + 1, InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevelToCamp));
+    }
+
+    private void OnBtnBackToMap()
+    {
+        UIQueueHelper.Close(this);
+        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+        MiscHelper.ReadyForChangeWorld(() =>
+        {
+            LevelManager.LeaveLevel(true);
+            Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
+            Analyzer.ScrMap.ShowFrom(DetailID);
+        });
+    }
+
+    private void OnBtnBackToCamp()
+    {
+        UIQueueHelper.Close(this);
+        Analyzer.DlgLevelQuit.ClickCamp(_record.PassCount, _record.PlayCount);
+        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+        MiscHelper.ReadyForChangeWorld(() =>
+        {
+            Analyzer.ScrCamp.ShowFrom(DetailID);
+            LevelManager.LeaveLevel(false);
+            HomeManager.EnterHome();
+        });
+    }
+
+    private void OnBtnResetLevel()
+    {
+        Analyzer.DlgLevelQuit.ClickReset(_record.PassCount, _record.PlayCount);
+        UIQueueHelper.Close(this);
+        MessageBoxHelper.ShowChooseBox(55, 56, 57, 58, OnConfirm);
+    }
+
+    private void OnConfirm(MessageBoxButton button)
+    {
+        if (button != MessageBoxButton.First)
+        {
+            Analyzer.DlgLevelReset.ClickClose(_record.PassCount, _record.PlayCount);
+            return;
+        }
+        MiscHelper.ReadyForChangeWorld(() =>
+        {
+            LevelManager.ResetLevel();
+            Analyzer.ActLevel.ResetLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+            LevelManager.LeaveLevel(true);
+            Analyzer.DlgLevelReset.ClickReset(_record.PassCount, _record.PlayCount);
+        });
+    }
+}

@@ -1,0 +1,90 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>An isle of the level map and the way to it. The map binds it to one level after another.</summary>
+public sealed class LevelSceneItem : GameEntity
+{
+    /// <summary>Where the isles lie in their rows. The pictures of the ways are drawn for these.</summary>
+    private static readonly Vector2[] OFFSETS =
+        [new(-209, -261), new(35, -184), new(-96, -118), new(-65, -93), new(-220, -106), new(160, -156)];
+
+    private LevelEntry _level = new(int.MinValue);
+    private Status _status;
+
+    public LevelSceneItem(SceneObject row)
+        : base(nameof(LevelSceneItem), row, notDeleteAsset: true)
+    {
+        UIHelper.AddClickEvent(
+            FindChild("Content/ClickArea"), OnClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
+    }
+
+    public enum Status
+    {
+        Unlock,
+        Lock,
+    }
+
+    /// <summary>-1 for the home isle.</summary>
+    public int LevelIndex => _level.Index;
+
+    public static Vector2 GetOffset(int row) => OFFSETS[row % OFFSETS.Length];
+
+    /// <summary>A level that the tables don't describe is shown locked, without a name.</summary>
+    public void Refresh(int levelIndex, Status status)
+    {
+        _level = new LevelEntry(levelIndex);
+        _status = _level.Row is null ? Status.Lock : status;
+        SetName($"LevelSceneItem_{levelIndex}");
+        FindChild("Content")!.LocalPosition = new Vector3(GetOffset(levelIndex + 1), 0);
+        var isLevel = levelIndex >= 0;
+        var isAsleep = isLevel && _status == Status.Lock;
+        var ways = FindChild("Content/Ways")!;
+        for (var i = 0; i < OFFSETS.Length; i++)
+            ways.Child(i).SetActive(isLevel && i == (levelIndex + 1) % OFFSETS.Length);
+        SetActive("Content/Home", !isLevel);
+        SetActive("Content/Isle", isLevel && !isAsleep);
+        SetActive("Content/Asleep", isAsleep);
+        SetActive("Content/Mist", isAsleep);
+        SetActive("Content/NameText", isLevel);
+        SetActive("Content/ClickArea", isLevel);
+        UpdateGraphic();
+    }
+
+    public override void Tick(float deltaTime)
+    {
+    }
+
+    public AssetUri? GetLevelIcon() => _level.Icon;
+
+    public SceneObject GetPinParent() => FindChild("Content/ClickArea/PinHolder")!;
+
+    private void UpdateGraphic()
+    {
+        const string Mark = "Content/ClickArea/MarkImage";
+        var isOpen = _status == Status.Unlock;
+        var face = !isOpen ? Configure.Level.UnlockLevel
+            : _level.IsChallenge ? Configure.Level.ChallengeLevel
+            : Configure.Level.CommonLevel;
+        UIHelper.ReplaceSprite(GetComponent<Image>(Mark), false, face);
+        GetTransform().SetText("Content/NameText", _level.Row?.LangName ?? "");
+        GetTransform().SetText($"{Mark}/Number", $"{_level.ID}");
+        SetActive(Mark, !_level.IsFinished);
+        SetActive($"{Mark}/Number", isOpen);
+        SetActive($"{Mark}/Lock", !isOpen);
+        SetActive($"{Mark}/Clock", _level.IsChallenge);
+        SetActive("Content/IconImage", isOpen);
+        SetActive("Content/VictoryImage", _level.IsFinished);
+        SetActive("Content/Progress", isOpen && _level.HasStars);
+        for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
+            SetActive($"Content/Progress/Star{star}", _level.HasStar(star));
+    }
+
+    private void OnClick()
+    {
+        Analyzer.ScrMap.ClickLevel(_level.DetailID, _level.PassCount, _level.Record?.PlayCount ?? 0);
+        if (_status == Status.Unlock)
+            LevelEntry.OpenDialog(LevelIndex);
+    }
+}

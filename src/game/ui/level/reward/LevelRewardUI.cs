@@ -1,0 +1,160 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.Level;
+using OrvoGame.Config.World;
+using OrvoGame.DataHandler.Level;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using Resource;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>A won level's rewards, to be picked as far as the gems go. Takes the level's id.</summary>
+public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
+{
+    private const string ChestPath = "Rewards/LevelRewardChest";
+    private const string GiftsLeft = "Notice/GiftsLeft";
+    private const string ConfirmButton = "ConfirmButton";
+    private const float CardGap = 0.12f;
+
+    private readonly List<LevelRewardItem> _rewardItems = [];
+    private readonly List<LevelRewardCard> _cards = [];
+    private readonly Dictionary<int, bool> _selectItems = [];
+    private CurrencyItemOnMask _strip = null!;
+
+    /// <summary>The slot that the chest went into at once; without one it is for sale like the rest.</summary>
+    private int _addChestIndex = -1;
+
+    private int LeftGem =>
+        PlayerManager.GetCurrency(CurrencyType.Gem) - _selectItems.Keys.Sum(index => _rewardItems[index].SpendPrice);
+
+    /// <summary>The only way out is to confirm.</summary>
+    public override void OnBack()
+    {
+    }
+
+    /// <summary>The id of the text beside the chest.</summary>
+    protected abstract int GetChestText(ElementCfgLine chest);
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var levelID = (int)paramsList[0]!;
+        var room = LevelManager.Info.GetLevelChestUnlockInfo().GetIdleChestCount();
+        _strip = CurrencyItemOnMask.AddTo(this);
+        LevelDataHandler.SetRandomLevelPassRewards(
+            levelID, (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room, _rewardItems);
+        var things = _rewardItems.Where(static item => item.Type != LevelRewardItemType.LevelChest);
+        Analyzer.ScrLevelFinish.ShowItem(string.Join(',', things.Select(static item => item.ID)));
+
+        var hasChest = _rewardItems is [{ Type: LevelRewardItemType.LevelChest }, ..];
+        SetActive(ChestPath, hasChest);
+        if (hasChest)
+            AddChest(levelID);
+        AddThings();
+        ShowChoice();
+        MiscHelper.PlayBreathe(FindChild(GiftsLeft)!, 1.05f, 0.6f);
+        this.AddButton(ConfirmButton, Confirm);
+        this.SwallowDoubleClick();
+        AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
+    }
+
+    protected override void OnTick(float deltaTime) => _strip.Tick(deltaTime);
+
+    protected override void OnClose() => _strip.Dispose();
+
+    private void AddChest(int levelID)
+    {
+        var card = AddCard(FindChild(ChestPath)!);
+        _addChestIndex = LevelDataHandler.AddLevelChest(levelID);
+        card.SetText("Status/Des", Lang.Get(GetChestText(ConfigManager.Element[card.ShownID]!)));
+        card.SetText("Status/Hint", Lang.Get(_addChestIndex >= 0 ? 7862 : 7863));
+        Analyzer.ScrLevelFinish.ShowChest(card.Item.ID, card.Item.SpendPrice);
+    }
+
+    private void AddThings()
+    {
+        var list = FindChild("Rewards/ScrollView/Viewport/Content")!;
+        while (_cards.Count < Math.Min(_rewardItems.Count, Configure.Level.MAX_LEVEL_REWARD_COUNT))
+        {
+            var root = AssetManager.CreateTemplateSync(ResDefine.UiLevel.LevelRewardItemUI)!;
+            root.Name = $"LevelRewardItem_{list.ChildCount}";
+            root.SetParent(list);
+            AddCard(root);
+        }
+    }
+
+    private LevelRewardCard AddCard(SceneObject root)
+    {
+        var card = new LevelRewardCard(root, _cards.Count, _rewardItems[_cards.Count]);
+        _cards.Add(card);
+        Choose(card, card.Item.InitSelectState);
+        card.Appear(_cards.Count * CardGap);
+        card.AddClickEvent(() => Toggle(card), Configure.Audio.ClickUri, EventSystemType.ClickTap);
+        return card;
+    }
+
+    private void Choose(LevelRewardCard card, bool isChosen)
+    {
+        card.ShowChosen(isChosen);
+        if (isChosen)
+            _selectItems[card.Index] = true;
+        else
+            _selectItems.Remove(card.Index);
+        EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
+    }
+
+    /// <summary>Going on gives up what isn't chosen, so the button is green only when no gift would be lost.</summary>
+    private void ShowChoice()
+    {
+        CurrencyHelper.SetGemText(LeftGem);
+        var gifts = _cards.Count(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index));
+        SetActive(GiftsLeft, gifts > 0);
+        this.SetText(GiftsLeft + "/Text", gifts == 1 ? Lang.Get(7865) : Lang.Get(7866, gifts));
+        if (gifts > 0)
+            this.SetButtonLook(ConfirmButton, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
+        else
+            this.SetButtonLook(ConfirmButton, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+    }
+
+    private void Toggle(LevelRewardCard card)
+    {
+        var (item, wasChosen) = (card.Item, _selectItems.ContainsKey(card.Index));
+        if (card.IsChest && _addChestIndex >= 0)
+            return;
+        if (!wasChosen && item.SpendPrice > 0 && item.SpendPrice > LeftGem)
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+            return;
+        }
+        var status = wasChosen ? "cancel" : "choose";
+        if (card.IsChest)
+            Analyzer.ScrLevelFinish.ClickChest(item.ID, item.SpendPrice, status);
+        else
+            Analyzer.ScrLevelFinish.ClickItem(item.ID, item.SpendPrice, status);
+        Choose(card, !wasChosen);
+        ShowChoice();
+        if (wasChosen)
+            return;
+        card.Cheer();
+        AudioManager.PlaySound(Configure.Audio.World.MergeProduceUri[0]);
+    }
+
+    private void Confirm()
+    {
+        if (!LevelDataHandler.ClaimCommonLevelRewards(_rewardItems, _selectItems, _addChestIndex))
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+            return;
+        }
+        UIHelper.RemoveAllEvent(UITransform, true);
+        foreach (var index in _selectItems.Keys)
+            _cards[index].Cheer();
+        AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
+        Analyzer.ScrLevelFinish.ClickContinue();
+        WonLevel.Leave(this);
+    }
+}

@@ -1,0 +1,57 @@
+using OrvoFramework.Game;
+using OrvoGame.Level;
+using OrvoGame.Player;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>How full the star chest is, and two levels in which to win more stars.</summary>
+public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
+{
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var chest = PlayerManager.LevelChestSys;
+        Analyzer.DlgStarChest.Show(
+            chest.CurrentLevelID(), chest.CurLevelReward(), chest.Stars(), chest.CurLevelTarget());
+        this.AddButton("Dialog/CloseButton", OnBack);
+        this.AddButton("Dialog/Content/ClaimButton", Claim);
+        ReplaceSprite("Dialog/Content/Icon", false, chest.CurLevelIcon());
+        StarChestProgress.Show(FindChild("Dialog/Content")!, chest.Stars(), chest.CurLevelTarget());
+
+        var old = new LevelEntry(chest.FindNotFullStarLevel());
+        var stars = Enumerable.Range(0, Configure.Level.MISSION_COUNT).Count(old.HasStar);
+        if (ShowCard("Pre", old, () => Analyzer.DlgStarChest.ClickNoFull(old.Cost, old.ID, stars)))
+            Analyzer.DlgStarChest.ShowNoFull(old.Cost, old.ID, stars);
+        var next = new LevelEntry(LevelManager.Info.LatestLevelIndex);
+        if (ShowCard("Next", next, () => Analyzer.DlgStarChest.ClickNew(next.Cost, next.ID)))
+            Analyzer.DlgStarChest.ShowNew(next.Cost, next.ID);
+    }
+
+    /// <summary>False, and the card is left empty, when there is no such level.</summary>
+    private bool ShowCard(string name, LevelEntry level, Action reportClick)
+    {
+        var path = $"Dialog/Content/Navigation/{name}";
+        SetActive($"{path}/Normal", level.Row is not null);
+        SetActive($"{path}/Empty", level.Row is null);
+        if (level.Row is null)
+            return false;
+        for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
+            SetActive($"{path}/Normal/Stars/Star{star}", level.HasStar(star));
+        ReplaceSprite($"{path}/Normal/Icon", false, level.Icon);
+        this.SetText($"{path}/Normal/Name", level.Row.LangName);
+        this.SetText($"{path}/Normal/Button/Text", $"{level.Cost}");
+        this.AddButton($"{path}/Normal/Button", () =>
+        {
+            reportClick();
+            UIQueueHelper.Close(this);
+            UIManager.FindUI<LevelMapUI>()?.SetViewToLevel(level.Index);
+            LevelEntry.OpenDialog(level.Index);
+        });
+        return true;
+    }
+
+    private void Claim()
+    {
+        UIManager.FindUI<StarChestEntranceUI>()?.Claim();
+        UIQueueHelper.Close(this);
+    }
+}

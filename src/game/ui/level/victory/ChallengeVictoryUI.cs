@@ -1,0 +1,86 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using Resource;
+
+namespace OrvoGame.UI.Level;
+
+/// <summary>
+/// The worker won in a challenge, and a second one for gems. Takes seconds, worker, price, the level's record and its
+/// stars. Nothing is paid or given before the player goes on.
+/// </summary>
+public sealed class ChallengeVictoryUI : VictoryUI
+{
+    private const string DoubleButton = "Dialog/Buttons/DoubleButton";
+    private const string Twin = "Dialog/Rewards/Npc2";
+
+    private CurrencyItemOnMask _strip = null!;
+    private int _rewardNpcID;
+    private int _doublePrice;
+    private bool _isDoubled;
+
+    public override void OnBack() => GoOn(false);
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        (_rewardNpcID, _doublePrice) = ((int)paramsList[1]!, (int)paramsList[2]!);
+        this.SetText("Dialog/TimeText", MiscHelper.FormatDate((int)paramsList[0]!));
+        this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_rewardNpcID));
+        this.SetText($"{DoubleButton}/CostText", $"{_doublePrice}");
+        ReplaceSprite("Dialog/Rewards/Npc1", false, WorldHelper.GetNpcIconUri(_rewardNpcID));
+        ReplaceSprite(Twin, false, WorldHelper.GetNpcIconUri(_rewardNpcID));
+        SetActive(Twin, false);
+        SetActive(DoubleButton, _doublePrice > 0);
+        this.AddButton(DoubleButton, Double);
+        this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
+        Analyzer.ScrChallengeLevelFinish.ShowNpc(_rewardNpcID);
+        _strip = CurrencyItemOnMask.AddTo(this);
+        Celebrate((int)paramsList[4]!);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (!IsClosed)
+            _strip.Tick(deltaTime);
+    }
+
+    protected override void OnClose() => _strip.Dispose();
+
+    private void Double()
+    {
+        if (_isDoubled)
+            return;
+        var gemsLeft = PlayerManager.GetCurrency(CurrencyType.Gem) - _doublePrice;
+        if (gemsLeft < 0)
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+            return;
+        }
+        _isDoubled = true;
+        SetActive(DoubleButton, false);
+        ShowTwin(FindChild(Twin)!);
+        CurrencyHelper.SetGemText(gemsLeft);
+        Analyzer.ScrChallengeLevelFinish.ClickPurchase(_rewardNpcID, _doublePrice);
+        Analyzer.ActGemCost.ChooseLevelReward($"{_doublePrice}_{_rewardNpcID}");
+    }
+
+    private static void ShowTwin(SceneObject twin)
+    {
+        twin.SetActive(true);
+        twin.LocalScale = Vector3.Zero;
+        Tween.On(twin).Scale(1, 0.35f, Ease.OutBack);
+        SfxManager.PlayParticleSfx(twin.Parent, ResDefine.SfxLevel.EffStarGet1);
+        AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
+    }
+
+    private void GoOn(bool isDoubled)
+    {
+        LevelManager.ClaimChallengeLevelReward(isDoubled);
+        AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
+        UIQueueHelper.Close(this);
+        Analyzer.ScrChallengeLevelFinish.ClickContinue();
+        WonLevel.Leave(this);
+    }
+}

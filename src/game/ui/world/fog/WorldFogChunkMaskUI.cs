@@ -1,0 +1,154 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using Resource;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>The seal of an area: one kind of element, put on its tile, sends the key flying into the mist.</summary>
+public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
+{
+    private const float CanvasUnits = 100;
+    private const float FlightTime = 3;
+    private const float FlightBend = 2;
+
+    /// <summary>Lifts the wanted element over its own picture on the seal.</summary>
+    private const int HoverOrder = 5;
+
+    private GameWorld _world = null!;
+    private WorldLocation _tile = null!;
+    private SceneObject _key = null!;
+    private ElementMainEntity? _hovering;
+    private ParticleSfx? _sfxGlow;
+    private ParticleSfx? _sfxShake;
+    private ParticleSfx? _sfxFly;
+    private bool _isFlying;
+
+    private int ElementID => Chunk.GetFogValue() / 10;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        base.OnOpen(paramsList);
+        _world = WorldManager.GetWorld()!;
+        _tile = new WorldLocation(Chunk.BasePosition);
+        _world.GetElementLayer().AllocLocation(_tile);
+        _key = FindChild("KeyBlessed")!;
+        ShowWanted();
+        RefreshLockState();
+        AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
+        EventManager.Register<AttachElementEvent>(OnAttachElement);
+        EventManager.Register<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.Register<UnlockFogEvent>(OnUnlockFog);
+        EventManager.Register<DragElementEvent>(OnDragElement);
+    }
+
+    protected override void OnClose()
+    {
+        SetHovering(null);
+        WorldManager.GetWorld()?.GetElementLayer().ReleaseLocation(_tile);
+        EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
+        EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
+        EventManager.UnRegister<UnlockFogEvent>(OnUnlockFog);
+        EventManager.UnRegister<DragElementEvent>(OnDragElement);
+    }
+
+    /// <summary>The element may also lie there from a game that was left while the key flew.</summary>
+    protected override void OnTick(float deltaTime)
+    {
+        if (!_isFlying && _key.ActiveSelf
+            && _world.GetElementLayer().GetMainElement(Chunk.BasePosition)?.ElementID == ElementID)
+            FlyKey();
+    }
+
+    protected override void OnUnlock()
+    {
+        SfxManager.StopSfx(_sfxFly);
+        PlayOnKey(ResDefine.SfxEffWand.EffWandRay, isLoop: false);
+        Chunk.Unlock(true);
+    }
+
+    private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID);
+
+    /// <summary>Stands on its foot, exactly where the element will.</summary>
+    private void ShowWanted()
+    {
+        if (WorldHelper.GetElementUri(ElementID) is not { } uri
+            || AssetManager.CreateAssetSync<Sprite>(uri) is not { } sprite)
+            return;
+        var picture = GetComponent<Image>("IconImage")!;
+        picture.Sprite = sprite;
+        picture.SetNativeSize();
+        var foot = WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits;
+        picture.Object.LocalPosition = new Vector3(foot + sprite.Size / 2 - sprite.Anchor, 0);
+    }
+
+    private void RefreshLockState()
+    {
+        var isAwake = _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
+        SetActive("KeyDead", !isAwake);
+        SetActive("KeyBlessed", isAwake);
+        if (isAwake)
+            _sfxGlow ??= PlayOnKey(ResDefine.SfxEffWand.EffWandGlow, isLoop: true);
+    }
+
+    private void OnUnlockStone(UnlockStoneEvent unlocked)
+    {
+        if (unlocked.Position == Chunk.BasePosition)
+            RefreshLockState();
+    }
+
+    private void OnUnlockFog(UnlockFogEvent unlocked)
+    {
+        if (unlocked.Position == Chunk.BasePosition)
+            RefreshLockState();
+    }
+
+    private void OnDragElement(DragElementEvent drag)
+    {
+        if (drag.Position != Chunk.BasePosition || drag.Master.ElementID != ElementID)
+        {
+            SfxManager.StopSfx(_sfxShake);
+            SetHovering(null);
+            return;
+        }
+
+        SfxManager.StopSfx(_sfxGlow);
+        _sfxShake ??= PlayOnKey(ResDefine.SfxEffWand.EffWandShake, isLoop: true);
+        SetHovering(drag.Master);
+    }
+
+    private void OnAttachElement(AttachElementEvent attached)
+    {
+        if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != ElementID)
+            _world.GetElementLayer().MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
+    }
+
+    private void FlyKey()
+    {
+        _isFlying = true;
+        SfxManager.StopSfx(_sfxShake);
+        _sfxFly = PlayOnKey(ResDefine.SfxEffWand.EffWandFly, isLoop: true);
+        var start = _key.Position;
+        var end = new Vector3(MatrixUtil.TileToWorldPos(Chunk.GetStartPosition()), start.Z);
+        var way = end - start;
+        var aside = way == Vector3.Zero ? way : FlightBend * Vector3.Normalize(new Vector3(-way.Y, way.X, 0));
+        Tween.On(_key).Path(start, start + way / 2 + aside, end - aside, end, FlightTime).Call(Unlock);
+    }
+
+    private void SetHovering(ElementMainEntity? element)
+    {
+        if (_hovering is { IsAlive: true })
+            _hovering.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
+        element?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = HoverOrder;
+        _hovering = element;
+    }
+
+    private ParticleSfx? PlayOnKey(AssetUri uri, bool isLoop)
+    {
+        var sfx = SfxManager.PlayParticleSfx(_key, uri, isLoop);
+        sfx?.Scale = new Vector2(CanvasUnits);
+        return sfx;
+    }
+}

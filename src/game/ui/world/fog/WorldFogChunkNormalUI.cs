@@ -1,0 +1,135 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+using Resource;
+using UI.Extension;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>A lock whose ring fills with the player's dragon power, and then turns into a button.</summary>
+public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
+{
+    private const float RiseTime = 1;
+
+    private Image _ring = null!;
+    private UIRaycast _lock = null!;
+    private ParticleSfx? _loopSfx;
+    private float _from;
+    private float _target;
+    private float? _risen;
+
+    private bool IsPaid => Chunk.ChunkType == FogChunkType.Paid;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        base.OnOpen(paramsList);
+        _ring = GetComponent<Image>("Lock/Icon/Image")!;
+        _lock = GetComponent<UIRaycast>("Lock")!;
+        AddClickEventToChild("Tap", OnTap, Configure.Audio.ClickUri);
+        AddClickEventToChild("Lock", OpenDialog, Configure.Audio.ClickUri);
+        EventManager.Register<KeyStateChangedEvent>(OnKeyStateChanged);
+        UpdateInfo();
+        _ring.FillAmount = _from = _target;
+        UpdateState();
+        if (IsPaid)
+            FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+    }
+
+    protected override void OnClose()
+    {
+        StopLoopSfx();
+        EventManager.UnRegister<KeyStateChangedEvent>(OnKeyStateChanged);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (_risen is null)
+            return;
+        _risen += deltaTime / RiseTime;
+        var hasEnded = _risen >= 1 || _target <= _from;
+        _ring.FillAmount = hasEnded ? _target : float.Lerp(_from, _target, _risen.Value);
+        _lock.IsHitTarget = hasEnded;
+        if (!hasEnded)
+            return;
+        _risen = null;
+        UpdateState();
+    }
+
+    protected override void OnUnlock() => ExecuteMotion("Tap", MotionHelper.Sequence()
+        .Scale(0.1f, new Vector3(1.2f, 1.2f, 1), false)
+        .Scale(0.1f, new Vector3(0.9f, 0.9f, 1), false)
+        .Scale(0.1f, new Vector3(1.05f, 1.05f, 1), false)
+        .Scale(0.1f, Vector3.One, false)
+        .Callback(() => Chunk.Unlock(false))
+        .Flush());
+
+    private void UpdateInfo()
+    {
+        var (have, need) = (HomeManager.GetDragonPower(), Chunk.GetUnlockDragon());
+        (_from, _target, _risen) = (_ring.FillAmount, have >= need ? 1 : (float)have / need, 0);
+        this.SetText("Lock/Progress", $"{have}/{need}");
+    }
+
+    private void UpdateState()
+    {
+        var canUnlock = Chunk.CanUnlock();
+        SetActive("Tap", canUnlock);
+        SetActive("Lock", !canUnlock);
+        if (!canUnlock)
+        {
+            StopLoopSfx();
+            return;
+        }
+
+        PlayLoopSfx();
+        EventManager.Send(new FogChunkReadyEvent(Chunk.GetFogValue()));
+    }
+
+    private void PlayLoopSfx()
+    {
+        if (_loopSfx is not null)
+            return;
+        _loopSfx = SfxManager.PlayParticleSfx(FindChild("Tap/EffHolder"), ResDefine.SfxWorld.EffFogTap, isLoop: true);
+        EngineHelper.AddSortingOrder(_loopSfx, -UICanvas.SortingOrder);
+        ExecuteMotion("Tap/CheckImage", MotionHelper.Parallel()
+            .SetScale(Vector2.Zero)
+            .FadeIn(0.2f)
+            .Scale(0.2f, Vector3.One, false)
+            .Flush());
+    }
+
+    private void StopLoopSfx()
+    {
+        SfxManager.StopSfx(_loopSfx);
+        _loopSfx = null;
+    }
+
+    private void OnKeyStateChanged(KeyStateChangedEvent changed)
+    {
+        UpdateInfo();
+        if (Chunk.CanUnlock())
+            EventManager.Send(new FogChunkValueReachedEvent(Chunk.GetFogValue()));
+    }
+
+    private void OnTap()
+    {
+        if (IsUnlocking || !Chunk.CanUnlock())
+            return;
+        if (IsPaid)
+            OpenDialog();
+        else
+            Unlock();
+    }
+
+    private void OpenDialog()
+    {
+        if (IsPaid)
+            UIQueueHelper.Enqueue<WorldFogPaidUI>(Chunk);
+        else
+            UIQueueHelper.Enqueue<WorldFogInfoUI>(Chunk);
+    }
+}

@@ -1,0 +1,82 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.Player.IAP;
+using OrvoGame.World.Fog;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>Sells an area to a player who has the dragon power for it.</summary>
+public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
+{
+    private const string UnknownPrice = "???";
+
+    private FogChunk _chunk = null!;
+    private Configure.World.PaidFog _offer = null!;
+
+    private int FogValue => _chunk.GetRealFogValue();
+
+    public override void OnBack()
+    {
+        Analyzer.DlgFog.ClickClose(FogValue);
+        base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _chunk = (FogChunk)paramsList[0]!;
+        _offer = Configure.World.FogPaidInfo[FogValue];
+        var (have, need) = (HomeManager.GetDragonPower(), _offer.DragonPower);
+        this.SetText("Dialog/Key/Text", $"{have}/{need}");
+        var poster = Configure.Effect.Home.PaidChunksfx[_offer.BackgroundIndex - 1];
+        SfxManager.PlayParticleSfx(FindChild("Dialog/Content"), poster, isLoop: true, new Vector2(0, -50));
+        SetActive("Dialog/Key", have < need);
+        ShowOffer();
+        this.AddButton("Dialog/CloseButton", OnBack);
+        this.AddButton("Dialog/UnlockButton", OnBuyClick);
+        Analyzer.DlgFog.ShowFrom(FogValue, "charge");
+        Analyzer.DlgFog.ShowCharge(FogValue, have, need);
+        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        if (HomeManager.IsPaidFogChunk(FogValue))
+            UnlockChunk();
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
+        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
+    }
+
+    /// <summary>What the store has no price for is not offered.</summary>
+    private void ShowOffer()
+    {
+        // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
+        var price = UnknownPrice;
+        var hasPower = HomeManager.GetDragonPower() >= _offer.DragonPower;
+        this.SetText("Dialog/UnlockButton/PriceText", price);
+        SetActive("Dialog/UnlockButton", hasPower && price != UnknownPrice);
+        SetActive("Dialog/NotOnSale", hasPower && price == UnknownPrice);
+    }
+
+    private void OnStoreReady(IAPInitFinishEvent ready) => ShowOffer();
+
+    private void OnBuyClick()
+    {
+        Analyzer.DlgFog.ClickPurchase(FogValue, _offer.Price);
+        // LATER purchases: IAPSystem.BuyProduct(_offer.ChargeID)
+    }
+
+    private void OnPurchase(IAPPurchasesEvent purchase)
+    {
+        if (purchase.Success && purchase.ChargeID == _offer.ChargeID)
+            UnlockChunk();
+    }
+
+    private void UnlockChunk()
+    {
+        Analyzer.ActGemCost.PurchaseLand(_offer.Price, FogValue);
+        _chunk.Unlock(false);
+        UIQueueHelper.Close(this);
+    }
+}

@@ -1,0 +1,87 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>Wakes all sleepers of a house for gems, or the best one for an ad.</summary>
+public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
+{
+    private const string All = "Dialog/Content/RecoverAll";
+    private const string First = "Dialog/Content/RecoverFirst";
+
+    private BuildHouseItem _house = null!;
+
+    private int HouseID => _house.GetBuild().ElementID;
+
+    /// <summary>A gem for each minute begun.</summary>
+    private int Price => (_house.GetRemainTime() + 59) / 60;
+
+    public override void OnBack()
+    {
+        Analyzer.DlgHouse.ClickClose(HouseID, Price);
+        base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _house = (BuildHouseItem)paramsList[0]!;
+        var withAd = (bool)paramsList[1]!;
+        if (Price < 1 || _house.GetHighestLevelNpc() is not { } best)
+        {
+            UIQueueHelper.Close(this);
+            return;
+        }
+
+        this.SetText($"{All}/BgImage/NpcCount", Lang.Get(756, _house.GetSleepCount()));
+        this.SetText($"{All}/BuyButton/BuyText", MiscHelper.FormatNumber(Price));
+        ReplaceSprite($"{All}/BgImage/HouseIcon", false, WorldHelper.GetElementIconUri(HouseID));
+        this.AddButton($"{All}/BuyButton", WakeAll);
+
+        SetActive(First, withAd);
+        this.SetText($"{First}/BgImage/EnergyImg/Text", $"{ConfigManager.Npc[best.NpcID]!.Endurance}");
+        this.SetText($"{First}/BgImage/NpcLevel", Lang.Get(1801, best.Level));
+        ReplaceSprite($"{First}/BgImage/NpcIcon", false, WorldHelper.GetNpcIconUri(best.NpcID));
+        this.AddButton($"{First}/AdButton", WakeBest);
+
+        this.AddButton("Dialog/CloseButton", OnBack);
+        Analyzer.DlgHouse.Show(HouseID, Price);
+        if (withAd)
+            Analyzer.DlgHouse.ShowAd(HouseID);
+        var npcs = _house.GetBuild().GetWorld().GetNpcLayer();
+        OLogger.OInfo($"\nHighest: \n{List(npcs.Matcher.WithHighestLevel())}\nAll npc: \n{List(npcs.GetNpcList())}");
+    }
+
+    private static string List(List<BaseNpc> npcs) => string.Concat(npcs.Select(static (npc, i) =>
+        $"{i + 1:00}. NpcId: {npc.NpcID} ==> NpcName: {npc.NpcName} ==>\t [Lv. {npc.Level}] \n"));
+
+    private void WakeAll()
+    {
+        var price = Price;
+        var isPaid = WorldDataHandler.QuickSleep(price, _house.GetRemainTime());
+        Analyzer.DlgHouse.ClickRestore(HouseID, price, isPaid);
+        if (!isPaid)
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+            return;
+        }
+        _house.QuickSpeedAllByGem();
+        UIQueueHelper.Close(this);
+    }
+
+    private void WakeBest()
+    {
+        GameSDKManager.ShowRewardAd("restore_npc", isWatched =>
+        {
+            if (isWatched && _house.IsAlive)
+                _house.AwakenBest();
+        });
+        Analyzer.DlgHouse.ClickAd(HouseID);
+        UIQueueHelper.Close(this);
+    }
+}

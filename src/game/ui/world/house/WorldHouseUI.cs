@@ -1,0 +1,52 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using OrvoGame.World;
+using OrvoGame.World.Build.Item;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>Over a house: how many sleep, how long the first still does, and a button to wake them.</summary>
+public sealed class WorldHouseUI : SceneUI
+{
+    private BuildHouseItem _house = null!;
+    private (int Count, float Slept, float SleepTime, bool OffersAd) _shown;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _house = (BuildHouseItem)paramsList[0]!;
+        AddClickEventToChild("ButtonSpeed", () => OpenDialog(false), Configure.Audio.ClickUri);
+        AddClickEventToChild("ButtonAdReward", () => OpenDialog(true), Configure.Audio.ClickUri);
+        EventManager.Register<MapScaleChangedEvent>(OnMapScaleChanged);
+        RefreshInfo();
+    }
+
+    protected override void OnClose() => EventManager.UnRegister<MapScaleChangedEvent>(OnMapScaleChanged);
+
+    protected override void OnTick(float deltaTime) => RefreshInfo();
+
+    private void OpenDialog(bool withAd) => UIQueueHelper.Enqueue<WorldHouseSpeedUI>(_house, withAd);
+
+    private void RefreshInfo()
+    {
+        var now = (_house.GetSleepCount(), _house.GetCurrentTime(), _house.GetSleepTime(), _house.OffersAd);
+        if (now == _shown)
+            return;
+        if (now.OffersAd && !_shown.OffersAd)
+            Analyzer.ScrCamp.ShowHouseAd(_house.GetBuild().ElementID);
+        _shown = now;
+        SetActive("ButtonAdReward", _shown.OffersAd);
+        SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);
+        this.SetText("TipsText", Lang.Get(771, _shown.Count));
+        this.SetText("TimeText", MiscHelper.FormatDate((long)Math.Max(_shown.SleepTime - _shown.Slept, 0)));
+        GetComponent<Image>("Slider/Mask")!.FillAmount = Math.Min(_shown.Slept / _shown.SleepTime, 1);
+    }
+
+    /// <summary>The farther the camera, the more around a button counts as the button.</summary>
+    private void OnMapScaleChanged(MapScaleChangedEvent evt)
+    {
+        var size = new Vector2(evt.CameraRect.Height * 1.6f + 35);
+        FindChild("ButtonSpeed/ClickArea")!.AddRect().SizeDelta = size;
+        FindChild("ButtonAdReward/ClickArea")!.AddRect().SizeDelta = size;
+    }
+}

@@ -1,0 +1,57 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>The time that a jar has left. A tap on it, or on the jar, offers to break it.</summary>
+public sealed class WorldJarEntryUI : SceneUI
+{
+    private BuildJarItem _item = null!;
+    private MessageBoxUI? _offer;
+    private CountdownLabel _time = null!;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _item = (BuildJarItem)paramsList[0]!;
+        _time = new CountdownLabel(UITransform, "TimeText");
+        AddClickEvent(Offer, Configure.Audio.ClickUri);
+        EventManager.Register<ClickElementEvent>(OnClickElement);
+        OnTick(0);
+    }
+
+    /// <summary>The offer goes with the jar.</summary>
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<ClickElementEvent>(OnClickElement);
+        UIManager.CloseUI(_offer);
+    }
+
+    protected override void OnTick(float deltaTime) => _time.Show(_item.GetRemainTime());
+
+    private void OnClickElement(ClickElementEvent evt)
+    {
+        if (evt.Master == _item.GetBuild())
+            Offer();
+    }
+
+    private void Offer()
+    {
+        if (UIManager.IsOpened<MessageBoxUI>())
+            return;
+        MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
+        _offer = UIManager.FindUI<MessageBoxUI>();
+        Analyzer.DlgJar.Show(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
+    }
+
+    private void OnAccepted(MessageBoxButton button)
+    {
+        var isBroken = _item.Break();
+        Analyzer.DlgJar.ClickUnlock(_item.ContentID, _item.GetPrice(), _item.GetRemainTime(), isBroken);
+        if (!isBroken)
+            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
+    }
+}

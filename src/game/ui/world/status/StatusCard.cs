@@ -1,0 +1,39 @@
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>What the status panel tells about something on the map.</summary>
+/// <param name="ID">Of the element or worker; of an orb, that of its name.</param>
+/// <param name="SalePrice">-1 when it can't be sold.</param>
+internal sealed record StatusCard(
+    WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints)
+{
+    public static StatusCard? Of(ElementMainEntity? element) =>
+        element is not null && ConfigManager.Element[element.ElementID] is { } line
+            ? new StatusCard(
+                element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
+                line.ChainID, line.HintIDArray ?? [])
+            : null;
+
+    public static StatusCard? Of(BaseNpc? npc) =>
+        npc is not null && ConfigManager.Npc[npc.NpcID] is { } line
+            ? new StatusCard(
+                npc, line.ID, WithLevel(line.RaceNameID, line.Level), $"{npc.CurEndurance}/{npc.MaxEndurance}",
+                line.SalePrice, line.ChainID, [])
+            : null;
+
+    public static StatusCard? Of(LootOrbEntity? orb) =>
+        orb is not null
+            ? new StatusCard(
+                orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776), WorldLootOrbDataHandler.GetLootOrbSalePrice(orb), 0,
+                [])
+            : null;
+
+    private static string WithLevel(int nameID, int level) =>
+        level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {Lang.Get(1801, level)}";
+}

@@ -1,0 +1,148 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>Tells about what has the focus on the map, and offers to part with it. It folds to a tab.</summary>
+public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
+{
+    private const int HintCount = 6;
+    private const float FoldTime = 0.15f;
+    private const float InvitationTime = 4;
+    private const float HoldBackTime = 0.7f;
+
+    private static readonly Vector2 ArrowBgOpen = new(550, 125);
+    private static readonly Vector2 ArrowBgClose = new(80, 80);
+
+    private bool _isOpened = true;
+    private bool _isUnfolding;
+    private float _holdBack;
+    private StatusCard? _focus;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton("Arrow", OnArrowClick);
+        this.AddButton("Content/SaleButton", OnSellClick);
+        this.AddButton("Content/DestroyButton", OnSellClick);
+        this.AddButton("Content/ChainButton", OnChainClick);
+        EventManager.Register<ElementFocusEvent>(OnElementFocus);
+        EventManager.Register<NpcFocusEvent>(OnNpcFocus);
+        EventManager.Register<LootOrbFocusEvent>(OnLootOrbFocus);
+        EventManager.Register<InstructionEvent>(OnInstruction);
+        TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
+        Invite();
+    }
+
+    protected override void OnShow() => SetFocus(null);
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<ElementFocusEvent>(OnElementFocus);
+        EventManager.UnRegister<NpcFocusEvent>(OnNpcFocus);
+        EventManager.UnRegister<LootOrbFocusEvent>(OnLootOrbFocus);
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (_holdBack > 0 && (_holdBack -= deltaTime) <= 0)
+            RefreshActive();
+    }
+
+    /// <summary>Coming up under the finger, it would take the second of two taps, maybe as a sale.</summary>
+    private void OnMapPressed(EventSystemData press)
+    {
+        var panel = FindChild("ArrowBg")!;
+        if (!panel.Rect!.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(panel, press.Location)))
+            return;
+        _holdBack = HoldBackTime;
+        RefreshActive();
+    }
+
+    /// <summary>Says for a moment what the panel is for.</summary>
+    private void Invite()
+    {
+        var invitation = FindChild("Nothing")!;
+        invitation.GetOrAdd<CanvasGroup>().Alpha = 1;
+        Tween.StopAll(invitation);
+        Tween.On(invitation).Wait(InvitationTime).Fade(0, 0.4f);
+    }
+
+    private void OnElementFocus(ElementFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnNpcFocus(NpcFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnLootOrbFocus(LootOrbFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnInstruction(InstructionEvent message) => RefreshActive();
+
+    private void SetFocus(StatusCard? card)
+    {
+        _focus = card;
+        if (card is not null)
+        {
+            this.SetText("Content/NameText", card.Name);
+            this.SetText("Content/DescText", card.Description);
+            this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
+            // LATER archive: SetActive("Content/ChainButton", card.ChainID > 0)
+            SetActive("Content/HintGroup", card.Hints.Length > 0);
+            for (var hint = 1; hint <= HintCount; hint++)
+                SetActive($"Content/HintGroup/Hint{hint}", card.Hints.Contains(hint));
+        }
+        RefreshActive();
+    }
+
+    private void RefreshActive()
+    {
+        SetActive(InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenWorldInfo));
+        SetActive("Arrow/Open", !_isOpened);
+        SetActive("Arrow/Close", _isOpened);
+        var hasRoom = _isOpened && !_isUnfolding;
+        var isTelling = _focus is not null && _holdBack <= 0;
+        SetActive("Content", hasRoom && isTelling);
+        SetActive("Nothing", hasRoom && _focus is null);
+        // With nothing to tell, only its arrow lies over the map.
+        GetComponent<Image>("ArrowBg")!.Enabled = isTelling;
+        var isCamp = WorldHelper.IsCampWorld();
+        var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
+        SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
+        SetActive("Content/DestroyButton", !isCamp || _focus?.SalePrice == 0);
+    }
+
+    private void OnArrowClick()
+    {
+        _isOpened = !_isOpened;
+        _isUnfolding = _isOpened;
+        Invite();
+        RefreshActive();
+        var background = FindChild("ArrowBg")!;
+        Tween.StopAll(background);
+        Tween.On(background).Resize(_isOpened ? ArrowBgOpen : ArrowBgClose, FoldTime).Call(() =>
+        {
+            _isUnfolding = false;
+            RefreshActive();
+        });
+        Analyzer.ScrCommon.ClickDetail(_isOpened);
+    }
+
+    private void OnSellClick()
+    {
+        // The button calls a moment after the click; by then the focus may be on something that isn't for sale.
+        if (_focus is not null && (IsActive("Content/SaleButton") || IsActive("Content/DestroyButton")))
+            WorldSale.Request(_focus);
+    }
+
+    private void OnChainClick()
+    {
+        if (_focus is { ChainID: > 0 })
+            Analyzer.CoreEntity.ClickChain(_focus.ID);
+        // LATER archive: ChainSystem.OpenUIWithChainID(ChainID, ID), and ChainUI's "Detail/LoopView" goes to the id
+    }
+}

@@ -1,0 +1,19 @@
+namespace OrvoGame.UI.World;
+
+/// <summary>A short-lived tip over something on the map; the world's tips system closes it.</summary>
+public abstract class WorldBaseTipsUI : SceneUI
+{
+    /// <summary>Seconds left.</summary>
+    public float LifeTime { get; set; }
+
+    public void ResetLifeTime(float time) => LifeTime = time;
+
+    protected override void OnTick(float deltaTime) => LifeTime -= deltaTime;
+
+    protected void ShowProgress(string title, int cur, int max)
+    {
+        GetComponent<Slider>("Slider")!.Value = (float)cur / max;
+        this.SetText("TipsText", $"{cur} / {max}");
+        this.SetText("Text", title);
+    }
+}

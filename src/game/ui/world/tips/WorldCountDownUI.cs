@@ -1,0 +1,21 @@
+using OrvoGame.Helper;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>The time that an offer has left. Opened with its whole time in seconds.</summary>
+public sealed class WorldCountDownUI : SceneUI
+{
+    private int _countDownTime;
+
+    public void RefreshInfo(float remainTime)
+    {
+        GetComponent<Slider>("Slider")!.Value = remainTime / _countDownTime;
+        this.SetText("Slider/TimeText", MiscHelper.FormatDate((long)remainTime));
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _countDownTime = (int)paramsList[0]!;
+        RefreshInfo(_countDownTime);
+    }
+}

@@ -1,0 +1,45 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using Resource;
+
+namespace OrvoGame.UI.World;
+
+/// <summary>An upgrade for things from the map and a price, or for gems in place of both.</summary>
+public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
+{
+    private const string Confirm = "Dialog/Bottom/ConfirmButton";
+    private const string Skip = "Dialog/Bottom/SkipButton";
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        base.OnOpen(paramsList);
+        foreach (var need in Item.Needs)
+        {
+            if (AssetManager.CreateTemplateSync(ResDefine.UiWorld.WorldElementUpItem) is not { } row)
+                break;
+            row.SetParent(FindChild("Dialog/Content/LoopView/Viewport/Content"));
+            new WorldElementUpItem(row, need, Item).Collected += RefreshButtonState;
+        }
+
+        var (name, level) = (WorldHelper.GetElementName(Item.ElementID), Item.GetBuild().Level);
+        this.SetText("Dialog/Tittle/NameText", $"{name} Lv. {level}");
+        this.SetText($"{Confirm}/PriceText", $"{Item.Row.Cost}");
+        ReplaceSprite($"{Confirm}/IconImage", false, MiscHelper.GetCurrencyUri(Item.Row.CurType));
+        RefreshButtonState();
+        this.AddButton(Confirm, () => Upgrade(isSkip: false));
+        this.AddButton(Skip, () => Upgrade(isSkip: true));
+        Analyzer.DlgElementUpdate.Show(Item.ElementID, Item.Needs.ToDictionary(
+            static need => need.ElementID, need => $"{Item.GetHadTargetCount(need.ElementID)}/{need.Count}"));
+    }
+
+    private void RefreshButtonState()
+    {
+        var isComplete = Item.HasAllNeeds();
+        GetComponent<Button>(Confirm)!.Interactable = isComplete;
+        if (isComplete)
+            this.SetButtonLook(Confirm, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+        else
+            this.SetButtonLook(Confirm, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
+        this.SetText($"{Skip}/PriceText", $"{Item.GetCurrentSkipCost()}");
+    }
+}

@@ -1,0 +1,242 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Interface;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Build;
+using OrvoGame.World.Element;
+using OrvoGame.World.Floating;
+using OrvoGame.World.Fog;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Map;
+using OrvoGame.World.Mission;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Remind;
+using OrvoGame.World.Stone;
+using OrvoGame.World.Unlock;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World;
+
+/// <summary>
+/// One loaded world, whether camp, level or event: a grid with its layers and systems. The layers are null once it is
+/// disposed.
+/// </summary>
+public sealed class GameWorld : ITick, IDisposable
+{
+    private readonly WorldInfo _info;
+    private readonly MapMetaData _mapData;
+    private readonly MapEntity _map = WorldManager.GetMap();
+    private StoneLayer _stoneLayer;
+    private FogLayer _fogLayer;
+    private ElementLayer _elementLayer;
+    private NpcLayer _npcLayer;
+    private LootOrbLayer _lootOrbLayer;
+    private bool _isPause;
+
+    /// <param name="info">With its map.</param>
+    /// <param name="scale">Of the view, unless the record remembers one.</param>
+    public GameWorld(WorldInfo info, float scale)
+    {
+        _info = info;
+        _mapData = info.MapData!;
+        RemindSys = new RemindSystem(this);
+        UnlockSys = new UnlockSystem(this);
+        BuildSys = new BuildSystem(this);
+        WorkSys = new WorkSystem(this);
+        FloatingSys = new FloatingSystem(this);
+        MissionSys = new MissionSystem(this);
+        _stoneLayer = new StoneLayer(this);
+        _elementLayer = new ElementLayer(this);
+        _lootOrbLayer = new LootOrbLayer(this);
+        _fogLayer = new FogLayer(this);
+        _npcLayer = new NpcLayer(this);
+        TipsSys = new WorldTipsSystem(this);
+        _map.Initialize(info.MapInfo, _mapData, BeginPos, scale);
+        _map.ClickTile += OnClickTileEvent;
+    }
+
+    /// <summary>Until it is disposed.</summary>
+    public bool IsValid { get; private set; } = true;
+
+    public int WorldIndex => _mapData.WorldIndex;
+    public int Width => _mapData.Width;
+    public int Height => _mapData.Height;
+
+    /// <summary>Where the player starts.</summary>
+    public Vector2Int BeginPos => _mapData.FogData[0].Position;
+
+    /// <summary>All of the grid, water too.</summary>
+    public TileWalk Tiles => _mapData.Tiles;
+
+    public RemindSystem RemindSys { get; }
+    public UnlockSystem UnlockSys { get; }
+    public BuildSystem BuildSys { get; }
+    public WorkSystem WorkSys { get; }
+    public FloatingSystem FloatingSys { get; }
+    public MissionSystem MissionSys { get; }
+    public WorldTipsSystem TipsSys { get; }
+
+    public void Generate(bool isNewWorld)
+    {
+        _fogLayer.Generate();
+        UnlockSys.Generate();
+        _stoneLayer.Generate();
+        _npcLayer.Generate();
+        Analyzer.BugTrack160Level.GenerateElement();
+        _elementLayer.Generate();
+        _lootOrbLayer.Generate();
+        FloatingSys.Generate();
+        _fogLayer.OpenChunkListUI();
+        if (!isNewWorld)
+            return;
+        MissionSys.CheckNewMissionHaveType();
+        FloatingSys.DeliverAtOnce();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        _map.Tick(deltaTime);
+        if (_isPause)
+            return;
+        ReadOnlySpan<ITick> parts =
+        [
+            _lootOrbLayer, _npcLayer, _elementLayer,
+            UnlockSys, BuildSys, WorkSys, FloatingSys, MissionSys, RemindSys, TipsSys,
+        ];
+        foreach (var part in parts)
+            if (IsValid)
+                part.Tick(deltaTime);
+    }
+
+    public void Dispose()
+    {
+        _map.Release();
+        Archive();
+        RemindSys.Dispose();
+        TipsSys.Dispose();
+        DisposeLayer(ref _npcLayer);
+        DisposeLayer(ref _fogLayer);
+        DisposeLayer(ref _lootOrbLayer);
+        DisposeLayer(ref _elementLayer);
+        DisposeLayer(ref _stoneLayer);
+        MissionSys.Dispose();
+        FloatingSys.Dispose();
+        WorkSys.Dispose();
+        BuildSys.Dispose();
+        UnlockSys.Dispose();
+        _map.ClickTile -= OnClickTileEvent;
+        IsValid = false;
+    }
+
+    /// <summary>Before a save: the record gets what is off its tile or in the air at this moment.</summary>
+    public void Archive()
+    {
+        if (_elementLayer is null)
+            return;
+        _elementLayer.Archive();
+        UnlockSys.Archive();
+    }
+
+    public void ApplyOfflineTime(long seconds)
+    {
+        BuildSys.OnOffline(seconds);
+        _elementLayer?.OnOffline(seconds);
+    }
+
+    /// <summary>The view still moves and taps still arrive.</summary>
+    public void Pause(bool isPause) => _isPause = isPause;
+
+    public bool IsPause() => _isPause;
+
+    /// <summary>Ground that is out of the fog, dead or not.</summary>
+    public bool HasData(Vector2Int position) => _mapData.StoneData.At(position) > 0 && !IsFogPosition(position);
+
+    public bool IsValidPosition(Vector2Int position) => (uint)position.X < Width && (uint)position.Y < Height;
+
+    public bool IsValidLocation(WorldLocation location) =>
+        IsValidPosition(location.Position) && IsValidPosition(location.Position + location.Size - Vector2Int.One);
+
+    /// <summary>True off the map, too.</summary>
+    public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsUnlockPosition(position) != true;
+
+    public bool IsFogPaidPosition(Vector2Int position) => _fogLayer.IsFogPaidPosition(position);
+
+    public Vector2 GetTileWorldPosWithIndex(Vector2Int position) => MatrixUtil.TileIndexToWorldPos(position);
+
+    public Vector2Int GetTileIndexWithScreenPos(Vector2 screenPos) => _map.GetTileIndexWithScreenPos(screenPos);
+
+    public Vector2Int GetTileIndexWithWorldPos(Vector2 worldPos) => _map.GetTileIndexWithWorldPos(worldPos);
+
+    /// <summary>Snapped to the tile.</summary>
+    public Vector2 GetWorldPositionWithScreenPos(Vector2 screenPos) =>
+        GetTileWorldPosWithIndex(GetTileIndexWithScreenPos(screenPos));
+
+    public Vector2Int GetScreenCenterTileIndex() =>
+        GetTileIndexWithScreenPos(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2);
+
+    public Vector2 GetScreenCenterToWorldPosition() => GetTileWorldPosWithIndex(GetScreenCenterTileIndex());
+
+    public MapEntity GetMap() => _map;
+
+    public SceneObject GetMapLayer(WorldLayerType type) => _map.GetLayer(type);
+
+    public MapMetaData GetMapData() => _mapData;
+
+    public StoneLayer GetStoneLayer() => _stoneLayer;
+
+    public FogLayer GetFogLayer() => _fogLayer;
+
+    public ElementLayer GetElementLayer() => _elementLayer;
+
+    public NpcLayer GetNpcLayer() => _npcLayer;
+
+    public LootOrbLayer GetLootOrbLayer() => _lootOrbLayer;
+
+    // Layers and systems fetch their records once, when they are made: the next world may be loaded on the same
+    // WorldInfo before this one has ended.
+    public FogLayerInfo GetFogLayerInfo() => _info.FogInfo;
+
+    public ElementLayerInfo GetElementLayerInfo() => _info.ElementInfo;
+
+    public NpcLayerInfo GetNpcLayerInfo() => _info.NpcInfo;
+
+    public LootOrbLayerInfo GetLootOrbInfo() => _info.LootOrbInfo;
+
+    public UnlockSystemInfo GetUnlockSystemInfo() => _info.UnlockSysInfo;
+
+    public BuildSystemInfo GetBuildSystemInfo() => _info.BuildSysInfo;
+
+    public MissionSystemInfo GetMissionSystemInfo() => _info.MissionSysInfo;
+
+    public int GetPoint() => _info.Point;
+
+    public void AddPoint(int value, Vector2Int? tilePos, Configure.Exp.From from)
+    {
+        if (value == 0)
+            return;
+        _info.AddPoint(value);
+        EventManager.Send(new WorldPointChangedEvent(WorldIndex, _info.Point, value, tilePos));
+    }
+
+    /// <summary>Answers with what the player got; what the stores can't hold stays on the tile as a pile.</summary>
+    public int AddCurrencyFromWorld(Vector2Int position, CurrencySourceType source, CurrencyType type, int value) =>
+        WorldPayout.Give(this, position, source, type, value);
+
+    public void AddPile(CurrencyType type, int value, Vector2Int position) =>
+        WorldPayout.AddPile(this, type, value, position);
+
+    private static void DisposeLayer<T>(ref T layer)
+        where T : WorldBaseLayer
+    {
+        layer.Dispose();
+        layer = null!;
+    }
+
+    private void OnClickTileEvent(Vector2Int position)
+    {
+        ReadOnlySpan<WorldBaseLayer> layers = [_fogLayer, _npcLayer, _elementLayer, _stoneLayer];
+        foreach (var layer in layers)
+            if (layer.OnTileClick(position))
+                return;
+    }
+}

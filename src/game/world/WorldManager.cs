@@ -1,0 +1,160 @@
+using System.Globalization;
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Map;
+
+namespace OrvoGame.World;
+
+/// <summary>Owns the one loaded world, and the map on which every world is shown.</summary>
+public static class WorldManager
+{
+    private const int BrokenMapText = 2801;
+    private const int BrokenMapTitle = 2802;
+    private const int BrokenMapButton = 2803;
+
+    private static GameWorld? _world;
+    private static MapEntity? _map;
+
+    public static bool Startup()
+    {
+        _world = null;
+        WorldFactory.Startup();
+        _map = new MapEntity();
+        return true;
+    }
+
+    public static void Shutdown()
+    {
+        UnloadWorld();
+        _map?.Dispose();
+        _map = null;
+        WorldFactory.Shutdown();
+    }
+
+    public static void Tick(float deltaTime) => _world?.Tick(deltaTime);
+
+    public static void Archive() => _world?.Archive();
+
+    /// <summary>Null on the map of levels and between worlds.</summary>
+    public static GameWorld? GetWorld() => _world;
+
+    /// <summary>There from start to shutdown, with or without a world.</summary>
+    public static MapEntity GetMap() => _map!;
+
+    public static SceneObject? GetMapLayer(WorldLayerType type) => _world?.GetMapLayer(type);
+
+    public static int GetCurrentWorldIndex() => _world?.WorldIndex ?? WorldInfo.NoWorld;
+
+    /// <summary>
+    /// Replaces the loaded world; true when the new one starts afresh from its map. Without a usable map the player is
+    /// told, and the record and the loaded world stay as they are.
+    /// </summary>
+    /// <param name="info">Changed in place, now and for as long as the world is loaded.</param>
+    public static bool LoadWorld(int worldIndex, WorldInfo? info, float scale)
+    {
+        if (LoadMapMetaData(worldIndex) is not { } map)
+        {
+            TellOfBrokenMap(worldIndex);
+            return false;
+        }
+        info ??= new WorldInfo();
+        var isNewWorld = MakeWorldInfoEffective(info, map);
+        Analyzer.BugTrack160Level.MakeWorldInfoEffectiveFinish();
+        UnloadWorld();
+        _world = new GameWorld(info, scale);
+        EventManager.Send(new PreLoadWorldEvent(worldIndex));
+        _world.Generate(isNewWorld);
+        Analyzer.BugTrack160Level.GenerateWorldFinish();
+        UIManager.OpenUI<WorldBgUI>();
+        UIManager.OpenUI<WorldStatusUI>();
+        var scene = worldIndex.ToString(CultureInfo.InvariantCulture);
+        GameSDKManager.SetUserProperty("scene", scene);
+        Analyzer.Scene = scene;
+        EventManager.Send(new LoadWorldEvent(worldIndex));
+        EventManager.Send(new WorldStateChangedEvent(worldIndex));
+        return isNewWorld;
+    }
+
+    public static void UnloadWorld()
+    {
+        if (_world is not { WorldIndex: var worldIndex } world)
+            return;
+        EventManager.Send(new PreUnloadWorldEvent(worldIndex));
+        ToastHelper.Clear();
+        UIManager.CloseUI<WorldStatusUI>();
+        UIManager.CloseUI<WorldBgUI>();
+        world.Dispose();
+        _world = null;
+        EventManager.Send(new UnloadWorldEvent(worldIndex));
+        EventManager.Send(new WorldStateChangedEvent(worldIndex));
+    }
+
+    /// <summary>Null, with an error in the log, when the file is missing or damaged.</summary>
+    public static MapMetaData? LoadMapMetaData(int worldIndex)
+    {
+        var uri = WorldHelper.GetNormalMapUri(worldIndex);
+        if (AssetManager.CreateDataSync(uri) is not { } bytes)
+            return null;
+        try
+        {
+            var map = new MapMetaData(new ArchiveReadStream(bytes));
+            return map.WorldIndex == worldIndex ? map : throw new InvalidDataException("the map of another world");
+        }
+        catch (Exception exception)
+            when (exception is EndOfStreamException or InvalidDataException or ArgumentException)
+        {
+            OLogger.OError($"Unusable map {uri} : {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Without the camp there is no game, and all that is left to do is to quit.</summary>
+    private static void TellOfBrokenMap(int worldIndex)
+    {
+        if (worldIndex == Configure.Map.CAMPSITE_MAP_ID)
+            StartError.Show(Lang.Get(BrokenMapText));
+        else
+            MessageBoxHelper.ShowOkBox(BrokenMapTitle, BrokenMapText, BrokenMapButton);
+    }
+
+    /// <summary>True when the record had to be made anew from the map.</summary>
+    private static bool MakeWorldInfoEffective(WorldInfo info, MapMetaData map)
+    {
+        Analyzer.BugTrack160Level.CheckWorldInfo();
+        if (info.WorldIndex == map.WorldIndex)
+        {
+            if (FindMisfit(info, map) is not { } misfit)
+            {
+                Analyzer.BugTrack160Level.CheckInfoWithMetaDataTrue();
+                info.SetMapData(map);
+                return false;
+            }
+            // A record that was only given its index has never been played in.
+            if (info.FogInfo.FogValueList is not null || info.ElementInfo.ElementInfoList is not null)
+            {
+                OLogger.OError($"World {map.WorldIndex} starts again, its record doesn't fit its map : {misfit}");
+                PlayerManager.ArchiveSys.SetCopyAside();
+            }
+        }
+        info.Reset();
+        info.InitWithMapData(map);
+        return true;
+    }
+
+    private static string? FindMisfit(WorldInfo info, MapMetaData map)
+    {
+        var elements = info.ElementInfo.ElementInfoList;
+        if (!info.FogInfo.FogValueList.HasSize(map.Width, map.Height) || !elements.HasSize(map.Width, map.Height))
+            return "another size";
+        foreach (var tile in map.Tiles)
+            if (elements.At(tile) is { } element && map.StoneData.At(tile) < 1)
+                return $"element {element.ElementID} at {tile} has no ground";
+        return null;
+    }
+}

@@ -1,0 +1,33 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.World.Build.Item;
+
+namespace OrvoGame.World.Build;
+
+/// <summary>The buildings' records by tile. Only saves from before 1.6.0 have houses and jars here.</summary>
+public sealed class BuildSystemInfo : IArchiveInfo
+{
+    public List<BuildHouseInfo> HouseInfoList { get; } = [];
+
+    public List<BuildJarInfo> JarInfoList { get; } = [];
+
+    public List<BuildUpgradeInfo> UpgradeList { get; } = [];
+
+    public BuildUpgradeInfo? GetUpgradeInfo(Vector2Int position) => UpgradeList.Find(info => info.Position == position);
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.WriteSubArray("HouseInfoList", HouseInfoList.ToArray());
+        encoder.WriteSubArray("JarInfoList", JarInfoList.ToArray());
+        encoder.WriteSubArray("UpgradeList", UpgradeList.ToArray());
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        Append(HouseInfoList, decoder, "HouseInfoList");
+        Append(JarInfoList, decoder, "JarInfoList");
+        Append(UpgradeList, decoder, "UpgradeList");
+    }
+
+    private static void Append<T>(List<T> list, ArchiveDecoder decoder, string key)
+        where T : class, IArchiveInfo => list.AddRange((decoder.ReadSubArray<T>(key, null) ?? []).OfType<T>());
+}

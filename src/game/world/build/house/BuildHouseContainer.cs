@@ -1,0 +1,124 @@
+using GameSDK;
+using OrvoFramework.Core.Event;
+using OrvoGame.Player.Talent;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.World.Build.Container;
+
+/// <summary>Finds workers a house, and lets resting ones out when the camp has room for them.</summary>
+public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
+{
+    public BuildHouseContainer(GameWorld world)
+        : base(world)
+    {
+        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
+        EventManager.Register<AdRewardStateChangeEvent>(OfferAd);
+        EventManager.Register<LoadWorldEvent>(OfferAd);
+        EventManager.Register<PushNpcEvent>(OfferAd);
+        EventManager.Register<NpcAwakeEvent>(OfferAd);
+        EventManager.Register<NpcSleepEvent>(OnNpcSleep);
+        EventManager.Register<NpcRestEvent>(OnRestChanged);
+        EventManager.Register<NpcEndRestEvent>(OnRestChanged);
+        EventManager.Register<PopNpcEvent>(OnNpcPop);
+    }
+
+    public bool HasHouse() => GetBuildList().Count > 0;
+
+    /// <summary>Where one more would wake soonest.</summary>
+    public BuildHouseItem? FindSleepHouse() => FindLeast(static house => house.GetPredictTotalSleepTime());
+
+    public BuildHouseItem? FindRestHouse() =>
+        FindLeast(static house => house.GetRestCount() + house.GetReadyRestCount());
+
+    public BuildHouseItem? FindHouseWithHighestLevelNpc() =>
+        FindLeast(static house => -house.GetHighestLevelNpc()?.Level ?? float.PositiveInfinity);
+
+    /// <summary>Workers on their way to a rest.</summary>
+    public int GetTotalReadyNpcCount()
+    {
+        var count = 0;
+        foreach (var house in GetBuildList())
+            count += house.GetReadyRestCount();
+        return count;
+    }
+
+    public override void Dispose()
+    {
+        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
+        EventManager.UnRegister<AdRewardStateChangeEvent>(OfferAd);
+        EventManager.UnRegister<LoadWorldEvent>(OfferAd);
+        EventManager.UnRegister<PushNpcEvent>(OfferAd);
+        EventManager.UnRegister<NpcAwakeEvent>(OfferAd);
+        EventManager.UnRegister<NpcSleepEvent>(OnNpcSleep);
+        EventManager.UnRegister<NpcRestEvent>(OnRestChanged);
+        EventManager.UnRegister<NpcEndRestEvent>(OnRestChanged);
+        EventManager.UnRegister<PopNpcEvent>(OnNpcPop);
+        base.Dispose();
+    }
+
+    protected override BuildHouseItem CreateBuild(ElementBuildEntity entity, ElementInfo info) => new(entity, info);
+
+    protected override void OnPopBuild(BuildHouseItem item, bool isMerged)
+    {
+        World.GetBuildSystemInfo().HouseInfoList.Remove(item.Info);
+        OfferAd(null);
+    }
+
+    /// <summary>Of equals the first; an infinite score never wins.</summary>
+    private BuildHouseItem? FindLeast(Func<BuildHouseItem, float> getScore)
+    {
+        BuildHouseItem? best = null;
+        var least = float.PositiveInfinity;
+        foreach (var house in GetBuildList())
+            if (getScore(house) is var score && score < least)
+                (best, least) = (house, score);
+        return best;
+    }
+
+    private void OnTalentChanged(TalentStateChangedEvent evt)
+    {
+        if (evt.Type == TalentType.NpcEnduranceTimePercent)
+            GetBuildList().Foreach(static house => house.CalculateSleepTime());
+    }
+
+    private void OnNpcSleep(NpcSleepEvent evt)
+    {
+        OfferAd(evt);
+        CheckNpcRest(evt.MasterNpc);
+    }
+
+    private void OnRestChanged(NpcEvent evt) => CheckNpcRest(evt.Master);
+
+    private void OnNpcPop(PopNpcEvent evt)
+    {
+        foreach (var house in GetBuildList())
+            house.Forget(evt.Master);
+        CheckNpcRest(evt.Master);
+    }
+
+    /// <summary>Lets one out, whose coming out asks again.</summary>
+    private void CheckNpcRest(BaseNpc? except)
+    {
+        foreach (var house in GetBuildList())
+        {
+            if (house.GetRestFirstNpc(except) is not { } npc)
+                continue;
+            if (NpcHelper.NpcNeedOut())
+                house.RemoveRestNpc(npc);
+            return;
+        }
+    }
+
+    /// <summary>One house at most, and only while everybody sleeps.</summary>
+    private void OfferAd(BaseEvent? cause)
+    {
+        var offering = GameSDKManager.IsCanShowAdReward() && World.GetNpcLayer().IsAllNpcSleep()
+            ? FindHouseWithHighestLevelNpc()
+            : null;
+        foreach (var house in GetBuildList())
+            house.OffersAd = house == offering;
+    }
+}

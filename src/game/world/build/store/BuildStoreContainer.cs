@@ -1,0 +1,56 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Talent;
+using OrvoGame.World.Build.Item;
+
+namespace OrvoGame.World.Build.Container;
+
+/// <summary>The stores of one currency. Those of the camp together say how much of it the player can hold.</summary>
+public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
+{
+    private readonly CurrencyType _currency;
+    private readonly TalentType _talent;
+    private readonly int _baseLimit;
+
+    protected BuildStoreContainer(GameWorld world, CurrencyType currency, TalentType talent, int baseLimit)
+        : base(world)
+    {
+        (_currency, _talent, _baseLimit) = (currency, talent, baseLimit);
+        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
+    }
+
+    public override void Dispose()
+    {
+        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
+        base.Dispose();
+    }
+
+    protected override void OnPushBuild(BuildStoreItem item, bool isNew) => CalculateLimit();
+
+    /// <summary>What has no room any more is left as a pile; not so in a merge, which brings a larger store.</summary>
+    protected override void OnPopBuild(BuildStoreItem item, bool isMerged)
+    {
+        CalculateLimit();
+        var excess = PlayerManager.GetCurrency(_currency) - PlayerManager.GetCurrencyLimit(_currency);
+        if (isMerged || excess < 1 || !WorldHelper.IsCampWorld())
+            return;
+        World.AddPile(_currency, excess, item.GetBuild().Location.Position);
+        PlayerManager.CostCurrency(_currency, excess);
+    }
+
+    private void CalculateLimit()
+    {
+        if (!WorldHelper.IsCampWorld())
+            return;
+        var room = _baseLimit + GetBuildList().Sum(static store => store.Value);
+        PlayerManager.SetCurrencyLimit(_currency, TalentHelper.CalculateCurrencyLimit(_currency, room));
+    }
+
+    private void OnTalentChanged(TalentStateChangedEvent evt)
+    {
+        if (evt.Type == _talent)
+            CalculateLimit();
+    }
+}

@@ -1,0 +1,153 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+
+namespace OrvoGame.World.Build.Item;
+
+/// <summary>A building that grows into the next one when it is given things and a price, or gems for both.</summary>
+public sealed class BuildUpgradeItem : BuildBaseItem
+{
+    private ParticleSfx? _beginSfx;
+    private WorldElementUpEntryUI? _upEntryUi;
+    private bool _isUpgrade;
+
+    public BuildUpgradeItem(ElementBuildEntity entity, ElementInfo info)
+        : base(entity)
+    {
+        Info = info.UpgradeInfo;
+        Row = ConfigManager.ElementUp[Param]!;
+        Needs = UpgradeNeed.Of(Row);
+    }
+
+    public BuildUpgradeInfo Info { get; }
+
+    public ElementUpCfg Row { get; }
+
+    public UpgradeNeed[] Needs { get; }
+
+    public int ElementID => GetBuild().ElementID;
+
+    public int GetHadTargetCount(int elementId) => Info.UpGradeResource.GetValueOrDefault(elementId);
+
+    public int GetMissingCount(UpgradeNeed need) => Math.Max(need.Count - GetHadTargetCount(need.ElementID), 0);
+
+    public bool HasAllNeeds() => Array.TrueForAll(Needs, need => GetMissingCount(need) == 0);
+
+    public int GetCurrentSkipCost() => Row.BaseSkipCost + Needs.Sum(need => GetMissingCount(need) * need.Price);
+
+    public (CurrencyType Currency, int Amount) GetPrice(bool isSkip) =>
+        isSkip ? (CurrencyType.Gem, GetCurrentSkipCost()) : (Row.CurType, Row.Cost);
+
+    /// <summary>Those on the map that could be handed in; what is in the hand or flies into a merge is not.</summary>
+    public List<ElementMainEntity> GetTargetList(int elementId) =>
+        GetBuild().GetLayer().Matcher.WithID(elementId, false).FindAll(static element => element.IsAttachLayer);
+
+    /// <summary>Takes what is missing off the map, as far as it is there, and tells how many.</summary>
+    public int CollectTargetElement(UpgradeNeed need)
+    {
+        var targets = GetTargetList(need.ElementID);
+        if (!IsAlive || targets.Count == 0)
+            return 0;
+        var count = Math.Min(GetMissingCount(need), targets.Count);
+        foreach (var element in targets.Take(count))
+            element.PopSelf();
+        Info.UpGradeResource[need.ElementID] = GetHadTargetCount(need.ElementID) + count;
+        Analyzer.DlgElementUpdate.ClickGive(ElementID, need.ElementID, count, need.Count);
+        return count;
+    }
+
+    public void SwitchUIDisplay()
+    {
+        if (_upEntryUi is not null)
+            CloseEntry();
+        else if (!_isUpgrade)
+            _upEntryUi = SceneHelper.OpenUI<WorldElementUpEntryUI>(
+                GetBuild(), WorldHelper.GetElementEntryUIOffset(GetBuild()), this);
+    }
+
+    /// <summary>The price is paid when the building's effect has played.</summary>
+    public void BeginUpgrade(bool isSkip)
+    {
+        if (!IsAlive || _isUpgrade)
+            return;
+        CloseEntry();
+        GetBuild().GetLayer().SetFocusElement(null);
+        _isUpgrade = true;
+        _beginSfx = PlayEffect(GetBuild(), Row.EffectID1, () => Upgrade(isSkip));
+        if (_beginSfx is null)
+            Upgrade(isSkip);
+    }
+
+    public override void SetPosition(Vector2Int position) => Info.Position = position;
+
+    public override void OnPushBuild(bool isNew) => EventManager.Register<ElementFocusEvent>(OnFocusChanged);
+
+    public override void Dispose()
+    {
+        EventManager.UnRegister<ElementFocusEvent>(OnFocusChanged);
+        SfxManager.StopSfx(_beginSfx);
+        CloseEntry();
+        base.Dispose();
+    }
+
+    private static ParticleSfx? PlayEffect(ElementMainEntity element, int effectID, Action? finished = null) =>
+        SfxManager.PlayParticleSfx(element, ConfigManager.Effect[effectID]?.Uri, finished: finished);
+
+    /// <summary>A second tap on the building only lets go of it, as a tap elsewhere does.</summary>
+    private void OnFocusChanged(ElementFocusEvent evt)
+    {
+        if (evt.Master != GetBuild())
+            CloseEntry();
+    }
+
+    private void CloseEntry()
+    {
+        UIManager.CloseUI(_upEntryUi);
+        _upEntryUi = null;
+    }
+
+    private void Upgrade(bool isSkip)
+    {
+        _beginSfx = null;
+        _isUpgrade = false;
+        if (!Pay(isSkip))
+            return;
+        var old = GetBuild();
+        var (layer, tile) = (old.GetLayer(), old.Location.Position);
+        var middle = old.Position + MiscHelper.GetOffset(old.Location.Size);
+        old.PopSelf();
+        var next = layer.PushElement(Row.NextID, tile, true, true);
+        if (WorldHelper.IsElement(Row.RewardID))
+            layer.PushElementList(Row.RewardID, Row.RewardCount, tile, true, true, middle);
+        else if (WorldHelper.IsNpc(Row.RewardID))
+            layer.GetWorld().GetNpcLayer().PushNpcList(Row.RewardID, Row.RewardCount, middle, true);
+        Analyzer.CoreEntity.UpdateGain(Row.RewardID, Row.RewardCount, ElementID);
+        if (next is not null && PlayEffect(next, Row.EffectID2) is not null)
+            next.Actor.Popup();
+    }
+
+    private bool Pay(bool isSkip)
+    {
+        var (currency, amount) = GetPrice(isSkip);
+        if (!PlayerManager.CostCurrency(currency, amount))
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(currency);
+            return false;
+        }
+        if (currency == CurrencyType.Wood)
+            Analyzer.ActWoodCost.UpdateElement(amount, ElementID);
+        else if (currency == CurrencyType.Coin)
+            Analyzer.ActCoinCost.UpdateElement(amount, ElementID);
+        else
+            Analyzer.ActGemCost.UpdateElement(amount, ElementID);
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>What stands still about an element: its colours, the frame under it and the effect around it.</summary>
+internal sealed class ElementLook
+{
+    private static readonly Color Refused = new(1, 0, 0);
+    private static readonly Color Unmergeable = Color.Black.WithAlpha(0.4f);
+
+    private readonly ElementMainEntity _master;
+    private readonly SpriteRenderer _renderer;
+    private readonly SpriteRenderer _highlight;
+    private readonly PolygonCollider _collider;
+    private BaseSfx? _loopSfx;
+    private bool _wantsLoopSfx;
+
+    public ElementLook(ElementMainEntity master)
+    {
+        _master = master;
+        _renderer = master.GetComponent<SpriteRenderer>("base/renderer")!;
+        _highlight = master.GetComponent<SpriteRenderer>("highlight")!;
+        _collider = master.GetComponent<PolygonCollider>()!;
+        _highlight.Object.Depth = 1.2f;
+    }
+
+    public SceneObject Picture => _renderer.Object;
+
+    public void SetSortingOrder(int order) => _renderer.SortingOrder = order;
+
+    public void EnableCollider(bool enabled) => _collider.Enabled = enabled;
+
+    /// <summary>In the colours of the dead land under it.</summary>
+    public void SetAsleep(bool isAsleep)
+    {
+        var tint = isAsleep ? WorldHelper.GetWorldLocationAttachColor(_master.Location) : Color.White;
+        MiscHelper.EnableHSV(_renderer, isAsleep, tint);
+        foreach (var child in Picture)
+            MiscHelper.EnableHSV(child.Get<SpriteRenderer>(), isAsleep, tint);
+    }
+
+    public void Highlight(bool enabled, bool isMerge)
+    {
+        _highlight.Object.SetActive(enabled);
+        if (!enabled)
+            return;
+        _master.SetActive("highlight/pin", _master.IsUnlocked);
+        _highlight.Color = isMerge ? Color.White
+            : !_master.IsUnlocked ? Refused
+            : !_master.IsState(ElementState.Moved) ? Configure.World.ElementPinColor
+            : _master.IsState(ElementState.Merge) ? Color.White
+            : Unmergeable;
+    }
+
+    public void PlayLoopSfx(bool isUnlock)
+    {
+        if (_wantsLoopSfx || ConfigManager.Effect[_master.Cfg.EffectID] is not { } effect
+            || !(isUnlock || effect.ShowInDead))
+            return;
+        _wantsLoopSfx = true;
+        if (effect.Type == 1)
+            SfxManager.PlayParticleSfxAsync(Picture, effect.Uri, KeepLoopSfx, isLoop: true);
+        else
+            SfxManager.PlaySkeletonSfxAsync(Picture, effect.Uri, KeepLoopSfx, isLoop: true);
+        if (effect.HideMaster)
+            _renderer.Sprite = null;
+    }
+
+    public void StopLoopSfx()
+    {
+        SfxManager.StopSfx(_loopSfx);
+        _loopSfx = null;
+    }
+
+    private void KeepLoopSfx(BaseSfx sfx) => _loopSfx = sfx;
+}

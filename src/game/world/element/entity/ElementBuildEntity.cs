@@ -1,0 +1,29 @@
+using OrvoGame.World.Build;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element.Entity;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Counts as a building of its world while it is active.</summary>
+public sealed class ElementBuildEntity(
+    string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location, BuildType buildType)
+    : ElementMainEntity(name, trans, layer, info, location)
+{
+    public BuildType BuildType { get; } = buildType;
+
+    public BuildBaseItem? BuildItem { get; private set; }
+
+    public void SetHouseInfo(BuildHouseInfo record) => Info.SetHouseInfo(record);
+
+    public void SetJarInfo(BuildJarInfo record) => Info.SetJatInfo(record);
+
+    public override void OnPushLayer(bool isNew, bool fromMerge)
+    {
+        if (IsUnlocked)
+            BuildItem ??= GetWorld().BuildSys.PushBuild(BuildType, this, isNew, Info);
+    }
+
+    public override void OnPopLayer() => GetWorld().BuildSys.PopBuild(BuildType, this);
+
+    public override void OnMergePopLayer() => GetWorld().BuildSys.MergePopBuild(BuildType, this);
+}

@@ -1,0 +1,74 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element.Entity;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>An offer that lies on the map until it is bought or its time is up.</summary>
+public sealed class ElementBundleBoxEntity : ElementMainEntity
+{
+    private const float CountdownUpdateDelay = 1;
+
+    private WorldCountDownUI? _countDownUi;
+    private float _time = CountdownUpdateDelay;
+
+    public ElementBundleBoxEntity(
+        string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
+        : base(name, trans, layer, info, location)
+    {
+        Bundle = int.TryParse(Cfg.Params, out var bundle) ? bundle : 0;
+        CountDownTime = ConfigManager.Fission[ElementID]!.ClickLimits![0];
+        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+    }
+
+    public int Bundle { get; }
+
+    /// <summary>The whole time of the offer, in seconds.</summary>
+    public int CountDownTime { get; }
+
+    public void SetRemainValue(int value)
+    {
+        Info.SetClickRemain(value);
+        if (IsUnlocked)
+            _countDownUi ??= SceneHelper.OpenUI<WorldCountDownUI>(this, new Vector3(0, 1.5f, 0), CountDownTime);
+        _countDownUi?.RefreshInfo(value);
+    }
+
+    public override void OnPushLayer(bool isNew, bool fromMerge) => SetRemainValue(Info.ClickRemain);
+
+    public override void Tick(float deltaTime)
+    {
+        if (!IsAlive || !IsUnlocked)
+            return;
+        base.Tick(deltaTime);
+        _time += deltaTime;
+        if (IsAlive && _time > CountdownUpdateDelay)
+        {
+            _time -= CountdownUpdateDelay;
+            SetRemainValue(Math.Max(Info.ClickRemain - 1, 0));
+        }
+
+        if (Info.ClickRemain > 0)
+            return;
+        Fission?.OnFissure();
+        DeleteFission();
+    }
+
+    public override void Dispose()
+    {
+        if (_countDownUi is not null)
+            SceneHelper.CloseUI(_countDownUi);
+        _countDownUi = null;
+        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
+        base.Dispose();
+    }
+
+    private void OnPurchase(IAPPurchasesEvent evt)
+    {
+        if (evt.Success && ConfigManager.Charge[evt.ChargeID]?.RewardID == Bundle)
+            PopSelf();
+    }
+}

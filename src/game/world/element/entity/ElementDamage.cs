@@ -1,0 +1,40 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.UI.World;
+using Resource;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>What a blow does to an element.</summary>
+internal static class ElementDamage
+{
+    public static void Take(ElementMainEntity element, WorldDamageData damage)
+    {
+        element.Info.DecHp(damage.Value);
+        if (element.Info.Hp > 0)
+            ShowHit(element);
+        else
+            Break(element, damage);
+    }
+
+    private static void ShowHit(ElementMainEntity element)
+    {
+        SfxManager.PlayParticleSfx(element, ResDefine.SfxCombat.EffAttackHit);
+        element.Actor.Quiver();
+        element.GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(element, 0, 1)
+            ?.RefreshInfo(element.Info.Hp, element.MaxHp);
+    }
+
+    private static void Break(ElementMainEntity element, WorldDamageData damage)
+    {
+        element.GetWorld().TipsSys.CloseTips(element);
+        WorldHelper.PlayElementParticleSfx(element.Position, true, ResDefine.SfxCombat.EffAttackDeath);
+        var rewards = element.Cfg.DeadReward?.GetResultIdList() ?? [];
+        var race = damage.Attacker.Race;
+        Analyzer.CoreEntity.Death(race, element.ElementID, damage.IsForce);
+        Analyzer.CoreEntity.DeathGain(race, element.ElementID, damage.IsForce, rewards);
+        if (rewards.Length > 0)
+            element.GetLayer().PushElementList(rewards, element.Location.Position, true, true, element.Position);
+        element.PopSelf();
+    }
+}

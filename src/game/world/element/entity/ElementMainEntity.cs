@@ -1,0 +1,175 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.Stone;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>A thing on the map. It produces and answers to taps only while all of its land is unlocked.</summary>
+public class ElementMainEntity : ElementBaseEntity
+{
+    private readonly ElementLayer _layer;
+    private IElementHandler? _handler;
+    private TouchEntity? _touch;
+
+    public ElementMainEntity(
+        string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
+        : base(name, trans, location, info.ElementID)
+    {
+        _layer = layer;
+        Info = info;
+        Actor = new ElementActor(this);
+        Actor.Highlight(false, false);
+    }
+
+    public ElementInfo Info { get; }
+
+    public bool IsUnlocked { get; private set; } = true;
+
+    public bool IsFocus { get; private set; }
+
+    /// <summary>On its way into a merge: spent already, though it is still seen and saved.</summary>
+    public bool IsMerging { get; private set; }
+
+    public ElementActor Actor { get; }
+
+    public FissionItem? Fission { get; private set; }
+
+    public short MaxHp => (short)Cfg.Hp;
+
+    public int Level => Cfg.Level;
+
+    /// <summary>In real seconds since the start.</summary>
+    public float LastClickTime { get; set; }
+
+    public ElementLayer GetLayer() => _layer;
+
+    public GameWorld GetWorld() => _layer.GetWorld();
+
+    public StoneKind GetStoneKind() => GetWorld().GetStoneLayer().GetStoneKind(Location.Position);
+
+    public bool NeedSellOrDestroyConfirm() => Level >= 5 || Kind is ElementKind.BuildHouse or ElementKind.BuildJar
+        or ElementKind.Egg or ElementKind.Variant or ElementKind.CoinPile or ElementKind.WoodPile;
+
+    public void SetUnlockState(bool isUnlock, bool isNew, bool fromMerge)
+    {
+        if (!IsAlive)
+            return;
+        IsUnlocked = isUnlock;
+        Actor.EnableHSV(!isUnlock);
+        Actor.EnableCollider(isUnlock);
+        if (isUnlock)
+        {
+            SetState((ElementState)Cfg.State);
+            InitializeFission();
+            InitializeHandler(); // some use the element up at once
+            if (IsAlive)
+                OnPushLayer(isNew, fromMerge);
+        }
+        else
+        {
+            SetState((ElementState)Cfg.State & ElementState.Merge);
+            DeleteFission();
+            DeleteHandler();
+        }
+
+        Actor.PlayLoopSfx(isUnlock);
+        EventManager.Send(new ActiveElementEvent(this, isUnlock, isNew));
+    }
+
+    public void InitializeFission()
+    {
+        if (IsUnlocked && Fission is null && Cfg.FissionID != 0)
+            Fission = new FissionItem(this, Cfg.FissionID);
+    }
+
+    public void InitializeHandler()
+    {
+        if (!IsUnlocked || _handler is not null)
+            return;
+        _handler = WorldFactory.CreateElementHandler(this);
+        _handler.OnAttach();
+    }
+
+    public void DeleteFission()
+    {
+        Fission?.Dispose();
+        Fission = null;
+    }
+
+    public void DeleteHandler() => _handler = null;
+
+    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(this, true);
+
+    public void UnRegisterTouch()
+    {
+        if (_touch is not null)
+            TouchSystem.Instance.UnregisterToucher(_touch);
+        _touch = null;
+    }
+
+    public TouchEntity? GetTouchEntity() => _touch;
+
+    public void Focus(bool enabled)
+    {
+        Actor.Focus(enabled);
+        IsFocus = enabled;
+    }
+
+    public void PopSelf() => _layer.PopElement(this);
+
+    public void MergePopSelf() => _layer.MergePopElement(this);
+
+    public override void OnClick()
+    {
+        Analyzer.CoreEntity.Click(Kind, ElementID);
+        _handler?.OnClick();
+        LastClickTime = Host.Clock.RealSeconds;
+        EventManager.Send(new ClickElementEvent(this));
+    }
+
+    public override void OnDoubleClick()
+    {
+        _handler?.OnDoubleClick();
+        EventManager.Send(new DoubleClickElementEvent(this));
+    }
+
+    public override void OnDamage(WorldDamageData damage)
+    {
+        if (IsAlive && !IsMerging)
+            ElementDamage.Take(this, damage);
+    }
+
+    public override void OnOffline(long seconds) => Fission?.OnOffline(seconds);
+
+    public override void Tick(float deltaTime)
+    {
+        Fission?.Tick(deltaTime);
+        Actor.Tick(deltaTime);
+    }
+
+    public override void Dispose()
+    {
+        UnRegisterTouch();
+        Actor.Dispose();
+        DeleteFission();
+        DeleteHandler();
+        base.Dispose();
+    }
+
+    /// <summary>From here on nothing else can get a yield out of it.</summary>
+    internal void BeginMerge()
+    {
+        IsMerging = true;
+        SetState(ElementState.Merge);
+        DeleteFission();
+        DeleteHandler();
+        Actor.EnableCollider(false);
+        if (_touch is not null)
+            _touch.Enabled = false;
+    }
+
+    /// <summary>What is lifted passes in front of what stands.</summary>
+    protected override float GetZOrder(Vector2 position) => IsAttachLayer
+        ? _layer.GetZOrder(Location.Position)
+        : _layer.GetZOrder(_layer.GetTileIndexWithWorldPos(position)) - 1;
+}

@@ -1,0 +1,8 @@
+namespace OrvoGame.World.Element;
+
+public sealed class ActiveElementEvent(ElementMainEntity master, bool isUnlock, bool isNew) : ElementBaseEvent(master)
+{
+    public bool IsUnlock { get; } = isUnlock;
+
+    public bool IsNew { get; } = isNew;
+}

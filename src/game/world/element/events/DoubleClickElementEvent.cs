@@ -1,0 +1,3 @@
+namespace OrvoGame.World.Element;
+
+public sealed class DoubleClickElementEvent(ElementMainEntity master) : ElementBaseEvent(master);

@@ -1,0 +1,179 @@
+using OrvoFramework;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Stone;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>
+/// All the ways in which an element produces. Those of its main way are counted, and in the end it turns into its
+/// successor.
+/// </summary>
+public sealed class FissionItem : IDisposable
+{
+    private const int UntilTapsRunOut = -1;
+    private const int NearRadius = 2;
+    private const int FarRadius = 50;
+
+    private readonly FissionCfgLine _line;
+    private readonly ElementLayer _layer;
+    private readonly ClickProducer? _click;
+    private readonly CollectProducer? _collect;
+    private readonly AutoProducer? _auto;
+    private readonly TimeProducer? _timed;
+    private bool _isEnd;
+
+    public FissionItem(ElementMainEntity master, int fissionID)
+    {
+        Master = master;
+        _layer = master.GetLayer();
+        _line = ConfigManager.Fission[fissionID] ?? throw new OrvoException($"can't find fission {fissionID}");
+        if (Shrink < 1)
+            master.Actor.ShrinkNoAnimation(MathF.Pow(Shrink, GetFissionCount()));
+        if ((_line.ClickProducer ?? _line.ClickKindProducer) is not null)
+            _click = new ClickProducer(this, _line);
+        if ((_line.CollectProducer ?? _line.CollectKindProducer) is not null)
+            _collect = new CollectProducer(this, _line);
+        if ((_line.AutoProducer ?? _line.AutoKindProducer) is not null)
+            _auto = new AutoProducer(this, _line);
+        if (FissionType == FissionType.Time)
+            _timed = new TimeProducer(this, _line.Count);
+    }
+
+    public ElementMainEntity Master { get; }
+
+    public int FissionId => _line.ID;
+
+    public FissionType FissionType => _line.Type;
+
+    private float Shrink => 1 - _line.Shrink;
+
+    private bool IsUsedUp => GetFissionCount() > 0
+        && (FissionType == FissionType.Click && _line.Count == UntilTapsRunOut
+            ? GetClickRemainCount() < 1
+            : GetFissionCount() >= _line.Count);
+
+    public void Tick(float deltaTime)
+    {
+        if (_isEnd)
+            return;
+        _click?.Tick(deltaTime);
+        // In the player's hand or on its way into a merge it must not turn into something else.
+        if (!Master.IsAttachLayer)
+            return;
+        // It was saved while it shrank away.
+        if (IsUsedUp)
+            OnFissure();
+        _auto?.Tick(deltaTime);
+        _timed?.Tick(deltaTime);
+    }
+
+    public void OnOffline(long seconds)
+    {
+        _click?.OnOffline(seconds);
+        _timed?.Tick(seconds);
+    }
+
+    public void Dispose() => _isEnd = true;
+
+    /// <summary>Produces once; null when nothing came of it.</summary>
+    /// <param name="skipPush">The caller takes the product along.</param>
+    /// <param name="isForce">The player asked for it.</param>
+    public WeightItem? Process(FissionType type, bool skipPush, bool isForce)
+    {
+        if (_isEnd || GetProducer(type) is not { } producer)
+            return null;
+        var ground = GetStoneKind();
+        Analyzer.CoreEntity.Fission(type, Master.ElementID, isForce, ground);
+        if (producer.Calculate() is not { } item || (!skipPush && !Dispatch(type, producer, item)))
+            return null;
+        producer.OnProduce();
+        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
+        if (type == FissionType)
+            CountMainProduction();
+        if (type == FissionType.Click)
+            ElementFeedback.PlayTapEffect(Master);
+        else if (type == FissionType.Auto)
+            AudioManager.PlaySound(Configure.Audio.World.AutoFissionUri);
+        return item;
+    }
+
+    /// <summary>Makes way for the successor, which waits in an orb when it finds no room.</summary>
+    public void OnFissure()
+    {
+        if (_isEnd)
+            return;
+        _isEnd = true;
+        Analyzer.CoreEntity.FissionNext(Master.ElementID, _line.NextID);
+        if (_line.NextID == 0)
+        {
+            Master.Actor.Popdown(Master.PopSelf);
+            return;
+        }
+        var tile = Master.Location.Position;
+        Master.PopSelf();
+        _layer.PushElement(_line.NextID, tile, true, true, null, 0, LootOrbQuality.Normal, false)?.Actor.Popup(null);
+    }
+
+    public ClickProducer? GetClick() => _click;
+
+    public CollectProducer? GetCollect() => _collect;
+
+    public int GetClickRemainCount() => Master.Info.ClickRemain;
+
+    public void SetClickRemainCount(int count) => Master.Info.SetClickRemain(count);
+
+    public int GetFissionCount() => Master.Info.FissionCount;
+
+    /// <summary>Seconds until a tap comes back; -1 when it takes no taps.</summary>
+    public int GetClickFissionInterval() => _click?.GetInterval() ?? -1;
+
+    public int GetAutoFissionInterval() => _auto?.GetInterval() ?? -1;
+
+    public StoneKind GetStoneKind() => Master.GetStoneKind();
+
+    private BaseProducer? GetProducer(FissionType type) => type switch
+    {
+        FissionType.Click => _click,
+        FissionType.Collect => _collect,
+        FissionType.Auto => _auto,
+        _ => null,
+    };
+
+    private void CountMainProduction()
+    {
+        Master.Info.IncFissionCount();
+        if (Shrink > 0)
+            Master.Actor.Shrink(Shrink);
+        if (IsUsedUp)
+            OnFissure();
+    }
+
+    private bool Dispatch(FissionType type, BaseProducer producer, WeightItem item)
+    {
+        if (WorldHelper.IsNpc(item.ID))
+        {
+            var power = HomeManager.GetDragonPower();
+            var first = Master.GetWorld().GetNpcLayer().PushNpcList(item.ID, item.Count, Master.Position, true);
+            NpcDataHandler.ShowPowerGain(first, power);
+            return true;
+        }
+        var radius = type == FissionType.Auto ? NearRadius : FarRadius;
+        var tile = _layer.Locater.WithEmpty(Master.Location.Position, ConfigManager.Element[item.ID]!.Size, radius);
+        if (!_layer.IsValidPosition(tile))
+        {
+            if (type == FissionType.Click)
+                MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
+            return false;
+        }
+        var start = Master.Position + MiscHelper.GetOffset(Master.Location.Size);
+        _layer.PushElementList(item.ID, item.Count, tile, true, true, start, 0, false);
+        producer.ResetInterval();
+        return true;
+    }
+}

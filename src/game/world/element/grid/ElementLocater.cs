@@ -1,0 +1,94 @@
+using OrvoGame.Config;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>
+/// Finds the tile nearest to another, in growing square rings. Within a ring chance decides, but the tiles straight
+/// across come before the rest. No tile is <see cref="Configure.InvalidTileIndex"/>.
+/// </summary>
+public sealed class ElementLocater(ElementLayer layer)
+{
+    public Vector2Int WithEmpty(Vector2Int basePosition, Vector2Int needSize, int maxRadius) =>
+        needSize == Vector2Int.Zero || layer.IsEmpty(new Footprint(basePosition, needSize))
+            ? basePosition
+            : Find(
+                (layer, needSize), static (s, tile) => s.layer.IsEmpty(new Footprint(tile, s.needSize)),
+                basePosition, 1, maxRadius);
+
+    public Vector2Int WithTarget(Vector2Int basePosition, int elementID, int maxRadius) => Find(
+        (layer, elementID), static (s, tile) => s.layer.GetMainElement(tile)?.ElementID == s.elementID,
+        basePosition, 1, maxRadius);
+
+    /// <summary>Room for an element beside the nearest of its own kind, or else near the base.</summary>
+    public Vector2Int WithNearestTarget(Vector2Int basePosition, int elementID)
+    {
+        var target = WithTarget(basePosition, elementID, 10);
+        var size = ConfigManager.Element[elementID]?.Size ?? Vector2Int.One;
+        return WithEmpty(layer.IsValidPosition(target) ? target : basePosition, size, 5);
+    }
+
+    /// <summary>Something that workers may collect from.</summary>
+    public Vector2Int WithCollect(Vector2Int basePosition, int maxRadius) => Find(
+        layer,
+        static (l, tile) => l.GetMainElement(tile) is { IsUnlocked: true } e && e.IsState(ElementState.Collect),
+        basePosition, 1, maxRadius);
+
+    public Vector2Int FindPosition(
+        Func<WorldLocation, bool> func, Vector2Int basePosition, Vector2Int needSize, int maxRadius) =>
+        Find((func, needSize), Ask, basePosition, 1, maxRadius);
+
+    public Vector2Int FindPositionInRadius(
+        Func<WorldLocation, bool> func, Vector2Int basePosition, Vector2Int needSize, int radius) =>
+        Find((func, needSize), Ask, basePosition, Math.Max(radius, 1), Math.Max(radius, 1));
+
+    private static bool Ask((Func<WorldLocation, bool> Test, Vector2Int Size) search, Vector2Int tile) =>
+        search.Test(new WorldLocation(tile, search.Size));
+
+    private Vector2Int Find<T>(T state, Func<T, Vector2Int, bool> test, Vector2Int center, int from, int to)
+    {
+        var (width, height) = (layer.GetWorld().Width, layer.GetWorld().Height);
+        for (var radius = from; radius <= to; radius++)
+        {
+            var (minX, maxX) = (Math.Max(center.X - radius, 0), Math.Min(center.X + radius, width));
+            var (minY, maxY) = (Math.Max(center.Y - radius, 0), Math.Min(center.Y + radius, height));
+            var draw = new Draw<T>(state, test);
+            draw.Offer(center.X, minY);
+            draw.Offer(center.X, maxY);
+            draw.Offer(minX, center.Y);
+            draw.Offer(maxX, center.Y);
+            if (draw.Winner is { } across)
+                return across;
+
+            for (var x = minX; x <= maxX; x++)
+            {
+                draw.Offer(x, minY);
+                draw.Offer(x, maxY);
+            }
+
+            for (var y = minY + 1; y < maxY; y++)
+            {
+                draw.Offer(minX, y);
+                draw.Offer(maxX, y);
+            }
+
+            if (draw.Winner is { } winner)
+                return winner;
+        }
+
+        return Configure.InvalidTileIndex;
+    }
+
+    /// <summary>Picks evenly among the tiles that pass the test, without keeping a list of them.</summary>
+    private struct Draw<T>(T state, Func<T, Vector2Int, bool> test)
+    {
+        private int _count;
+
+        public Vector2Int? Winner { get; private set; }
+
+        public void Offer(int x, int y)
+        {
+            if (test(state, new Vector2Int(x, y)) && Host.Random.Range(0, ++_count) == 0)
+                Winner = new Vector2Int(x, y);
+        }
+    }
+}

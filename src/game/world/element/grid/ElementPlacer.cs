@@ -1,0 +1,167 @@
+using OrvoFramework.Core.Base;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.World.Element.Entity;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Brings elements onto the map and takes them off it.</summary>
+internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx<WorldBaseEntity> entityList)
+{
+    private LootOrbLayer Orbs => layer.GetWorld().GetLootOrbLayer();
+
+    /// <summary>What lies under fog stays a record until the fog opens.</summary>
+    public void Generate()
+    {
+        foreach (var (info, tile) in grid.TakeRecords())
+        {
+            // An unknown id stays in the save: another version may know it.
+            if (FindCfg(info.ElementID, "PushElement") is null)
+                layer.GetWorld().GetElementLayerInfo().SetElementInfo(tile, info);
+            else
+                Place(info, new Arrival(tile, false, false, null));
+        }
+    }
+
+    public ElementMainEntity? PushOne(
+        int elementID, Arrival arrival, bool canOrb, int orbNameID, LootOrbQuality quality)
+    {
+        if (FindCfg(elementID, "PushElement") is not { } cfg)
+            return null;
+        if (FindRoom(cfg, arrival.Position) is { } tile)
+            return Place(new ElementInfo(elementID), arrival with { Position = tile });
+        if (canOrb)
+            Orbs.PushOrb(arrival.Position, elementID, 1, orbNameID, quality, false);
+        return null;
+    }
+
+    public void PushMany(int elementID, int count, Arrival arrival, bool canOrb, int orbNameID)
+    {
+        if (FindCfg(elementID, "PushElementList") is not { } cfg)
+            return;
+        var rest = PlaceWhileRoom(cfg, count, arrival, []);
+        if (rest > 0 && canOrb)
+            Orbs.PushOrb(arrival.Position, elementID, rest, orbNameID, LootOrbQuality.Normal, false);
+    }
+
+    public List<ElementMainEntity> PushPairs(int[]? pairs, Arrival arrival, bool canOrb, int orbNameID)
+    {
+        var placed = new List<ElementMainEntity>();
+        if (pairs is null or [] || pairs.Length % 2 != 0)
+        {
+            OLogger.OError("PushElementList Params Invalid");
+            return placed;
+        }
+
+        var leftOver = new List<int>();
+        for (var i = 0; i < pairs.Length; i += 2)
+            if (FindCfg(pairs[i], "PushElement") is { } cfg
+                && PlaceWhileRoom(cfg, pairs[i + 1], arrival, placed) is > 0 and var rest)
+                leftOver.AddRange(cfg.ID, rest);
+        if (leftOver.Count > 0 && canOrb)
+            Orbs.PushOrb(arrival.Position, leftOver.ToArray(), orbNameID, LootOrbQuality.Normal, false);
+        return placed;
+    }
+
+    public ElementMainEntity? Place(ElementInfo info, Arrival arrival)
+    {
+        if (FindCfg(info.ElementID, "PushElement") is not { } cfg)
+            return null;
+        var tile = grid.IsFree(new Footprint(arrival.Position, cfg.Size))
+            ? arrival.Position
+            : FindRoom(cfg, arrival.Position);
+        if (tile is null)
+        {
+            Orbs.PushOrb(arrival.Position, cfg.ID, 1, 0, LootOrbQuality.Normal, false);
+            return null;
+        }
+
+        var entity = WorldFactory.CreateElementMain(layer, info, new WorldLocation(tile.Value, cfg.Size));
+        if (cfg.Size == Vector2Int.Zero)
+            entity?.SetUnlockState(true, arrival.IsNew, arrival.FromMerge);
+        else if (entity is not null)
+            Settle(entity, arrival);
+        return entity;
+    }
+
+    public void Pop(ElementMainEntity? entity, bool isMerged)
+    {
+        if (entity is not { IsAlive: true })
+            return;
+        entity.SetUnlockState(false, false, false);
+        layer.TouchController.UnRegister(entity);
+        if (isMerged)
+            entity.OnMergePopLayer();
+        else
+            entity.OnPopLayer();
+        if (layer.GetFocusElement() == entity)
+            layer.SetFocusElement(null);
+        layer.DetachElement(entity);
+        grid.Remove(entity);
+        EventManager.Send(new PopElementEvent(entity));
+        WorldFactory.DeleteEntity(entity);
+    }
+
+    private static ElementCfgLine? FindCfg(int elementID, string caller)
+    {
+        var cfg = ConfigManager.Element[elementID];
+        if (cfg is null)
+            OLogger.OError($"{caller} : {elementID} Null");
+        return cfg;
+    }
+
+    private Vector2Int? FindRoom(ElementCfgLine cfg, Vector2Int position)
+    {
+        var tile = layer.Locater.WithEmpty(position, cfg.Size, ElementLayer.SearchRadius);
+        return layer.IsValidPosition(tile) || cfg.Size == Vector2Int.Zero ? tile : null;
+    }
+
+    /// <returns>How many found no room.</returns>
+    private int PlaceWhileRoom(ElementCfgLine cfg, int count, Arrival arrival, List<ElementMainEntity> placed)
+    {
+        for (; count > 0 && FindRoom(cfg, arrival.Position) is { } tile; count--)
+            if (Place(new ElementInfo(cfg.ID), arrival with { Position = tile }) is { } entity)
+                placed.Add(entity);
+        return count;
+    }
+
+    private void Settle(ElementMainEntity entity, Arrival arrival)
+    {
+        var location = entity.Location;
+        var isUnlock = layer.GetWorld().UnlockSys.IsUnlockLocation(location);
+
+        // LATER archive: if isUnlock, ChainID is not 0 and !HomeManager.ChainSys.IsUnlock(ElementID),
+        // LabelHelper.ShowNewItemLabel on ElementFront at the entity, text 515 with WorldHelper.GetElementName
+        grid.Reserve(location);
+        entity.SetState((ElementState)entity.Cfg.State);
+        entityList.Add(entity);
+        EventManager.Send(new PushElementEvent(entity, arrival.IsNew));
+        if (!layer.AttachElement(entity, location))
+            grid.Lift(entity);
+        if (entity.IsAlive)
+        {
+            layer.TouchController.Register(entity);
+            ShowArrival(entity, arrival);
+        }
+
+        grid.Release(location);
+        entity.SetUnlockState(isUnlock, arrival.IsNew, arrival.FromMerge);
+        entity.Actor.ResetTransform();
+    }
+
+    private static void ShowArrival(ElementMainEntity entity, Arrival arrival)
+    {
+        if (arrival.BeginPos is { } begin)
+        {
+            entity.Position = begin;
+            entity.Actor.MoveToTilePos(entity.Location.Position, entity.Actor.Quiver);
+        }
+        else if (arrival.IsNew)
+        {
+            entity.Actor.Appear();
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+
+namespace OrvoGame.World.Element;
+
+public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHandler
+{
+    protected ElementMainEntity Master { get; } = master;
+
+    protected GameWorld World => Master.GetWorld();
+
+    protected Vector2Int Tile => Master.Location.Position;
+
+    protected string Params => ConfigManager.Element[Master.ElementID]!.Params;
+
+    public virtual void OnAttach()
+    {
+    }
+
+    public virtual void OnClick()
+    {
+    }
+
+    public virtual void OnDoubleClick()
+    {
+    }
+
+    /// <summary>The number in the element's row. Anything else there is logged.</summary>
+    protected bool TryGetValue(out int value)
+    {
+        if (int.TryParse(Params, out value))
+            return true;
+        LogBadParams();
+        return false;
+    }
+
+    protected void LogBadParams() => OLogger.OError($"element({Master.ElementID}) params error : {Params}");
+
+    /// <summary>Something valuable asks first, if the player wants that.</summary>
+    protected void DeliverOrConfirm(Action deliver)
+    {
+        if (!ElementLayer.IsNeedConfirm(Master) || !PlayerManager.SettingSys.IsTapConfirm())
+        {
+            deliver();
+            return;
+        }
+        SceneHelper.OpenUI<WorldTapConfirmUI>(
+            Master, new Vector3(-0.1f, 1.3f, -1), (Action)Confirmed, Master.ElementID);
+
+        void Confirmed()
+        {
+            if (Master is { IsAlive: true, IsMerging: false })
+                deliver();
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using OrvoFramework.Core.Motion;
+using OrvoGame.Helper;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Heals the four tiles beside it as soon as it is active.</summary>
+public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    private static readonly Vector2Int[] Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
+
+    public override void OnAttach()
+    {
+        WorldHelper.PlayGenerateBlessingAnimation(Master.Position);
+        WorldHelper.PlayElementCureAnimation(Master.Position);
+        Master.ExecuteMotion(
+            MotionHelper.Sequence().Wait(0.5f).Scale(0.4f, Vector3.Zero, false).Callback(Spread).Flush());
+    }
+
+    private void Spread()
+    {
+        foreach (var side in Sides)
+            World.UnlockSys.UnlockPosition(Tile + side);
+        Master.PopSelf();
+    }
+}

@@ -1,0 +1,38 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>A tap collects coins, wood or gems; what the stores can't hold becomes a pile.</summary>
+public sealed class ElementCurrencyHandler(ElementMainEntity master, CurrencyType curType) : ElementBaseHandler(master)
+{
+    public override void OnClick() => DeliverOrConfirm(Deliver);
+
+    internal static void ReportCollect(CurrencyType type, int amount, int elementID)
+    {
+        if (type == CurrencyType.Wood)
+            Analyzer.ActWoodGet.Collect(amount, elementID);
+        else if (type == CurrencyType.Coin)
+            Analyzer.ActCoinGet.Collect(amount, elementID);
+        else
+            Analyzer.ActGemGet.Collect(amount, elementID);
+    }
+
+    private void Deliver()
+    {
+        if (!TryGetValue(out var amount))
+            return;
+        if (PlayerManager.GetCurrencyCapacity(curType) <= 0)
+        {
+            MiscHelper.ShowCurrentLimitToast(curType, ElementFeedback.Above(Master));
+            return;
+        }
+        CurrencyHelper.PlayFlyAnimation(curType, amount, Master.Position);
+        EventManager.Send(new UseElementEvent(Master));
+        Master.PopSelf();
+        var added = World.AddCurrencyFromWorld(Tile, CurrencySourceType.Element, curType, amount);
+        ReportCollect(curType, added, Master.ElementID);
+    }
+}

@@ -1,0 +1,58 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>A tap produces; a double tap that produces nothing calls a worker.</summary>
+public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    public override void OnClick() => Produce();
+
+    public override void OnDoubleClick()
+    {
+        if (Produce())
+            return;
+        if (Master.IsState(ElementState.Collect))
+            CallWorker();
+        else if (Master.IsState(ElementState.BeAttack))
+            Publish(new WorkOrderDescriptor(Master, WorkContentType.Attack, true), ElementFeedback.Above(Master));
+    }
+
+    private bool Produce() => Master.Fission?.Process(FissionType.Click, false, true) is not null;
+
+    private void CallWorker()
+    {
+        var layer = Master.GetLayer();
+        if (layer.GetFocusElement() == Master)
+            layer.SetFocusElement(null);
+        if (World.WorkSys.PickupOrder(Master) is { } order && order.IsLimitWorker())
+        {
+            if (order.ForceWorkOneContract())
+                PlayCall();
+            return;
+        }
+        if (Master.Kind != ElementKind.BuildSite && !layer.HasEmptyPosition(Tile))
+        {
+            MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
+            return;
+        }
+        Publish(
+            WorkOrderDescriptor.ToWorkOn(Master, true),
+            ElementFeedback.Above(Master) + MiscHelper.GetOffset(Master.Location.Size));
+    }
+
+    private void Publish(WorkOrderDescriptor order, Vector2 toastPosition)
+    {
+        var state = World.WorkSys.PublishOrder(order);
+        WorldHelper.ShowWorkPublishStateToast(state, toastPosition);
+        if (state == WorkPublishState.Succeed)
+            PlayCall();
+    }
+
+    private void PlayCall()
+    {
+        ElementFeedback.PlayTapEffect(Master);
+        AudioManager.PlaySound(Configure.Audio.World.CallNpcUri);
+    }
+}

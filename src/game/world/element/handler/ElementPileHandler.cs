@@ -1,0 +1,29 @@
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>A tap takes as much of the pile as the stores hold.</summary>
+public sealed class ElementPileHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    public override void OnClick()
+    {
+        if (Master is not ElementPileEntity pile)
+            return;
+        var room = PlayerManager.GetCurrencyCapacity(pile.CurType);
+        if (room <= 0)
+        {
+            MiscHelper.ShowCurrentLimitToast(pile.CurType, ElementFeedback.Above(pile));
+            return;
+        }
+        var amount = Math.Min(room, pile.Info.ClickRemain);
+        CurrencyHelper.PlayFlyAnimation(pile.CurType, amount, pile.Position);
+        PlayerManager.AddCurrency(CurrencySourceType.ElementPile, pile.CurType, amount);
+        if (amount < pile.Info.ClickRemain)
+            pile.SetRemainValue(pile.Info.ClickRemain - amount);
+        else
+            pile.PopSelf();
+        ElementCurrencyHandler.ReportCollect(pile.CurType, amount, pile.ElementID);
+    }
+}

@@ -1,0 +1,16 @@
+using OrvoGame.UI;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>A tap adds to the world's score.</summary>
+public sealed class ElementPointHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    public override void OnClick()
+    {
+        if (!TryGetValue(out var value))
+            return;
+        LabelHelper.ShowWorldPointFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
+        World.AddPoint(value, Tile, Configure.Exp.From.Element);
+        Master.PopSelf();
+    }
+}

@@ -1,0 +1,27 @@
+using OrvoFramework.Core.Motion;
+using OrvoGame.Config;
+using OrvoGame.Home;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Calls the likeness of one of the camp's workers, of its own family if there is one, and closes.</summary>
+public sealed class ElementTransPortalHandler(ElementMainEntity master) : ElementBaseHandler(master)
+{
+    public override void OnAttach() => Master.ExecuteMotion(
+        MotionHelper.Sequence()
+            .Wait(2)
+            .Callback(CallNpc)
+            .Scale(0.1f, Vector3.Zero, false)
+            .Callback(Master.PopSelf)
+            .Flush());
+
+    private void CallNpc()
+    {
+        var everyone = HomeManager.GetWorldInfo().NpcInfo.NpcInfoList;
+        if (!int.TryParse(Params, out var race) || everyone.Count == 0)
+            return;
+        var family = everyone.FindAll(npc => ConfigManager.Npc[npc.ID]?.Race == race);
+        var choice = family.Count > 0 ? family : everyone;
+        World.GetNpcLayer().PushNpc(choice[Host.Random.Range(0, choice.Count)].ID, Master.Position, true);
+    }
+}

@@ -1,0 +1,12 @@
+namespace OrvoGame.World.Element;
+
+/// <summary>What an element of some kind does while it lies on living land.</summary>
+public interface IElementHandler
+{
+    /// <summary>The element has just become active.</summary>
+    void OnAttach();
+
+    void OnClick();
+
+    void OnDoubleClick();
+}

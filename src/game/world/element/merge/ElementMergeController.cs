@@ -1,0 +1,84 @@
+using OrvoGame.Player;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Finds the elements that belong together and sends them into their merge.</summary>
+public sealed class ElementMergeController(ElementLayer layer)
+{
+    private static readonly Vector2Int[] AroundOffset = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
+
+    private readonly List<MergeFlight> _flights = [];
+
+    /// <summary>The others that would merge with the element if it lay there: all joined by edges.</summary>
+    public List<ElementMainEntity> GetMergeList(ElementMainEntity baseEntity, Vector2Int basePosition)
+    {
+        var found = new List<ElementMainEntity>();
+        if (!baseEntity.IsState(ElementState.Merge))
+            return found;
+        var seen = new HashSet<Vector2Int>();
+        var open = new Queue<Vector2Int>();
+        Spread(new Footprint(basePosition, baseEntity.Location.Size));
+        Visit(basePosition);
+        if (found.Count == 0 && PlayerManager.SettingSys.IsOverlayMerge())
+            return found;
+
+        while (open.TryDequeue(out var tile))
+            foreach (var offset in AroundOffset)
+                if (!seen.Contains(tile + offset))
+                    Visit(tile + offset);
+        if (baseEntity.Kind == ElementKind.Egg && found.Count < 4 && PlayerManager.SettingSys.IsMergeFive())
+            found.Clear();
+        return found;
+
+        void Visit(Vector2Int tile)
+        {
+            if (layer.GetMainElement(tile) is not { } element || element == baseEntity
+                || element.TypeID != baseEntity.TypeID || !element.IsState(ElementState.Merge))
+                return;
+            Spread(Footprint.Of(element.Location));
+            if (!found.Contains(element))
+                found.Add(element);
+        }
+
+        void Spread(Footprint area)
+        {
+            foreach (var tile in area)
+                if (seen.Add(tile))
+                    open.Enqueue(tile);
+        }
+    }
+
+    /// <summary>Merges the element with its neighbours there, if they are enough.</summary>
+    public bool CheckMerge(ElementMainEntity entity, Vector2Int position, int depthIndex) =>
+        MergeEntity([entity, .. GetMergeList(entity, position)], position, depthIndex);
+
+    /// <param name="mergeList">The one that was moved comes first.</param>
+    /// <param name="depthIndex">The merges in a row, from 1.</param>
+    /// <returns>False when nothing has happened.</returns>
+    public bool MergeEntity(List<ElementMainEntity> mergeList, Vector2Int position, int depthIndex)
+    {
+        if (mergeList.Count < MergeYield.SmallestGroup || !layer.IsUnlockPosition(position)
+            || mergeList.Exists(static element => !element.IsAlive || element.IsMerging))
+            return false;
+        var results = MergeYield.Of(mergeList.Count).DrawResults(mergeList[0].Cfg);
+        if (results.Count == 0)
+            return false;
+        var flight = new MergeFlight(layer, new Merge([.. mergeList], results, position, depthIndex));
+        _flights.Add(flight);
+        flight.Start();
+        return true;
+    }
+
+    /// <summary>Backwards, so that the next merge of a combo gets none of this frame's time.</summary>
+    internal void Tick(float deltaTime)
+    {
+        for (var i = _flights.Count - 1; i >= 0; i--)
+        {
+            var flight = _flights[i];
+            if (!flight.Advance(deltaTime))
+                continue;
+            _flights.RemoveAt(i);
+            flight.Land();
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>Merges in a row: each sounds higher than the last, and their end is praised and rewarded.</summary>
+internal static class MergeCombo
+{
+    private const int OrbNameID = 534;
+
+    /// <summary>Lets the first result of a merge go on into the next, if it can.</summary>
+    public static void Continue(ElementLayer layer, ElementMainEntity result, int depth)
+    {
+        var isAllowed = !WorldHelper.IsCampWorld() || PlayerManager.SettingSys.IsMergeCombo();
+        var goesOn = isAllowed && layer.MergeController.CheckMerge(result, result.Location.Position, depth + 1);
+        PlayStep(Configure.Audio.World.MergeProduceUri, goesOn || depth != 1 ? depth : (int)result.Cfg.Quality);
+        if (!goesOn && depth >= 2)
+            Reward(layer, result, depth);
+    }
+
+    private static void Reward(ElementLayer layer, ElementMainEntity result, int combo)
+    {
+        var place = layer.GetWorldPosition(result.Location.Position);
+        PlayStep(Configure.Audio.World.MergeComboUri, combo);
+        LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
+        var orbs = layer.GetWorld().GetLootOrbLayer();
+        if (ConfigManager.Combo[(int)result.Cfg.Quality * 10000 + combo] is { } row
+            && orbs.PushOrb(place, row.OrbID, OrbNameID, LootOrbQuality.Normal) is { } orb)
+            WorldHelper.RandomMoveComboLootOrb(orb);
+        OLogger.OInfo("Merge Combo : {0}", combo);
+    }
+
+    private static void PlayStep(AssetUri[] sounds, int step) =>
+        AudioManager.PlaySound(sounds[Math.Clamp(step, 1, sounds.Length) - 1]);
+}

@@ -1,0 +1,94 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+
+namespace OrvoGame.World.Element;
+
+/// <summary>
+/// An element in the player's hand, from the press to the drop. The tiles that it came from and those under it are
+/// kept free for it meanwhile.
+/// </summary>
+internal sealed class ElementHold
+{
+    private readonly ElementLayer _layer;
+    private readonly ElementGrid _grid;
+    private readonly WorldLocation _begin;
+    private readonly DropPreview _preview;
+
+    /// <summary>From the element's anchor to the tile under the finger.</summary>
+    private readonly Vector2Int _grip;
+
+    /// <summary>Null until it has left its place.</summary>
+    private WorldLocation? _hovered;
+    private int _shownVersion;
+
+    public ElementHold(ElementLayer layer, ElementGrid grid, ElementMainEntity element, Vector2 screenPos)
+    {
+        _layer = layer;
+        _grid = grid;
+        Element = element;
+        _begin = new WorldLocation(element.Location);
+        _grip = element.GetInternalOffsetLocation(layer.GetTileIndexWithScreenPos(screenPos));
+        _preview = new DropPreview(layer, element);
+        layer.DetachElement(element);
+        grid.Reserve(_begin);
+    }
+
+    public ElementMainEntity Element { get; }
+
+    public void DragTo(Vector2 screenPos)
+    {
+        Element.Actor.Lift(true);
+        var tile = _layer.GetTileIndexWithScreenPos(screenPos) - _grip;
+        if (tile == (_hovered ?? _begin).Position)
+            return;
+        var location = _begin.NewPos(tile);
+        if (!_layer.IsValidLocation(location))
+            return;
+        _grid.Release(_hovered);
+        _grid.Reserve(_hovered = location);
+        Element.Actor.MoveToTilePos(tile);
+        ShowPreview(location);
+        EventManager.Send(new DragElementEvent(Element, tile));
+        _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
+    }
+
+    /// <summary>The world goes on while the finger rests: what a drop would do is kept true.</summary>
+    public void Refresh()
+    {
+        if (_hovered is not null && _shownVersion != _grid.Version)
+            ShowPreview(_hovered);
+    }
+
+    public void LetGo()
+    {
+        _grid.Release(_begin);
+        _grid.Release(_hovered);
+        _preview.Hide();
+        Element.Actor.Lift(false);
+    }
+
+    public void Drop()
+    {
+        Refresh();
+        List<ElementMainEntity> group = [Element, .. _preview.MergeList];
+        LetGo();
+        var isHome = _layer.AttachElement(Element, Element.Location);
+        if (_hovered is null ? !isHome : !PutDown(group, _hovered.Position))
+            _layer.ResetElement(Element);
+    }
+
+    private bool PutDown(List<ElementMainEntity> group, Vector2Int tile)
+    {
+        var isDown = group.Count >= MergeYield.SmallestGroup
+            ? _layer.MergeController.MergeEntity(group, tile, 1)
+            : tile != _begin.Position && _layer.CheckIsMakeOrb(Element, tile);
+        WorldHelper.PlayMoveEffect(isDown ? tile : _begin.Position);
+        return isDown;
+    }
+
+    private void ShowPreview(WorldLocation location)
+    {
+        _shownVersion = _grid.Version;
+        _preview.Show(location);
+    }
+}

@@ -1,0 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.World;
+
+public sealed class ClickProduceEvent(ElementMainEntity entity) : BaseEvent
+{
+    public ElementMainEntity Entity { get; } = entity;
+}

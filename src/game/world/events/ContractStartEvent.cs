@@ -1,0 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World;
+
+public sealed class ContractStartEvent(WorkContract contract) : BaseEvent
+{
+    public WorkContract Contract { get; } = contract;
+}

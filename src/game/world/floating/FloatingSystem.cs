@@ -1,0 +1,34 @@
+namespace OrvoGame.World.Floating;
+
+/// <summary>Things that the wind carries over the map. They are not saved.</summary>
+public sealed class FloatingSystem(GameWorld world) : WorldBaseSystem(world)
+{
+    private readonly List<FloatingItem> _itemList = [];
+
+    public void Generate()
+    {
+        foreach (var data in _world.GetMapData().FloatingData)
+        {
+            AppendFloating(new FloatingDescriptor(
+                data.ElementID, data.MinCount, data.MaxCount, data.MinGroup, data.MaxGroup, data.MinInterval,
+                data.MaxInterval));
+        }
+    }
+
+    public void AppendFloating(FloatingDescriptor desc) => _itemList.Add(new FloatingItem(_world, desc));
+
+    public override void Tick(float deltaTime)
+    {
+        foreach (var item in _itemList)
+            item.Tick(deltaTime);
+    }
+
+    /// <summary>A wave of each kind comes with the next tick.</summary>
+    public void DeliverAtOnce() => _itemList.ForEach(static item => item.DeliverAtOnce());
+
+    public override void Dispose()
+    {
+        _itemList.ForEach(static item => item.Dispose());
+        _itemList.Clear();
+    }
+}

@@ -1,0 +1,162 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using Resource;
+
+namespace OrvoGame.World.LootOrb;
+
+/// <summary>A bubble off the grid. A tap hands out all that finds room; the rest waits inside.</summary>
+public sealed class LootOrbEntity : WorldBaseEntity
+{
+    private const float BobDepth = 0.15f;
+    private const float BobTime = 2.5f;
+
+    private readonly LootOrbLayer _layer;
+    private readonly SceneObject _ballTrans;
+    private readonly Vector2 _ballPosition;
+    private readonly LootOrbDisplay _display;
+    private readonly float _depthShift = Host.Random.Range(-1f, 1f);
+    private readonly ParticleSfx? _loopSfx;
+    private ParticleSfx? _showSfx;
+    private BaseMotion? _moveMotion;
+    private TouchEntity? _touch;
+
+    public LootOrbEntity(string name, SceneObject trans, LootOrbLayer layer, LootOrbInfo info)
+        : base(name, trans)
+    {
+        Info = info;
+        _layer = layer;
+        IsAttachLayer = true;
+        _ballTrans = FindChild("ball")!;
+        _ballPosition = _ballTrans.LocalPosition.AsVector2();
+        _display = new LootOrbDisplay(FindChild("ball/element")!);
+        _display.Show(info.GetSortedItemList());
+        SetActive("Canvas", false);
+        SetNameID(info.NameID);
+        _loopSfx = SfxManager.PlayParticleSfx(
+            FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
+        Focus(false);
+        PlayMoveMotion();
+        EventManager.Send(new PushLootOrbEvent(this));
+    }
+
+    public LootOrbInfo Info { get; }
+
+    public override void Tick(float deltaTime) => _display.Tick(deltaTime);
+
+    public override void Dispose()
+    {
+        TouchSystem.Instance.UnregisterToucher(_touch);
+        _touch = null;
+        SfxManager.StopSfx(_loopSfx);
+        SfxManager.StopSfx(_showSfx, false);
+        base.Dispose();
+    }
+
+    public override void OnClick()
+    {
+        if (!IsAlive)
+            return;
+        AudioManager.PlaySound(Configure.Audio.World.OrbClickUri);
+        EventManager.Send(new PreOpenLootOrbEvent(this));
+        var above = Position + Vector2.UnitY;
+        var gained = HandOut(above);
+        if (gained.Count == 0)
+            return;
+        if (Info.ItemList.Count > 0)
+            _display.Show(Info.GetSortedItemList());
+        else
+            IsAlive = false;
+        WorldHelper.PlayOpenOrbAnimation(above);
+        EventManager.Send(new OpenLootOrbEvent(this));
+        Analyzer.CoreEntity.OrbGain(gained);
+    }
+
+    /// <summary>0 changes nothing.</summary>
+    public void SetNameID(int nameID)
+    {
+        if (nameID == 0)
+            return;
+        Info.SetNameID(nameID);
+        SetActive("Canvas", true);
+        GetComponent<Label>("Canvas/Name")!.Text = Lang.Get(nameID);
+    }
+
+    /// <summary>Once, if the record asks for it.</summary>
+    public void PlayShowSfx()
+    {
+        if (!Info.NeedShowSfx)
+            return;
+        _showSfx = SfxManager.PlayParticleSfx(_ballTrans, ResDefine.SfxWorld.EffOrbBeam);
+        Info.SetNeedShowSfx(false);
+    }
+
+    public void Focus(bool enabled)
+    {
+        SetActive("highlight", enabled);
+        SetActive("shadow", !enabled);
+    }
+
+    public void PlayMoveMotion()
+    {
+        StopMoveMotion();
+        _moveMotion = MotionManager.ExecuteMotion(
+            _ballTrans,
+            MotionHelper.Sequence(isRepeat: true)
+                .Move(BobTime, new Vector3(0, -BobDepth, 0), true)
+                .Move(BobTime, new Vector3(0, BobDepth, 0), true)
+                .Flush());
+    }
+
+    public void StopMoveMotion()
+    {
+        MotionManager.Abandon(_moveMotion);
+        _ballTrans.LocalPosition = new Vector3(_ballPosition, _ballTrans.Depth);
+    }
+
+    /// <summary>Comes to rest where it may, and is saved there.</summary>
+    public void OnMoved()
+    {
+        var world = _layer.GetWorld();
+        Position = LootOrbPlacement.AvoidDailyTaskPos(
+            LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height));
+        Info.SetPosition(Position);
+    }
+
+    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(_ballTrans, true, true);
+
+    public Vector2Int GetMapPosition() => _layer.GetWorld().GetTileIndexWithWorldPos(Position);
+
+    public LootOrbLayer GetLayer() => _layer;
+
+    public void PopSelf() => _layer.PopLootOrb(this);
+
+    protected override float GetZOrder(Vector2 position) => Math.Clamp(position.Y * 0.1f, -10, 10) + _depthShift;
+
+    private List<int> HandOut(Vector2 toastPosition)
+    {
+        var tile = GetMapPosition();
+        var start = Position + _ballPosition;
+        var gained = new List<int>();
+        var lacksRoom = false;
+        for (var i = Info.ItemList.Count - 1; i >= 0; i--)
+        {
+            var item = Info.ItemList[i];
+            switch (WorldLootOrbDataHandler.DispatchItem(tile, item, start))
+            {
+                case WorldLootOrbStateCode.Success:
+                    gained.Add(item.ID);
+                    Info.ItemList.RemoveAt(i);
+                    break;
+                case WorldLootOrbStateCode.NoPlace:
+                    lacksRoom = true;
+                    break;
+            }
+        }
+        if (lacksRoom)
+            MiscHelper.ShowNoPlaceToast(toastPosition);
+        return gained;
+    }
+}

@@ -1,0 +1,72 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.World.LootOrb;
+
+/// <summary>An orb and what is still inside it.</summary>
+public sealed class LootOrbInfo(
+    Vector2 position, List<LootOrbItemInfo> itemList, int nameID, LootOrbQuality quality, bool needShowSfx)
+    : IArchiveInfo
+{
+    public LootOrbInfo()
+        : this(Vector2.Zero, new List<LootOrbItemInfo>(), 0, LootOrbQuality.Normal, false)
+    {
+    }
+
+    public LootOrbInfo(
+        Vector2 position, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx)
+        : this(position, LootOrbItemInfo.Many(elementID, count).ToList(), nameID, quality, needShowSfx)
+    {
+    }
+
+    public LootOrbInfo(Vector2 position, LootOrbItemInfo item, int nameID, LootOrbQuality quality, bool needShowSfx)
+        : this(position, new List<LootOrbItemInfo> { item }, nameID, quality, needShowSfx)
+    {
+    }
+
+    public LootOrbInfo(Vector2 position, ElementMainEntity master, int nameID, LootOrbQuality quality, bool needShowSfx)
+        : this(position, new LootOrbItemInfo(master), nameID, quality, needShowSfx)
+    {
+    }
+
+    public Vector2 Position { get; private set; } = position;
+
+    /// <summary>The text under the orb; 0 for none.</summary>
+    public int NameID { get; private set; } = nameID;
+
+    public LootOrbQuality Quality { get; private set; } = quality;
+
+    public List<LootOrbItemInfo> ItemList { get; } = itemList;
+
+    /// <summary>It has yet to draw the eye with its beam. Not saved.</summary>
+    public bool NeedShowSfx { get; private set; } = needShowSfx;
+
+    public void SetNameID(int value) => NameID = value;
+
+    public void SetPosition(Vector2 value) => Position = value;
+
+    public void SetQuality(LootOrbQuality value) => Quality = value;
+
+    public void SetNeedShowSfx(bool value) => NeedShowSfx = value;
+
+    /// <summary>The ids, the finest first.</summary>
+    public List<int> GetSortedItemList() =>
+        [.. ItemList.Select(static item => item.ID).OrderByDescending(WorldHelper.GetElementOrNpcQuality)];
+
+    public void Encode(ArchiveEncoder encoder)
+    {
+        encoder.Write("Position", Position);
+        encoder.Write("NameID", NameID);
+        encoder.Write("Quality", (byte)Quality);
+        encoder.WriteSubArray("ItemList", ItemList.ToArray());
+    }
+
+    public void Decode(ArchiveDecoder decoder)
+    {
+        Position = decoder.Read("Position", Position);
+        NameID = decoder.Read("NameID", NameID);
+        Quality = (LootOrbQuality)decoder.Read("Quality", (byte)Quality);
+        ItemList.AddRange(decoder.ReadSubArray<LootOrbItemInfo?>("ItemList", null)?.OfType<LootOrbItemInfo>() ?? []);
+    }
+}

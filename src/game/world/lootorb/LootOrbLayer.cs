@@ -1,0 +1,153 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.World.LootOrb;
+
+/// <summary>The bubbles in which rewards wait above the map.</summary>
+public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.LootOrb, world)
+{
+    private readonly LootOrbLayerInfo _info = world.GetLootOrbInfo();
+    private readonly LootOrbTouchController _touchController = new();
+    private LootOrbEntity? _focusOrb;
+
+    /// <summary>The orb of a row of the orb table; null when there is none or it gives nothing.</summary>
+    public static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
+    {
+        if (ConfigManager.Orb[orbID] is not { } data)
+            return null;
+        if (Parse(worldPos, data) is { ItemList.Count: > 0 } info)
+            return info;
+        OLogger.OError($"LootOrbSystem: parse cfg error {orbID}");
+        return null;
+    }
+
+    public override void Generate()
+    {
+        _info.LootOrbInfoList.RemoveAll(static info => info.ItemList.Count == 0);
+        foreach (var info in _info.LootOrbInfoList.ToArray())
+            CreateLootOrbEntity(info);
+    }
+
+    public override void Tick(float deltaTime) => _entityList.Foreach(
+        static (entity, layer, time) =>
+        {
+            if (entity.IsAlive)
+                entity.Tick(time);
+            else
+                layer.PopLootOrb((LootOrbEntity)entity);
+        },
+        this,
+        deltaTime);
+
+    /// <summary>An orb with nothing in it is refused.</summary>
+    public LootOrbEntity? PushOrb(LootOrbInfo? info)
+    {
+        if (info is not { ItemList.Count: > 0 })
+            return null;
+        _info.AddLootOrb(info);
+        AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
+        return CreateLootOrbEntity(info);
+    }
+
+    public void PushOrb(
+        Vector2 worldPos, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(new LootOrbInfo(worldPos, elementID, count, nameID, quality, needShowSfx));
+
+    public void PushOrb(
+        Vector2Int position, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(GetWorldPosition(position), elementID, count, nameID, quality, needShowSfx);
+
+    public void PushOrb(ElementMainEntity master, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(new LootOrbInfo(master.Position, master, nameID, quality, needShowSfx));
+
+    /// <param name="paramList">Id, count, id, count.</param>
+    public void PushOrb(Vector2 worldPos, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(WorldHelper.CreateLootOrbInfo(worldPos, paramList, nameID, quality, needShowSfx));
+
+    public void PushOrb(Vector2Int position, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(GetWorldPosition(position), paramList, nameID, quality, needShowSfx);
+
+    /// <summary>By a row of the orb table.</summary>
+    public LootOrbEntity? PushOrb(Vector2 worldPos, int orbID, int nameID, LootOrbQuality quality)
+    {
+        var info = ParseCfg(worldPos, orbID);
+        info?.SetQuality(quality);
+        info?.SetNameID(nameID);
+        return PushOrb(info);
+    }
+
+    public void PopLootOrb(LootOrbEntity? entity)
+    {
+        if (entity is null)
+            return;
+        if (entity == _focusOrb)
+            SetFocusOrb(null);
+        _entityList.Flush();
+        _entityList.Remove(entity);
+        _info.RemoveLootOrb(entity.Info);
+        WorldFactory.DeleteEntity(entity);
+    }
+
+    /// <summary>A list of the caller's own.</summary>
+    public List<LootOrbEntity> GetLootOrbList() =>
+        [.. _entityList.All(static entity => entity.IsAlive).Cast<LootOrbEntity>()];
+
+    public LootOrbEntity? GetFocusOrb() => _focusOrb;
+
+    /// <summary>Takes the focus from elements and workers. False when nothing changes.</summary>
+    public bool SetFocusOrb(LootOrbEntity? entity)
+    {
+        if (entity == _focusOrb)
+            return false;
+        _focusOrb?.Focus(false);
+        _focusOrb = entity;
+        if (entity is not null)
+        {
+            entity.Focus(true);
+            GetWorld().GetNpcLayer().SetFocusNpc(null);
+            GetWorld().GetElementLayer().SetFocusElement(null);
+            AudioManager.PlaySound(Configure.Audio.World.FocusUri);
+        }
+        EventManager.Send(new LootOrbFocusEvent(entity));
+        return true;
+    }
+
+    public void PlayAllOrbShowSfx()
+    {
+        foreach (var orb in GetLootOrbList())
+            orb.PlayShowSfx();
+    }
+
+    private static LootOrbInfo? Parse(Vector2 worldPos, OrbCfgLine data)
+    {
+        var info = new LootOrbInfo();
+        info.SetPosition(worldPos);
+        foreach (var part in string.IsNullOrWhiteSpace(data.Reward) ? [] : data.Reward.Split('|'))
+        {
+            if (part.Split(',') is not [var first, var second]
+                || !int.TryParse(first, out var id)
+                || !int.TryParse(second, out var count))
+            {
+                return null;
+            }
+            info.ItemList.AddRange(LootOrbItemInfo.Many(id, count));
+        }
+        if (data.BlessingValue > 0)
+            info.ItemList.Add(LootOrbItemInfo.Blessing(data.BlessingValue));
+        return info;
+    }
+
+    private LootOrbEntity CreateLootOrbEntity(LootOrbInfo info)
+    {
+        var entity = WorldFactory.CreateLootOrb(this, info);
+        entity.OnMoved();
+        _touchController.Register(entity);
+        _entityList.Add(entity);
+        return entity;
+    }
+}

@@ -1,0 +1,23 @@
+using OrvoFramework.Core.Archive;
+using OrvoGame.DataHandler.World;
+
+namespace OrvoGame.World.LootOrb;
+
+/// <summary>The orbs of a world. Live orbs change their records in place.</summary>
+public sealed class LootOrbLayerInfo : IArchiveInfo
+{
+    public List<LootOrbInfo> LootOrbInfoList { get; } = [];
+
+    public void AddLootOrb(LootOrbInfo info) => LootOrbInfoList.Add(info);
+
+    public void RemoveLootOrb(LootOrbInfo info) => LootOrbInfoList.Remove(info);
+
+    /// <summary>How many orbs there are, and the sum of their prices.</summary>
+    public int[] GetOrbInfoData() =>
+        [LootOrbInfoList.Count, LootOrbInfoList.Sum(WorldLootOrbDataHandler.GetLootOrbSalePriceByInfo)];
+
+    public void Encode(ArchiveEncoder encoder) => encoder.WriteSubArray("LootOrbInfoList", LootOrbInfoList.ToArray());
+
+    public void Decode(ArchiveDecoder decoder) => LootOrbInfoList.AddRange(
+        decoder.ReadSubArray<LootOrbInfo?>("LootOrbInfoList", null)?.OfType<LootOrbInfo>() ?? []);
+}

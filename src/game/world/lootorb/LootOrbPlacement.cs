@@ -1,0 +1,32 @@
+using OrvoGame.Helper;
+
+namespace OrvoGame.World.LootOrb;
+
+/// <summary>Where an orb may come to rest.</summary>
+public static class LootOrbPlacement
+{
+    private const int TilesBeyondMap = 2;
+
+    public static Vector2 CheckOrbPosition(Vector2 pos, int width, int height)
+    {
+        var tile = MatrixUtil.WorldToTilePos(pos);
+        var margin = new Vector2(TilesBeyondMap);
+        var within = Vector2.Clamp(tile, -margin, new Vector2(width, height) + margin);
+        return within == tile ? pos : MatrixUtil.TileToWorldPos(within);
+    }
+
+    /// <summary>Off the ship of the daily tasks, to its nearer side.</summary>
+    public static Vector2 AvoidDailyTaskPos(Vector2 position)
+    {
+        var center = Configure.Home.DailyTaskWorldPos.AsVector2();
+        var offsets = Configure.Home.DailyTaskWorldOffset;
+        var (right, left) = (center.X + offsets[0], center.X + offsets[1]);
+        var (top, bottom) = (center.Y + offsets[2], center.Y + offsets[3]);
+        if (position.X < left || position.X > right || position.Y < bottom || position.Y > top)
+            return position;
+        var share = Vector2.Abs(position - center) / Configure.Home.DailyTaskShipSize;
+        return share.X > share.Y
+            ? position with { X = position.X > center.X ? right : left }
+            : position with { Y = position.Y > center.Y ? top : bottom };
+    }
+}

@@ -1,0 +1,27 @@
+namespace OrvoGame.World.Map;
+
+/// <summary>
+/// Sizes of the camera, each half the height in view. A scale tells the same for any screen: at 1 it is 7.2 units wide.
+/// </summary>
+public static class CameraDefine
+{
+    private const float PixelsPerUnit = 100;
+
+    public static float BaseOrthographicSize => Configure.WindowWidth / PixelsPerUnit / 2 / Host.Screen.Aspect;
+
+    public static float PreferCampCameraSize => ScaleToSize(Configure.Camera.PREFER_CAMP_CAMERA_SCALE);
+
+    public static float MinWorldCameraSize => ScaleToSize(Configure.Camera.MAX_WORLD_CAMERA_SCALE);
+
+    public static float MaxWorldCampCameraSize => ScaleToSize(Configure.Camera.MIN_WORLD_CAMERA_SCALE);
+
+    public static void Init()
+    {
+        if (Host.Camera is { } camera)
+            camera.OrthographicSize = BaseOrthographicSize;
+    }
+
+    public static float ScaleToSize(float scale) => BaseOrthographicSize / scale;
+
+    public static float SizeToScale(float size) => BaseOrthographicSize / size;
+}

@@ -1,0 +1,129 @@
+using OrvoFramework.Game;
+
+namespace OrvoGame.World.Map;
+
+/// <summary>Who moves the camera: the game before all, else fingers, wheel, the screen's edge or a fling.</summary>
+internal sealed class CameraOperator : IDisposable
+{
+    private readonly TouchSystem _touches = TouchSystem.Instance;
+    private readonly CameraView _view;
+    private readonly CameraFingers _fingers;
+    private readonly CameraFling _fling;
+    private readonly CameraWheel _wheel;
+    private readonly TouchEntity _toucher;
+    private CameraFlight? _flight;
+    private Vector2 _edgeDirection;
+
+    /// <param name="surface">What takes the presses that no thing takes.</param>
+    /// <param name="tapped">Told the point of the screen.</param>
+    public CameraOperator(CameraView view, SceneObject surface, Action<Vector2> tapped)
+    {
+        _view = view;
+        _fingers = new CameraFingers(view);
+        _fling = new CameraFling(view);
+        surface.Add(_wheel = new CameraWheel(view));
+        _toucher = _touches.RegisterToucher(surface, true, true);
+        _toucher.PointerDown += OnPress;
+        _toucher.Drag += OnDrag;
+        _toucher.PointerUp += OnRelease;
+        _toucher.Click += evt => tapped(evt.Location);
+        _toucher.Cancel += _fingers.Clear;
+        _touches.GlobalDrag += OnAnyDrag;
+        _touches.GlobalPointerDown += OnAnyPress;
+        _touches.GlobalPointerUp += LeaveEdge;
+        _touches.SetMapTouchEntity(_toucher);
+    }
+
+    /// <summary>Off, the player can't move the view, but still tap.</summary>
+    public bool EnableDrag { get; set; } = true;
+
+    public void MoveTo(Vector2 position, float? size, float time, Action<bool>? finished)
+    {
+        var abandoned = _flight;
+        _flight = new CameraFlight(_view, position, size ?? _view.Size, time, finished);
+        _edgeDirection = Vector2.Zero;
+        abandoned?.Finish(false);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        _touches.ReleaseLostFingers();
+        _fingers.Tick(deltaTime);
+        var isAtEdge = EnableDrag && _edgeDirection != Vector2.Zero && _touches.IsTouched && !_fingers.IsDown;
+        if (_flight is not null || isAtEdge)
+            _fling.Hold();
+        if (_flight is not null || !EnableDrag)
+            _wheel.Hold();
+        _fling.Tick(deltaTime);
+        _wheel.Tick(deltaTime);
+        if (_flight is { } flight)
+            Fly(flight, deltaTime);
+        else if (isAtEdge)
+            FollowEdge(deltaTime);
+    }
+
+    public void Dispose()
+    {
+        _touches.GlobalDrag -= OnAnyDrag;
+        _touches.GlobalPointerDown -= OnAnyPress;
+        _touches.GlobalPointerUp -= LeaveEdge;
+        _touches.SetMapTouchEntity(null);
+        _touches.UnregisterToucher(_toucher);
+        _wheel.DestroyNow();
+        _view.Dispose();
+        _flight?.Finish(false);
+    }
+
+    private static int EdgeSide(float part) => part switch
+    {
+        < Configure.Camera.WORLD_CAMERA_EDGE_MOVE_PERCENT => -1,
+        > 1 - Configure.Camera.WORLD_CAMERA_EDGE_MOVE_PERCENT => 1,
+        _ => 0,
+    };
+
+    private void Fly(CameraFlight flight, float deltaTime)
+    {
+        flight.Tick(deltaTime);
+        if (!flight.HasArrived || _flight != flight)
+            return;
+        _flight = null;
+        flight.Finish(true);
+    }
+
+    private void FollowEdge(float deltaTime)
+    {
+        _view.Move(_edgeDirection * Configure.Camera.WORLD_CAMERA_EDGE_MOVE_SPEED * deltaTime);
+        _touches.RepeatDrag();
+    }
+
+    private void OnPress(EventSystemData evt)
+    {
+        if (EnableDrag)
+            _fingers.Press(evt);
+    }
+
+    private void OnDrag(EventSystemData evt)
+    {
+        if (EnableDrag)
+            _fingers.Drag(evt);
+    }
+
+    private void OnRelease(EventSystemData evt)
+    {
+        if (_fingers.Release(evt) is { } velocity && EnableDrag)
+            _fling.Start(velocity);
+    }
+
+    /// <summary>Also a thing that is taken up must not coast away under the finger.</summary>
+    private void OnAnyPress(EventSystemData evt)
+    {
+        LeaveEdge(evt);
+        if (EnableDrag)
+            _fling.Hold();
+    }
+
+    private void OnAnyDrag(EventSystemData evt) => _edgeDirection =
+        new Vector2(EdgeSide(evt.Location.X / Host.Screen.Width), EdgeSide(evt.Location.Y / Host.Screen.Height));
+
+    private void LeaveEdge(EventSystemData evt) => _edgeDirection = Vector2.Zero;
+}

@@ -1,0 +1,81 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.World.Map;
+
+/// <summary>
+/// What the camera shows: a centre that stays by the land, and a scale that stays when the window is resized. Every
+/// change goes into the world's record.
+/// </summary>
+internal sealed class CameraView : IDisposable
+{
+    private readonly Camera _camera = Host.Camera!;
+    private readonly MapLayerInfo _info;
+    private readonly CameraLimit _limit;
+
+    /// <summary>Begins as the record says; at the given centre and scale where it says nothing of this map.</summary>
+    public CameraView(MapLayerInfo info, CameraLimit limit, Vector2 center, float scale)
+    {
+        _info = info;
+        _limit = limit;
+        var saved = info.Position.AsVector2();
+        if (Vector2.Distance(saved, limit.Nearest(saved)) < 0.001f && info.Scale > 0)
+            (center, scale) = (saved, info.Scale);
+        Place(center, scale);
+        Host.Screen.Resized += OnResized;
+    }
+
+    public Vector2 Center { get; private set; }
+
+    public float Scale { get; private set; }
+
+    public float Size => CameraDefine.ScaleToSize(Scale);
+
+    public float PixelsPerUnit => _camera.PixelsPerUnit;
+
+    private SceneObject Rig => _camera.Object.Parent!;
+
+    public void Set(Vector2 center, float scale)
+    {
+        var before = Scale;
+        Place(center, scale);
+        if (Scale != before)
+            TellScale();
+    }
+
+    public void Move(Vector2 way) => Set(Center + way, Scale);
+
+    /// <summary>What lies under the point of the screen stays there.</summary>
+    public void Zoom(float scale, Vector2 screenPoint)
+    {
+        scale = Limited(scale);
+        var offset = (screenPoint - new Vector2(Host.Screen.Width, Host.Screen.Height) / 2) / PixelsPerUnit;
+        Set(Center + offset * (1 - Scale / scale), scale);
+    }
+
+    public void Dispose()
+    {
+        Host.Screen.Resized -= OnResized;
+        Rig.LocalPosition = new Vector3(0, 0, Rig.LocalPosition.Z);
+    }
+
+    private static float Limited(float scale) =>
+        Math.Clamp(scale, Configure.Camera.MIN_WORLD_CAMERA_SCALE, Configure.Camera.MAX_WORLD_CAMERA_SCALE);
+
+    private void Place(Vector2 center, float scale)
+    {
+        Center = _limit.Nearest(center);
+        Scale = Limited(scale);
+        Rig.LocalPosition = new Vector3(Center, Rig.LocalPosition.Z);
+        _camera.OrthographicSize = Size;
+        _info.SetPosition(Rig.LocalPosition);
+        _info.SetScale(Scale);
+    }
+
+    private void OnResized()
+    {
+        Place(Center, Scale);
+        TellScale();
+    }
+
+    private void TellScale() => EventManager.Send(new MapScaleChangedEvent(_camera.VisibleArea));
+}

@@ -1,0 +1,66 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+
+namespace OrvoGame.World.Mission;
+
+/// <summary>The missions of the loaded world. A slot that doesn't exist answers like an empty one.</summary>
+public sealed class MissionSystem : WorldBaseSystem
+{
+    private readonly MissionInfo?[] _missionList;
+    private readonly MissionHandler _handler;
+
+    public MissionSystem(GameWorld world)
+        : base(world)
+    {
+        _missionList = world.GetMissionSystemInfo().MissionList;
+        _handler = new MissionHandler(_missionList);
+    }
+
+    public MissionInfo? GetMission(int index) => IsSlot(index) ? _missionList[index] : null;
+
+    public bool IsDone(int index) => GetMission(index)?.IsDone() ?? false;
+
+    public bool IsRead(int index) => GetMission(index)?.IsRead ?? true;
+
+    public void SetRead(int index) => GetMission(index)?.SetRead();
+
+    public void FillCollectCount(int index) => GetMission(index)?.FillCollectCount();
+
+    /// <summary>How many wait to be claimed.</summary>
+    public int AnyStateIsReady() => _missionList.Count(static mission => mission?.IsDone() == true);
+
+    /// <summary>A done mission makes way for the next of its chain.</summary>
+    public bool MissionCompleted(int index)
+    {
+        if (GetMission(index) is not { } mission || !mission.IsDone())
+            return false;
+        Replace(index, mission.HasNext() ? new MissionInfo(index, mission.NextID) : null);
+        return true;
+    }
+
+    public bool SetMission(int index, int missionID)
+    {
+        if (!IsSlot(index) || !InstructionDataManager.Instance.GetMissionState(index - 1))
+            return false;
+        Replace(index, new MissionInfo(index, missionID));
+        return true;
+    }
+
+    /// <summary>In a new world, what lies there from the beginning counts.</summary>
+    public void CheckNewMissionHaveType() => Array.ForEach(_missionList, MissionHandler.HandleHaveTypeMission);
+
+    public override void Tick(float deltaTime)
+    {
+    }
+
+    public override void Dispose() => _handler.Dispose();
+
+    private static bool IsSlot(int index) => index is >= 0 and < MissionSystemInfo.MissionCount;
+
+    private void Replace(int index, MissionInfo? mission)
+    {
+        _missionList[index] = mission;
+        MissionHandler.HandleHaveTypeMission(mission);
+        EventManager.Send(new MissionStateChangedEvent(index, mission?.ID ?? 0));
+    }
+}

@@ -1,0 +1,159 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.UI.World;
+using Resource;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>A worker or an enemy. Its modules hold its numbers, its looks, its way, its job and its mind.</summary>
+public sealed class BaseNpc : WorldBaseEntity
+{
+    private const int LastWorkerRace = 100;
+
+    private readonly NpcLayer _layer;
+    private INpcHandler? _handler;
+    private TouchEntity? _touch;
+
+    /// <param name="attributes">By <see cref="NpcAttrIndex"/>.</param>
+    public BaseNpc(string name, SceneObject trans, NpcLayer layer, BaseNpcInfo info, float[] attributes)
+        : base(name, trans)
+    {
+        _layer = layer;
+        Info = info;
+        Config = ConfigManager.Npc[info.ID]!;
+        CalculateMaxEndurance();
+        Data = new NpcDataModule(this, attributes);
+        Actor = new NpcActorModule(this);
+        Action = new NpcActionModule(this);
+        Work = new NpcWorkModule(this);
+        AI = new NpcAIModule(this);
+        Actor.ChangeToIdleState();
+    }
+
+    public BaseNpcInfo Info { get; }
+
+    public NpcCfgLine Config { get; }
+
+    public NpcDataModule Data { get; }
+
+    public NpcActorModule Actor { get; }
+
+    public NpcActionModule Action { get; }
+
+    public NpcWorkModule Work { get; }
+
+    public NpcAIModule AI { get; }
+
+    public int NpcID => Info.ID;
+
+    public int UniqueID => Info.UniqueID;
+
+    public string NpcName => Info.Name;
+
+    public int ChainID => Config.ChainID;
+
+    public int Race => Config.Race;
+
+    public int Level => Config.Level;
+
+    public bool IsEnemy => Race > LastWorkerRace;
+
+    public short MaxHp => (short)Config.Hp;
+
+    public byte CurEndurance => Info.Endurance;
+
+    public byte MaxEndurance { get; private set; }
+
+    /// <summary>Used up by a merge and gone from the save, though it is still seen on its way there.</summary>
+    public bool IsMerging { get; internal set; }
+
+    /// <summary>What it leaves behind, as id, count, id, count; null as long as it lives.</summary>
+    internal int[]? DeathReward { get; private set; }
+
+    public GameWorld GetWorld() => _layer.GetWorld();
+
+    public NpcLayer GetLayer() => _layer;
+
+    /// <summary>The tile that it stands on, which may lie outside the map.</summary>
+    public Vector2Int GetMapPosition() => _layer.GetTileIndexWithWorldPos(Position);
+
+    public float CalcFinalAttr(NpcAttrIndex index) => Data.CalcFinalAttr(index);
+
+    public bool IsFsmState(FsmStateName state) => Actor.IsFsmState(state);
+
+    public void CalculateMaxEndurance() =>
+        MaxEndurance = (byte)Math.Min(TalentHelper.CalculateNpcEnduranceLimit(Config.Endurance), byte.MaxValue);
+
+    public override void Tick(float deltaTime)
+    {
+        Actor.Tick(deltaTime);
+        AI.Tick(deltaTime);
+    }
+
+    public override void Dispose()
+    {
+        Actor.Dispose();
+        UnRegisterTouch();
+        base.Dispose();
+    }
+
+    /// <summary>The chosen one drops everything and waits.</summary>
+    public void Focus(bool enabled)
+    {
+        Actor.Highlight(enabled);
+        AI.EnableAI(!enabled);
+        if (!enabled)
+            return;
+        Work.PushCarry(true);
+        Actor.ChangeToIdleState();
+    }
+
+    /// <summary>Its record stays in the save unless the caller has removed it.</summary>
+    public void PopSelf() => _layer.PopNpc(this);
+
+    public void OnMoved() => Info.Position = Position;
+
+    public void InitializeHandler() => _handler ??= WorldFactory.CreateNpcHandler(this);
+
+    public void DeleteHandler() => _handler = null;
+
+    public override void OnDoubleClick() => _handler?.OnDoubleClick();
+
+    public TouchEntity RegisterTouch() =>
+        _touch ??= TouchSystem.Instance.RegisterToucher(FindChild("base")!, true, true);
+
+    public void UnRegisterTouch()
+    {
+        if (_touch is not null)
+            TouchSystem.Instance.UnregisterToucher(_touch);
+        _touch = null;
+    }
+
+    public override void OnDamage(WorldDamageData damage)
+    {
+        if (DeathReward is not null)
+            return;
+        Info.DecHp(damage.Value);
+        if (Info.Hp <= 0)
+        {
+            Die(damage.IsForce);
+            return;
+        }
+        Actor.PlayEffect(ResDefine.SfxCombat.EffAttackHit);
+        GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(this, 0, Actor.Height)?.RefreshInfo(Info.Hp, MaxHp);
+    }
+
+    /// <summary>Whoever stands lower is nearer.</summary>
+    protected override float GetZOrder(Vector2 position) => Math.Clamp(position.Y / Host.Screen.Height, -1, 1) + 1;
+
+    private void Die(bool isForce)
+    {
+        DeathReward = Config.DeadReward?.GetResultIdList() ?? [];
+        GetWorld().TipsSys.CloseTips(this);
+        Analyzer.CoreEntity.Death(Race, NpcID, isForce);
+        Analyzer.CoreEntity.DeathGain(Race, NpcID, isForce, DeathReward);
+        EventManager.Send(new NpcDeadEvent(this));
+    }
+}

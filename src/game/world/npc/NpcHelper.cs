@@ -1,0 +1,127 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
+using OrvoGame.UI;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>Rules for the workers of the open world: merging, strolling, what to do next, what to say.</summary>
+public static partial class NpcHelper
+{
+    private static readonly Vector2Int[] Directions =
+        [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, 1), new(-1, -1), new(1, 1), new(1, -1)];
+
+    private static GameWorld World => WorldManager.GetWorld()!;
+
+    /// <summary>Three or five of a kind; a fourth stays as it is.</summary>
+    public static void MergeNpc(List<BaseNpc>? npcList, Vector2 centerPos)
+    {
+        if (npcList is { Count: > 2 })
+            new NpcMerge(npcList, centerPos).Run();
+    }
+
+    /// <summary>Three eggs hatch one worker, five hatch two.</summary>
+    public static void MergeEgg(List<ElementMainEntity> eggs, Vector2 centerPos)
+    {
+        var eggID = eggs[0].ElementID;
+        if (ConfigManager.Element[eggID]?.Merge?.Calculate() is not [var drawn, ..])
+            return;
+        List<int> resultIds = eggs.Count > 4 ? [drawn.ID, drawn.ID] : [drawn.ID];
+        var hatched = new List<BaseNpc>();
+        foreach (var id in resultIds)
+        {
+            if (World.GetNpcLayer().PushNpc(id, centerPos + MathHelper.RandCircle(1), true) is not { } npc)
+                continue;
+            NpcDataHandler.SetInitNpcEndurance(npc);
+            hatched.Add(npc);
+        }
+        EventManager.Send(new MergeElementEvent(eggs, resultIds, eggs[0].Location.Position, 0));
+        EventManager.Send(new MergeOutNpcEvent(hatched));
+        foreach (var egg in eggs)
+            egg.PopSelf();
+        Analyzer.CoreEntity.Merge(eggID, eggs.Count, 0);
+        Analyzer.CoreEntity.MergeGain(resultIds);
+    }
+
+    /// <summary>Null when there is no land to walk on. The larger the camp, the farther they stray from it.</summary>
+    public static Vector2? FindWanderingPos()
+    {
+        if (World.UnlockSys.FindNpcWanderTile() is not { } tile)
+            return null;
+        var offset = GetWanderMoveOffset(World.GetFogLayer().GetUnlockChunkCount());
+        var step = Directions[Host.Random.Range(0, Directions.Length)];
+        return World.GetTileWorldPosWithIndex(new Vector2Int(tile.X + step.X * offset, tile.Y + step.Y * offset));
+    }
+
+    public static int GetWanderMoveOffset(int openChunks) => openChunks switch
+    {
+        < 9 => 0,
+        < 36 => 1,
+        _ => 2,
+    };
+
+    public static WorkContentType GetNormalBestWork(BaseNpc worker)
+    {
+        var work = worker.Work;
+        if (work.IsCarrying())
+            return WorkContentType.Carry;
+        if (work.CanAutoWork && NormalFindTarget() is not null)
+            return WorkContentType.Attack;
+        if (work.IsTired())
+            return WorkContentType.Sleep;
+        if (IsCrowded())
+            return WorkContentType.Rest;
+        if (work.CanAutoWork)
+            return World.BuildSys.SiteContainer.FindSite() is null ? WorkContentType.Collect : WorkContentType.Build;
+        work.NeedDaze = work.NeedWandering = true;
+        return WorkContentType.None;
+    }
+
+    public static WorkContentType GetEnemyBestWork() =>
+        EnemyFindTarget() is null ? WorkContentType.None : WorkContentType.Attack;
+
+    /// <summary>Enemies come before things.</summary>
+    public static WorldBaseEntity? NormalFindTarget() =>
+        (WorldBaseEntity?)World.GetNpcLayer().Matcher.AnyWithState(NpcState.BeAttack)
+        ?? World.GetElementLayer().Matcher.AnyWithState(ElementState.BeAttack);
+
+    public static ElementMainEntity? EnemyFindTarget() =>
+        World.GetElementLayer().Matcher.AnyWithState(ElementState.BeAttackByEnemy);
+
+    /// <summary>Without those who are on their way to rest.</summary>
+    public static int GetNotRestAndSleepNpcCount() =>
+        World.GetNpcLayer().Matcher.Count(static npc => !npc.Work.IsIndoors())
+        - World.BuildSys.HouseContainer.GetTotalReadyNpcCount();
+
+    public static bool NpcNeedRest() => GetNotRestAndSleepNpcCount() > ConfigManager.CoreData.maxNpcCountInCamp;
+
+    public static bool NpcNeedOut() => GetNotRestAndSleepNpcCount() < ConfigManager.CoreData.maxNpcCountInCamp;
+
+    /// <summary>Too many are out, and there is a house to go to.</summary>
+    public static bool IsCrowded() => NpcNeedRest() && World.BuildSys.HouseContainer.HasHouse();
+
+    /// <summary>Only the new ones always have something to say.</summary>
+    public static void ShowNpcTalk(BaseNpc npc, Configure.Npc.TalkType talkType)
+    {
+        var (percent, firstText, lastText, wait) = talkType switch
+        {
+            Configure.Npc.TalkType.New => (100, 7200, 7204, 1f),
+            Configure.Npc.TalkType.Work => (6, 7205, 7210, 0f),
+            Configure.Npc.TalkType.WorkForce => (16, 7205, 7210, 0f),
+            _ => (16, 7211, 7215, 0f),
+        };
+        if (npc.IsEnemy || Host.Random.Range(0, 100) >= percent)
+            return;
+        var text = Lang.Get(Host.Random.Range(firstText, lastText + 1));
+        ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, text, wait);
+    }
+
+    public static NpcDirection CalcDirection(Vector2 origin, Vector2 target) =>
+        origin.X < target.X ? NpcDirection.Right : NpcDirection.Left;
+
+    public static bool InRange(BaseNpc npc, Vector2 targetPos) =>
+        Vector2.Distance(npc.Position, targetPos) <= npc.Action.CheckRange;
+}

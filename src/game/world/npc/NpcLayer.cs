@@ -1,0 +1,235 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player.Talent;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>The workers and enemies of the open world, and their shots.</summary>
+public sealed class NpcLayer : WorldBaseLayer
+{
+    private readonly NpcLayerInfo _info;
+    private readonly NpcTouchController _touchController;
+    private readonly List<BaseNpc> _npcList = [];
+    private BaseNpc? _focusNpc;
+
+    public NpcLayer(GameWorld world)
+        : base(WorldLayerType.Npc, world)
+    {
+        _info = world.GetNpcLayerInfo();
+        _touchController = new NpcTouchController(this);
+        Matcher = new NpcMatcher(_npcList);
+        BulletSys = new BulletSystem(this);
+        EventManager.Register<NpcMoveEvent>(OnNpcEvent);
+        EventManager.Register<NpcCollectEvent>(OnNpcEvent);
+        EventManager.Register<NpcBuildEvent>(OnNpcEvent);
+        EventManager.Register<NpcAttackEvent>(OnNpcEvent);
+        EventManager.Register<NpcDeadEvent>(OnNpcEvent);
+        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
+    }
+
+    public BulletSystem BulletSys { get; }
+
+    public NpcMatcher Matcher { get; }
+
+    /// <summary>For developers: each says what it is doing.</summary>
+    public bool NpcStatesIsShow { get; private set; }
+
+    public override void Generate()
+    {
+        foreach (var info in _info.NpcInfoList)
+            PushNpc(info, false, false);
+    }
+
+    public override void Tick(float deltaTime)
+    {
+        base.Tick(deltaTime);
+        BulletSys.Tick(deltaTime);
+    }
+
+    public override void Dispose()
+    {
+        // Before any is gone: a new sleeper makes the houses let others out.
+        foreach (var npc in _npcList)
+            npc.Work.ImmediatelyRunSleepWork();
+        EventManager.UnRegister<NpcMoveEvent>(OnNpcEvent);
+        EventManager.UnRegister<NpcCollectEvent>(OnNpcEvent);
+        EventManager.UnRegister<NpcBuildEvent>(OnNpcEvent);
+        EventManager.UnRegister<NpcAttackEvent>(OnNpcEvent);
+        EventManager.UnRegister<NpcDeadEvent>(OnNpcEvent);
+        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
+        BulletSys.Dispose();
+        _touchController.Dispose();
+        base.Dispose();
+        _npcList.Clear();
+    }
+
+    /// <summary>With the next id, and not yet in the save.</summary>
+    public BaseNpcInfo CreateNpcInfo(int npcID, Vector2 position) => new(_info.CreateUniqueID(), npcID, position);
+
+    public void AddNpcToArchive(BaseNpcInfo info) => _info.AddNpc(info);
+
+    public void DeleteNpcFromArchive(BaseNpcInfo info) => _info.RemoveNpc(info);
+
+    public BaseNpc? PushNpc(int npcID, Vector2 position, bool isNew) =>
+        PushNpc(CreateNpcInfo(npcID, position), isNew, true);
+
+    /// <summary>Around the place; returns the first of them.</summary>
+    public BaseNpc? PushNpcList(int npcID, int npcCount, Vector2 position, bool isNew)
+    {
+        BaseNpc? first = null;
+        for (var i = 0; i < npcCount; i++)
+        {
+            var npc = PushNpc(npcID, position + MathHelper.RandCircle(npcCount * 0.05f), isNew);
+            first ??= npc;
+        }
+        return first;
+    }
+
+    /// <summary>Null when its row or its template is missing.</summary>
+    /// <param name="isNeedSave">False for a new one that is booked already, with all that it brings the camp.</param>
+    public BaseNpc? PushNpc(BaseNpcInfo info, bool isNew, bool isNeedSave)
+    {
+        if (WorldFactory.CreateNpc(this, info) is not { } npc)
+            return null;
+        _entityList.Add(npc);
+        _npcList.Add(npc);
+        if (isNew && isNeedSave)
+        {
+            _info.AddNpc(info);
+            NpcRewards.Give(_world, npc.Config);
+        }
+        EventManager.Send(new PushNpcEvent(npc, isNew));
+        npc.Data.SetState((NpcState)npc.Config.State);
+        AttachNpc(npc, info.Position);
+        _touchController.Register(npc);
+        npc.InitializeHandler();
+        EventManager.Send(new ActiveNpcEvent(npc, true));
+        if (isNew)
+            Welcome(npc);
+        return npc;
+    }
+
+    /// <summary>Its record stays in the save unless the caller has removed it.</summary>
+    public void PopNpc(BaseNpc? npc)
+    {
+        if (npc is not { IsAlive: true })
+            return;
+        npc.Work.PushCarry(true);
+        EventManager.Send(new ActiveNpcEvent(npc, false));
+        npc.DeleteHandler();
+        LetGo(npc);
+        DetachNpc(npc);
+        _entityList.Remove(npc);
+        _npcList.Remove(npc);
+        EventManager.Send(new PopNpcEvent(npc));
+        WorldFactory.DeleteEntity(npc);
+        if (!npc.IsMerging)
+            NpcRewards.TakeBack(_world, npc.Config);
+    }
+
+    public void AttachNpc(BaseNpc npc, Vector2 position)
+    {
+        npc.IsAttachLayer = true;
+        npc.Position = position;
+        npc.OnMoved();
+        EventManager.Send(new AttachNpcEvent(npc));
+    }
+
+    /// <summary>It stays in the world and goes on ticking.</summary>
+    public void DetachNpc(BaseNpc npc)
+    {
+        npc.IsAttachLayer = false;
+        npc.Action.StopMove();
+        EventManager.Send(new DetachNpcEvent(npc));
+    }
+
+    public BaseNpc? GetFocusNpc() => _focusNpc;
+
+    /// <summary>False when nothing changes.</summary>
+    public bool SetFocusNpc(BaseNpc? npc)
+    {
+        if (npc == _focusNpc)
+            return false;
+        _focusNpc?.Focus(false);
+        _focusNpc = npc;
+        if (npc is not null)
+        {
+            npc.Focus(true);
+            _world.GetElementLayer().SetFocusElement(null);
+            _world.GetLootOrbLayer().SetFocusOrb(null);
+            AudioManager.PlaySound(Configure.Audio.World.FocusUri);
+        }
+        EventManager.Send(new NpcFocusEvent(npc));
+        return true;
+    }
+
+    /// <summary>Sends the chosen worker there.</summary>
+    public override bool OnTileClick(Vector2Int tilePos)
+    {
+        if (_focusNpc is not { } npc || !IsValidPosition(tilePos))
+            return false;
+        npc.Work.StopWork();
+        npc.Action.MoveTo(GetWorldPosition(tilePos), npc.CalcFinalAttr(NpcAttrIndex.Radius), true, true, null);
+        WorldHelper.PlayMoveEffect(tilePos);
+        SetFocusNpc(null);
+        return true;
+    }
+
+    /// <summary>The layer's own list, oldest first.</summary>
+    public List<BaseNpc> GetNpcList() => _npcList;
+
+    public int GetNpcCount() => _npcList.Count;
+
+    public int GetNpcCarryItemCount() => Matcher.Count(static npc => npc.Work.IsCarrying());
+
+    /// <summary>Also when there is none.</summary>
+    public bool IsAllNpcSleep() => _npcList.TrueForAll(static npc => npc.Work.IsSleeping);
+
+    public int GetTotalEndurance() => _npcList.Sum(static npc => npc.CurEndurance);
+
+    public void EnableAutoWork(bool enabled)
+    {
+        foreach (var npc in _npcList)
+            npc.Work.CanAutoWork = enabled;
+    }
+
+    public void SwitchAllNpcStatesIsShow()
+    {
+        NpcStatesIsShow = !NpcStatesIsShow;
+        foreach (var npc in _npcList)
+            npc.Actor.SwitchNpcStates();
+    }
+
+    /// <summary>The player neither holds it any more nor can take it again.</summary>
+    internal void LetGo(BaseNpc npc)
+    {
+        _touchController.UnRegister(npc);
+        if (npc == _focusNpc)
+            SetFocusNpc(null);
+    }
+
+    private static void OnNpcEvent(NpcEvent message)
+    {
+        if (message.Master.IsAlive)
+            message.Master.Actor.OnEvent(message);
+    }
+
+    private void Welcome(BaseNpc npc)
+    {
+        NpcRewards.Show(_world, npc);
+        npc.Actor.Popup();
+        NpcHelper.ShowNpcTalk(npc, Configure.Npc.TalkType.New);
+        if (npc.IsEnemy)
+            AudioManager.PlaySound(Configure.Audio.Npc.EnemyAppear);
+    }
+
+    private void OnTalentChanged(TalentStateChangedEvent message)
+    {
+        if (message.Type != TalentType.NpcEnduranceMaxValueCount)
+            return;
+        foreach (var npc in _npcList)
+            npc.CalculateMaxEndurance();
+    }
+}

@@ -1,0 +1,128 @@
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>A tap chooses a worker, a drag carries it, and a drop on a job sets it to work.</summary>
+public sealed class NpcTouchController(NpcLayer layer) : IDisposable
+{
+    private static readonly Vector2 ArrowOffset = new(0, 0.3f);
+
+    private BaseNpc? _held;
+    private Vector2 _dragOffset;
+    private Vector2Int _hoveredTile;
+    private bool _isDrag;
+    private bool _isFirstFocus;
+    private WorldWorkArrowUI? _arrow;
+
+    private GameWorld World => layer.GetWorld();
+
+    public void Register(BaseNpc npc)
+    {
+        var touch = npc.RegisterTouch();
+        touch.DoubleClick += _ => npc.OnDoubleClick();
+        if (npc.IsEnemy)
+            return;
+        touch.PointerDown += data => OnPointerDown(npc, data.Location);
+        touch.Drag += data => OnDrag(npc, data.Location);
+        touch.PointerUp += _ => OnPointerUp(npc);
+        touch.Click += _ => OnClick();
+    }
+
+    public void UnRegister(BaseNpc npc)
+    {
+        npc.UnRegisterTouch();
+        if (npc != _held)
+            return;
+        _held = null;
+        CloseArrowUI();
+    }
+
+    public void Dispose() => CloseArrowUI();
+
+    private static Vector2 ToMap(BaseNpc npc, Vector2 screenPos) =>
+        SpriteHelper.ScreenPosToLocalPos(npc, screenPos).AsVector2();
+
+    private void OnPointerDown(BaseNpc npc, Vector2 screenPos)
+    {
+        if (npc.Work.IsIndoors())
+            return; // still seen, on its way in
+        _dragOffset = ToMap(npc, screenPos) - npc.Position;
+        if (npc == _held)
+            return; // handed back after a pinch
+        _held = npc;
+        _isDrag = false;
+        _hoveredTile = Configure.InvalidTileIndex;
+        layer.DetachNpc(npc);
+        _isFirstFocus = layer.SetFocusNpc(npc);
+        Analyzer.CoreEntity.Click(ElementKind.None, npc.NpcID);
+    }
+
+    private void OnDrag(BaseNpc npc, Vector2 screenPos)
+    {
+        if (npc != _held)
+            return;
+        _isDrag = true;
+        npc.Actor.Lift(true);
+        npc.Position = ToMap(npc, screenPos) - _dragOffset;
+        var tile = World.GetTileIndexWithScreenPos(screenPos);
+        if (tile == _hoveredTile)
+            return;
+        _hoveredTile = tile;
+        CloseArrowUI();
+        if (FindHoveredJob() is not { } element)
+            return;
+        var at = ArrowOffset + MiscHelper.GetOffset(element.Location.Size);
+        _arrow = SceneHelper.OpenUI<WorldWorkArrowUI>(element, new Vector3(at, 0), element);
+    }
+
+    private void OnPointerUp(BaseNpc npc)
+    {
+        if (npc != _held)
+            return;
+        _held = null;
+        npc.Actor.Lift(false);
+        layer.AttachNpc(npc, npc.Position);
+        if (!_isDrag)
+            return;
+        layer.SetFocusNpc(null);
+        CloseArrowUI();
+        if (FindHoveredJob() is { } element)
+            SetToWork(npc, element);
+    }
+
+    private void OnClick()
+    {
+        if (!_isFirstFocus)
+            layer.SetFocusNpc(null);
+    }
+
+    private ElementMainEntity? FindHoveredJob() =>
+        World.GetElementLayer().GetMainElement(_hoveredTile) is { } element && element.IsState(ElementState.Collect)
+            ? element
+            : null;
+
+    private void SetToWork(BaseNpc npc, ElementMainEntity element)
+    {
+        var toastPos = npc.Position + Vector2.UnitY;
+        if (element.Kind != ElementKind.BuildSite && !World.GetElementLayer().HasEmptyPosition(npc.GetMapPosition()))
+        {
+            MiscHelper.ShowNoPlaceToast(toastPos);
+            return;
+        }
+        if (!npc.Work.IsTired() && World.WorkSys.PickupOrder(element) is { } order && order.IsLimitWorker())
+            order.AbortOneNotForceContract();
+        var state = World.WorkSys.PublishOrder(WorkOrderDescriptor.ToWorkOn(element, true), npc);
+        WorldHelper.ShowWorkPublishStateToast(state, toastPos);
+    }
+
+    private void CloseArrowUI()
+    {
+        SceneHelper.CloseUI(_arrow);
+        _arrow = null;
+    }
+}

@@ -1,0 +1,68 @@
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>It finds itself a job.</summary>
+internal sealed class AITerminal_PublishOrder : AITerminal
+{
+    /// <summary>More than these don't collect and carry unasked.</summary>
+    private const int MostCollectors = 2;
+
+    public static bool HasBestWork(BaseNpc npc)
+    {
+        var type = WorkSystem.GetBestWork(npc);
+        if (type != WorkContentType.Collect || npc.GetWorld().WorkSys.GetCollectOrCarryOrderCount() < MostCollectors)
+            return type != WorkContentType.None;
+        npc.Work.NeedWandering = true;
+        return false;
+    }
+
+    protected override void Begin(BaseNpc npc)
+    {
+        if (!npc.IsFsmState(FsmStateName.Idle))
+            return;
+        if (CreateOrderDesc(npc, WorkSystem.GetBestWork(npc)) is { } desc)
+            npc.GetWorld().WorkSys.PublishOrder(desc, npc);
+        else
+            npc.Work.CleanWork();
+    }
+
+    protected override bool GoOn(BaseNpc npc) => false;
+
+    private static WorkOrderDescriptor? CreateOrderDesc(BaseNpc npc, WorkContentType type)
+    {
+        var buildings = npc.GetWorld().BuildSys;
+        return type switch
+        {
+            WorkContentType.Collect when npc.Work.CanWork() && FindProducer(npc) is { } producer =>
+                WorkOrderDescriptor.ToWorkOn(producer, false),
+            WorkContentType.Build when npc.Work.CanWork() && buildings.SiteContainer.FindSite() is { } site =>
+                WorkOrderDescriptor.ToWorkOn(site.GetBuild(), false),
+            WorkContentType.Sleep when buildings.HouseContainer.FindSleepHouse() is { } house =>
+                new WorkOrderDescriptor(house.GetBuild(), type, false, Extras: house),
+            WorkContentType.Rest when buildings.HouseContainer.FindRestHouse() is { } house =>
+                new WorkOrderDescriptor(house.GetBuild(), type, false, Extras: house),
+            WorkContentType.Carry when WorkCarryContent.FindPlace(npc, npc.GetMapPosition()) is { } stone =>
+                new WorkOrderDescriptor(stone, type, false, 1),
+            WorkContentType.Attack when FindTarget(npc) is { } target => new WorkOrderDescriptor(target, type, false),
+            _ => null,
+        };
+    }
+
+    private static WorldBaseEntity? FindTarget(BaseNpc npc) =>
+        npc.IsEnemy ? NpcHelper.EnemyFindTarget() : NpcHelper.NormalFindTarget();
+
+    private static ElementMainEntity? FindProducer(BaseNpc npc)
+    {
+        var elements = npc.GetWorld().GetElementLayer();
+        var data = ConfigManager.CoreData;
+        var radius = WorldHelper.IsCampWorld() ? data.npcAutoWorkRadius : data.npcDefaultWorkRadius;
+        var here = npc.GetMapPosition();
+        var found = elements.Locater.WithCollect(here, radius);
+        var element = elements.GetMainElement(found) ?? elements.GetMainElement(here);
+        return element?.Fission?.GetCollect() is not null && element.IsState(ElementState.Collect) ? element : null;
+    }
+}

@@ -1,0 +1,5 @@
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.World;
+
+public sealed class NpcBuildEvent(BaseNpc master) : NpcEvent(master);

@@ -1,0 +1,33 @@
+namespace OrvoGame.World.Npc;
+
+/// <summary>The figure: what it plays and which way it looks.</summary>
+public sealed class NpcAnimation(Skeleton skeleton)
+{
+    private NpcDirection _direction;
+
+    /// <summary>The scale that its template gives it.</summary>
+    public float Size { get; } = skeleton.Object.LocalScale.X;
+
+    /// <summary>What plays already goes on; what has ended begins again.</summary>
+    public void Play(string name, bool loop, float speed = 1)
+    {
+        skeleton.TimeScale = speed;
+        if (skeleton.Current != name || skeleton.IsLoop != loop || IsEnd())
+            skeleton.Play(name, loop);
+    }
+
+    public bool IsEnd() => !skeleton.IsLoop && skeleton.IsComplete;
+
+    public bool IsPlaying(string name) => skeleton.Current == name && !IsEnd();
+
+    public void SetDirection(NpcDirection direction)
+    {
+        if (direction == _direction)
+            return;
+        _direction = direction;
+        ResetScale();
+    }
+
+    public void ResetScale() =>
+        skeleton.Object.LocalScale = new Vector3(_direction == NpcDirection.Left ? -Size : Size, Size, 1);
+}

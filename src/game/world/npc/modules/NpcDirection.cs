@@ -1,0 +1,8 @@
+namespace OrvoGame.World.Npc;
+
+public enum NpcDirection : byte
+{
+    None,
+    Left,
+    Right,
+}

@@ -1,0 +1,229 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
+namespace OrvoGame.World.Npc;
+
+/// <summary>The worker's side of a job: its contract, its strength, its load, and its time in a house.</summary>
+public sealed class NpcWorkModule(BaseNpc master)
+{
+    private const int RoomRadius = 3;
+    private const int ForcedRoomRadius = 50;
+
+    private WorkContract? _contract;
+    private bool _isWorking;
+
+    /// <summary>It looks for work by itself.</summary>
+    public bool CanAutoWork { get; set; } =
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenNpcAutoWork);
+
+    /// <summary>It stands about a little before the next job.</summary>
+    public bool NeedDaze { get; set; } = true;
+
+    public bool NeedWandering { get; set; } = true;
+
+    public bool IsSleeping { get; private set; }
+
+    public bool IsResting { get; private set; }
+
+    private GameWorld World => master.GetWorld();
+
+    public bool IsIndoors() => IsSleeping || IsResting;
+
+    public bool IsTired() => master.CurEndurance == 0;
+
+    public bool IsCarrying() => master.Info.CarryID != 0;
+
+    /// <summary>At its job, not on the way there.</summary>
+    public bool IsWorking() => _isWorking
+        && (master.IsFsmState(FsmStateName.Collect)
+            || master.IsFsmState(FsmStateName.Build)
+            || master.IsFsmState(FsmStateName.Attack));
+
+    public bool IsValidContract() => _isWorking || _contract?.IsValid() == true;
+
+    /// <summary>Free for a job, without being taken from anything.</summary>
+    public bool CanWork() =>
+        !IsValidContract() && !IsIndoors() && !IsTired() && !IsCarrying() && !NpcHelper.IsCrowded()
+        && (master.IsFsmState(FsmStateName.Idle)
+            || (master.IsFsmState(FsmStateName.Move) && !master.Action.IsForceMove));
+
+    public WorkContract? GetContract() => _contract;
+
+    public WorkContentType GetContentType() => _contract?.ContentType ?? WorkContentType.None;
+
+    public Vector2 GetWorkPosition() => _contract?.Applicant switch
+    {
+        ElementMainEntity element => element.Position + MiscHelper.GetOffset(element.Location.Size),
+        { } applicant => applicant.Position,
+        null => master.Position,
+    };
+
+    /// <summary>It runs when the player has sent it.</summary>
+    public void GoToWork()
+    {
+        if (_contract is not null)
+            master.Action.MoveTo(GetWorkPosition(), _contract.Range, _contract.ForceWork, true, null);
+    }
+
+    public void StartWork(WorkContract contract)
+    {
+        _contract = contract;
+        if (contract.ForceWork)
+            master.AI.Hurry();
+    }
+
+    /// <summary>It has arrived.</summary>
+    public void RunWork()
+    {
+        master.Action.StopMove();
+        if (_contract is not { } contract || !IsValidContract())
+        {
+            StopWork();
+            return;
+        }
+        NpcHelper.ShowNpcTalk(
+            master, contract.ForceWork ? Configure.Npc.TalkType.WorkForce : Configure.Npc.TalkType.Work);
+        Begin(contract);
+    }
+
+    /// <summary>Who is on the way to bed when the world closes gets there at once.</summary>
+    public void ImmediatelyRunSleepWork()
+    {
+        if (_contract is { ContentType: WorkContentType.Sleep } contract && contract.IsValid())
+            Begin(contract);
+    }
+
+    public void StopWork()
+    {
+        _contract?.Order.FireWorker(master);
+        CleanWork();
+    }
+
+    public void CleanWork()
+    {
+        _contract = null;
+        _isWorking = false;
+        NeedDaze = NeedWandering = true;
+        master.Actor.ChangeToIdleState();
+    }
+
+    /// <summary>Stops at 255.</summary>
+    public void SetEndurance(int value) => master.Info.SetEndurance(value);
+
+    public void ResetEndurance() => SetEndurance(master.MaxEndurance);
+
+    public void SetCarry(WeightItem? item)
+    {
+        master.Info.SetCarry(item?.ID ?? 0, item?.Count ?? 0);
+        master.Actor.ShowCarry(master.Info.CarryID);
+    }
+
+    public bool PushCarry(bool force) => IsCarrying() && PushCarry(master.GetMapPosition(), force);
+
+    /// <summary>Puts its load down.</summary>
+    /// <param name="force">Also when the tile is taken: around it, or into an orb.</param>
+    public bool PushCarry(Vector2Int tile, bool force)
+    {
+        if (!IsCarrying() || (!force && !World.GetElementLayer().IsEmptyPosition(tile)))
+            return false;
+        var (id, count) = (master.Info.CarryID, master.Info.CarryCount);
+        SetCarry(null);
+        var from = master.Position + new Vector2(0, 1.2f);
+        World.GetElementLayer().PushElementList(id, count, tile, true, true, from, 0, false);
+        master.Action.StopMove();
+        return true;
+    }
+
+    public void Sleep()
+    {
+        IsSleeping = true;
+        GoIn();
+    }
+
+    public void Awake()
+    {
+        IsSleeping = false;
+        ComeOut();
+    }
+
+    public void Rest()
+    {
+        IsResting = true;
+        GoIn();
+    }
+
+    public void EndRest()
+    {
+        IsResting = false;
+        ComeOut();
+    }
+
+    private void GoIn()
+    {
+        master.GetLayer().DetachNpc(master);
+        master.OnMoved();
+        master.AI.EnableAI(false);
+    }
+
+    private void ComeOut()
+    {
+        if (master.IsMerging)
+            return;
+        master.GetLayer().AttachNpc(master, master.Position);
+        master.Scale = Vector2.One;
+        master.SetActive(true);
+        master.AI.EnableAI(true);
+        master.Actor.Cheer();
+    }
+
+    private void Begin(WorkContract contract)
+    {
+        contract.Start();
+        if (_contract != contract)
+            return; // a listener has called it off
+        _isWorking = true;
+        if (contract.ContentType is WorkContentType.Collect or WorkContentType.Build)
+            BeginOnElement(contract, (ElementMainEntity)contract.Applicant);
+        else
+            Perform(contract);
+    }
+
+    private void BeginOnElement(WorkContract contract, ElementMainEntity element)
+    {
+        var isCollect = contract.ContentType == WorkContentType.Collect;
+        var tile = element.Location.Position;
+        if (element == World.GetElementLayer().GetFocusElement() || (isCollect && !HasRoom(tile, contract.ForceWork)))
+        {
+            StopWork();
+            return;
+        }
+        if (isCollect)
+        {
+            EventManager.Send(new NpcCollectEvent(master, element, () => Perform(contract)));
+        }
+        else
+        {
+            Perform(contract);
+            EventManager.Send(new NpcBuildEvent(master));
+        }
+        Analyzer.CoreEntity.Work(element.ElementID, contract.ForceWork, World.GetStoneLayer().GetStoneKind(tile));
+    }
+
+    private bool HasRoom(Vector2Int tile, bool isForced)
+    {
+        var elements = World.GetElementLayer();
+        var radius = isForced ? ForcedRoomRadius : RoomRadius;
+        return elements.IsValidPosition(elements.Locater.WithEmpty(tile, new Vector2Int(1, 1), radius));
+    }
+
+    /// <summary>Work tires only in the camp.</summary>
+    private void Perform(WorkContract contract)
+    {
+        if (WorldHelper.IsCampWorld())
+            master.Info.DecEndurance(contract.Cost);
+        contract.Perform();
+    }
+}

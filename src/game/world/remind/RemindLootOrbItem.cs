@@ -1,0 +1,18 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.World.Remind;
+
+/// <summary>Points at new orbs.</summary>
+public sealed class RemindLootOrbItem : RemindBaseItem
+{
+    public RemindLootOrbItem(RemindRule rule)
+        : base(rule) => EventManager.Register<PushLootOrbEvent>(OnPush);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        EventManager.UnRegister<PushLootOrbEvent>(OnPush);
+    }
+
+    private void OnPush(PushLootOrbEvent message) => DisplayGuide(message.Entity, new Vector2(0, 2));
+}

@@ -1,0 +1,49 @@
+using OrvoGame.UI.World;
+using OrvoGame.World.Unlock;
+
+namespace OrvoGame.World.Stone;
+
+/// <summary>The ground. Nothing of it is saved: it comes from the map, its look from fog and dead land.</summary>
+public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Stone, world)
+{
+    private readonly StoneEntity?[,] _stoneList = new StoneEntity[world.Width, world.Height];
+
+    public override void Generate()
+    {
+        foreach (var tile in _world.Tiles)
+        {
+            if (!HasData(tile))
+                continue;
+            var property = _world.GetMapData().PropertyData[tile.X, tile.Y];
+            var stone = WorldFactory.CreateStone(this, GetData(tile), new WorldLocation(tile));
+            _entityList.Add(stone);
+            _stoneList[tile.X, tile.Y] = stone;
+            stone.Kind = property.StoneKind;
+            stone.SetBaseColor(property.StoneColor);
+            stone.SetUnlockState(_world.UnlockSys.IsUnlockPosition(tile), isAtOnce: true);
+        }
+        _entityList.Flush();
+    }
+
+    /// <summary>The map's stone id; 0 off the map.</summary>
+    public int GetData(Vector2Int position) => _world.GetMapData().StoneData.At(position);
+
+    public bool HasData(Vector2Int position) => GetData(position) > 0;
+
+    public StoneEntity? GetStone(Vector2Int position) => _stoneList.At(position);
+
+    public StoneKind GetStoneKind(Vector2Int position) => GetStone(position)?.Kind ?? StoneKind.None;
+
+    /// <summary>Dead land tells what it needs.</summary>
+    public override bool OnTileClick(Vector2Int position)
+    {
+        if (_world.UnlockSys.IsUnlockPosition(position) || GetStone(position) is not { } stone)
+            return false;
+        var state = _world.UnlockSys.GetUnlockState(position);
+        if (state == UnlockState.Dead)
+            _world.TipsSys.OpenTips<WorldDeadTipsUI>(stone, 0, 1, position);
+        else if (state == UnlockState.SuperDead)
+            _world.TipsSys.OpenTips<WorldSuperDeadTipsUI>(stone, -0.5f, 1.4f);
+        return true;
+    }
+}

@@ -1,0 +1,110 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.World;
+
+/// <summary>
+/// Hands the pointer events of one object to the <see cref="TouchSystem"/>, and makes gestures of those that come back.
+/// </summary>
+public sealed class TouchEntity : IDisposable
+{
+    private const float DoubleClickInterval = 0.3f;
+    private const float LongClickInterval = 0.7f;
+
+    private readonly SceneObject _master;
+    private readonly bool _isMultiTouch;
+    private readonly (EventSystemType Type, Action<EventSystemData> Handler)[] _hooks;
+    private bool _isClick;
+    private bool _isDown;
+    private float _previousClickTime = float.NegativeInfinity;
+    private float _previousDownTime;
+
+    internal TouchEntity(TouchSystem system, SceneObject master, bool isPointer, bool isMultiTouch)
+    {
+        _master = master;
+        _isMultiTouch = isMultiTouch;
+        _hooks =
+        [
+            (isPointer ? EventSystemType.Down : EventSystemType.BeginDrag, evt => system.OnPointerDown(new(this, evt))),
+            (isPointer ? EventSystemType.Up : EventSystemType.EndDrag, evt => system.OnPointerUp(new(this, evt))),
+            (EventSystemType.Drag, evt => system.OnDrag(new(this, evt))),
+            (EventSystemType.Click, evt => system.OnClick(new(this, evt))),
+        ];
+        foreach (var (type, handler) in _hooks)
+            EventHelper.AddEvent(master, handler, type);
+    }
+
+    public event Action<EventSystemData>? PointerDown;
+
+    public event Action<EventSystemData>? Drag;
+
+    public event Action<EventSystemData>? PointerUp;
+
+    public event Action<EventSystemData>? Click;
+
+    /// <summary>After the second <see cref="Click"/>.</summary>
+    public event Action<EventSystemData>? DoubleClick;
+
+    /// <summary>After <see cref="PointerUp"/>, in place of the click.</summary>
+    public event Action<EventSystemData>? LongClick;
+
+    /// <summary>For the map alone: the last finger has lifted, wherever it was.</summary>
+    public event Action? Cancel;
+
+    public bool Enabled { get; set; } = true;
+
+    public void Dispose()
+    {
+        Enabled = false;
+        foreach (var (type, handler) in _hooks)
+            EventHelper.RemoveEvent(_master, handler, type);
+    }
+
+    internal void OnPointerDown(EventSystemData evt)
+    {
+        if (!Enabled || (_isDown && !_isMultiTouch))
+            return;
+        _isClick = _isDown = true;
+        _previousDownTime = Host.Clock.RealSeconds;
+        PointerDown?.Invoke(evt);
+    }
+
+    internal void OnDrag(EventSystemData evt)
+    {
+        if (!Enabled)
+            return;
+        Drag?.Invoke(evt);
+        _isClick = false;
+    }
+
+    /// <param name="isAlone">No other finger had a part in the press.</param>
+    internal void OnPointerUp(EventSystemData evt, bool isAlone)
+    {
+        if (!Enabled || (!_isDown && !_isMultiTouch))
+            return;
+        var isLong = isAlone && _isDown && Host.Clock.RealSeconds - _previousDownTime >= LongClickInterval;
+        _isDown = false;
+        _isClick &= !isLong;
+        PointerUp?.Invoke(evt);
+        if (isLong && Enabled)
+            LongClick?.Invoke(evt);
+    }
+
+    internal void OnClick(EventSystemData evt)
+    {
+        if (!Enabled || (!_isClick && _isMultiTouch))
+            return;
+        Click?.Invoke(evt);
+        var now = Host.Clock.RealSeconds;
+        if (Enabled && now - _previousClickTime <= DoubleClickInterval)
+            DoubleClick?.Invoke(evt);
+        _previousClickTime = now;
+        _isDown = false;
+    }
+
+    internal void OnCancel()
+    {
+        if (Enabled)
+            Cancel?.Invoke();
+    }
+}

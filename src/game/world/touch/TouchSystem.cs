@@ -1,0 +1,169 @@
+using OrvoFramework.Game;
+
+namespace OrvoGame.World;
+
+/// <summary>
+/// Decides who gets a touch on the map: one finger belongs to what lies under it, two belong to the map, a third to
+/// nobody.
+/// </summary>
+public sealed class TouchSystem : IDisposable
+{
+    private const int MostFingers = 2;
+
+    private static TouchSystem? _instance;
+
+    private readonly HashSet<TouchEntity> _entities = [];
+    private readonly List<TouchData> _fingers = new(MostFingers);
+    private bool _wasPinch;
+
+    public event Action<EventSystemData>? GlobalPointerDown;
+
+    public event Action<EventSystemData>? GlobalDrag;
+
+    public event Action<EventSystemData>? GlobalPointerUp;
+
+    public event Action<EventSystemData>? GlobalClick;
+
+    public static TouchSystem Instance => _instance ??= new TouchSystem();
+
+    public bool IsTouched => _fingers.Count > 0;
+
+    internal TouchEntity? Map { get; private set; }
+
+    public static void Cleanup()
+    {
+        _instance?.Dispose();
+        _instance = null;
+    }
+
+    public TouchEntity RegisterToucher(GameEntity master, bool isPointer) =>
+        RegisterToucher(master.GetTransform(), isPointer, true);
+
+    /// <param name="isPointer">A press begins when the finger goes down, and not only when it drags.</param>
+    /// <param name="isMulti">Takes a press while pressed, and no click after a drag or a long press.</param>
+    public TouchEntity RegisterToucher(SceneObject master, bool isPointer, bool isMulti)
+    {
+        var entity = new TouchEntity(this, master, isPointer, isMulti);
+        _entities.Add(entity);
+        return entity;
+    }
+
+    /// <summary>It hears nothing more, not even the release of a finger that it holds.</summary>
+    public void UnregisterToucher(TouchEntity? entity)
+    {
+        if (entity is null)
+            return;
+        entity.Dispose();
+        _entities.Remove(entity);
+        while (_fingers.FindIndex(finger => finger.Entity == entity) is >= 0 and var index)
+            if (_fingers.Count == MostFingers)
+                EndPinch(index);
+            else
+                _fingers.Clear();
+    }
+
+    public void SetMapTouchEntity(TouchEntity? mapTouchEntity) => Map = mapTouchEntity;
+
+    public void Dispose()
+    {
+        foreach (var entity in _entities)
+            entity.Dispose();
+        _entities.Clear();
+        _fingers.Clear();
+        Map = null;
+    }
+
+    /// <summary>An object that was hidden under a finger is told no release by the engine.</summary>
+    internal void ReleaseLostFingers()
+    {
+        for (var i = _fingers.Count - 1; i >= 0; i--)
+            if (i < _fingers.Count && !Host.Input.IsPressed(_fingers[i].ID))
+                OnPointerUp(_fingers[i]);
+    }
+
+    /// <summary>The map has moved under a resting finger; what the finger carries goes along.</summary>
+    internal void RepeatDrag()
+    {
+        if (_fingers is [var (entity, last)])
+            entity.OnDrag(new EventSystemData(last.ID, last.Sender, last.Location, Vector2.Zero));
+    }
+
+    internal void OnPointerDown(TouchData data)
+    {
+        if (IndexOf(data.ID) is >= 0 and var lost)
+            OnPointerUp(_fingers[lost]);
+        if (_fingers.Count == MostFingers)
+            return;
+        _fingers.Add(data);
+        _wasPinch = _fingers.Count == MostFingers;
+        if (_wasPinch)
+        {
+            Map?.OnPointerDown(_fingers[0].Event);
+            Map?.OnPointerDown(data.Event);
+        }
+        else
+        {
+            data.Entity.OnPointerDown(data.Event);
+        }
+
+        GlobalPointerDown?.Invoke(data.Event);
+    }
+
+    internal void OnDrag(TouchData data)
+    {
+        var index = IndexOf(data.ID);
+        if (index < 0)
+            return;
+        _fingers[index] = data;
+        GlobalDrag?.Invoke(data.Event);
+        (_fingers.Count == MostFingers ? Map : data.Entity)?.OnDrag(data.Event);
+    }
+
+    internal void OnPointerUp(TouchData data)
+    {
+        var index = IndexOf(data.ID);
+        if (index < 0)
+            return;
+        if (_fingers.Count == MostFingers)
+        {
+            EndPinch(index);
+        }
+        else
+        {
+            _fingers.Clear();
+            data.Entity.OnPointerUp(data.Event, isAlone: !_wasPinch);
+            Map?.OnCancel();
+        }
+
+        GlobalPointerUp?.Invoke(data.Event);
+    }
+
+    /// <summary>The fingers that lift from a pinch tap nothing.</summary>
+    internal void OnClick(TouchData data)
+    {
+        if (!_wasPinch)
+            data.Entity.OnClick(data.Event);
+        GlobalClick?.Invoke(data.Event);
+    }
+
+    /// <summary>The finger that stays begins afresh on what it went down on.</summary>
+    private void EndPinch(int liftedIndex)
+    {
+        var lifted = _fingers[liftedIndex];
+        _fingers.RemoveAt(liftedIndex);
+        var staying = _fingers[0];
+        lifted.Entity.OnPointerUp(lifted.Event, isAlone: false);
+        Map?.OnPointerUp(lifted.Event, isAlone: false);
+        Map?.OnPointerUp(staying.Event, isAlone: false);
+        if (IsTouched)
+            staying.Entity.OnPointerDown(staying.Event);
+    }
+
+    private int IndexOf(int id)
+    {
+        for (var i = 0; i < _fingers.Count; i++)
+            if (_fingers[i].ID == id)
+                return i;
+        return -1;
+    }
+}

@@ -1,0 +1,9 @@
+namespace OrvoGame.World.Work;
+
+public enum WorkContractState : byte
+{
+    Invalid,
+    NotStarted,
+    InProgress,
+    Completed,
+}

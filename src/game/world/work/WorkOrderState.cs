@@ -1,0 +1,9 @@
+namespace OrvoGame.World.Work;
+
+public enum WorkOrderState : byte
+{
+    Invalid,
+    UnpickUp,
+    InProgress,
+    Completed,
+}

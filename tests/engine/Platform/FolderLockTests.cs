@@ -1,0 +1,18 @@
+namespace Tolvan.Engine.Tests;
+
+public sealed class FolderLockTests
+{
+    [Fact]
+    public void OneAtATimeAndTheFileLeftBehindIsNoLock()
+    {
+        var folder = Directory.CreateDirectory(Folders.Temporary().Persistent).FullName;
+        using (var first = FolderLock.Take(folder))
+        {
+            Assert.NotNull(first);
+            Assert.Null(FolderLock.Take(folder));
+        }
+
+        using var next = FolderLock.Take(folder);
+        Assert.NotNull(next);
+    }
+}

@@ -1,0 +1,55 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Home;
+using OrvoGame.Player;
+
+namespace OrvoGame.Tests.Player;
+
+public sealed class OfflineTests : PlayerTest
+{
+    /// <summary>An hour ahead from 29 March, 01:00 UTC, to 25 October, 01:00 UTC.</summary>
+    private static readonly TimeZoneInfo SummerZone = TimeZoneInfo.CreateCustomTimeZone(
+        "Test", TimeSpan.FromHours(1), "Test", "Winter", "Summer",
+        [
+            TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+                DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue.AddHours(2), 3, 29),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue.AddHours(3), 10, 25)),
+        ]);
+
+    [Theory]
+    [InlineData("2026-06-01 12:00", 35, 7)]
+    [InlineData("2026-06-01 12:00", -35, 0)]
+    [InlineData("2026-03-29 00:55", 10, 2)]
+    [InlineData("2026-10-24 23:50", 140, 28)]
+    [InlineData("2026-10-25 00:10", 10, 2)]
+    [InlineData("2026-10-25 00:50", 20, 4)]
+    [InlineData("2026-10-25 00:30", 120, 24)]
+    [InlineData("2026-10-25 01:30", 120, 24)]
+    public void TheTimeAwayIsWhatReallyPassed(string leftAtUtc, int minutes, int energy)
+    {
+        (Clock.Zone, Clock.UtcNow) = (SummerZone, DateTime.SpecifyKind(DateTime.Parse(leftAtUtc), DateTimeKind.Utc));
+        HomeManager.CostUserPower(1000);
+        EventManager.Send<EnterBackgroundEvent>();
+        var local = Host.Clock.Now;
+        Clock.Advance(minutes * 60);
+
+        Start();
+        PlayerManager.OfflineSys.CheckOffline();
+
+        Assert.Equal(energy, HomeManager.GetUserPower());
+        Assert.Equal(local.Ticks / TimeSpan.TicksPerSecond, PlayerManager.GetOfflineInfo().GlobalTime);
+    }
+
+    [Fact]
+    public void TheCampKeepsTheTimeAtWhichItWasLeft()
+    {
+        HomeManager.LeaveHome();
+        var left = PlayerManager.GetOfflineInfo().CampTime;
+        Clock.Advance(600);
+
+        Restart();
+
+        var info = PlayerManager.GetOfflineInfo();
+        Assert.Equal((left, left + 600), (info.CampTime, info.GlobalTime));
+    }
+}

@@ -1,0 +1,126 @@
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.Tests.Player;
+
+public sealed class SaveFileTests : PlayerTest
+{
+    private static string Save => Configure.ArchiveFilePath;
+
+    private static string Backup => Configure.ArchiveBackupFilePath;
+
+    private static string[] SetAside => Directory.GetFiles(Host.Setup.Folders.Persistent, "*.unusable-*");
+
+    [Theory]
+    [InlineData(false, false, 2)]
+    [InlineData(false, true, 2)]
+    [InlineData(true, false, 1)]
+    [InlineData(true, true, 0)]
+    public void ADamagedFileIsSetAsideAndTheNextOneTried(bool isSaveDamaged, bool isBackupDamaged, int stars)
+    {
+        SaveWithAnotherStar();
+        var older = File.ReadAllBytes(Backup);
+        SaveWithAnotherStar();
+        File.WriteAllBytes(Backup, older);
+        List<byte[]> damaged = isSaveDamaged ? [Damage(Save)] : [];
+        if (isBackupDamaged)
+            damaged.Add(Damage(Backup));
+
+        Start();
+
+        Assert.Equal(stars, HomeManager.GetStarCount());
+        Assert.Equal(stars == 0, PlayerManager.ArchiveSys.IsNewPlayer);
+        SaveWithAnotherStar();
+        Assert.Equal(isSaveDamaged ? damaged.Count : 0, SetAside.Length);
+        Assert.All(SetAside, path => Assert.Contains(File.ReadAllBytes(path), damaged));
+        Assert.Equal(File.ReadAllBytes(Save), File.ReadAllBytes(Backup));
+    }
+
+    [Fact]
+    public void NoNewGameBeginsOverASaveThatIsOnlyOutOfReach()
+    {
+        SaveWithAnotherStar();
+        using (File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (File.Open(Backup, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<SaveOutOfReachException>(Start);
+        Restart();
+
+        Assert.Equal(1, HomeManager.GetStarCount());
+    }
+
+    [Theory]
+    [InlineData("arc.ob.tmp", 1, "Archive - Save Error")]
+    [InlineData("arc.ob.bak.tmp", 2, "Archive - Backup Error")]
+    public void AFailedWriteLeavesWholeFiles(string blocked, int stars, string error)
+    {
+        SaveWithAnotherStar();
+        Directory.CreateDirectory(PathHelper.GetPersistentDataPath(blocked));
+        using var log = new LogLines();
+
+        SaveWithAnotherStar();
+
+        Assert.Contains(log, line => line.StartsWith(error, StringComparison.Ordinal));
+        Assert.Equal(stars, SaveFile.Read(Save)!.Home.StarCount);
+        Assert.Equal(1, SaveFile.Read(Backup)!.Home.StarCount);
+    }
+
+    [Fact]
+    public void GemsAreSavedAtOnceAndOtherProgressNotTooOften()
+    {
+        Assert.False(IsSavedAfter(5, static () => HomeManager.AddDragonPower(1)));
+        Assert.False(IsSavedAfter(20, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 0)));
+        Assert.False(IsSavedAfter(0, static () => PlayerManager.CostCurrency(CurrencyType.Coin, 1)));
+        Assert.True(IsSavedAfter(0, static () => HomeManager.AddDragonPower(1)));
+        Assert.True(IsSavedAfter(20, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 1)));
+        Assert.False(IsSavedAfter(20, AddStar));
+        Assert.True(IsSavedAfter(20, AddStar));
+        Assert.True(IsSavedAfter(1, EventManager.Send<EnterBackgroundEvent>));
+        Assert.True(IsSavedAfter(300, static () => { }));
+    }
+
+    [Fact]
+    public void ADeletedGameStaysDeletedAndLeavesOnlyPurchasesBehind()
+    {
+        SaveWithAnotherStar();
+        PlayerManager.SettingSys.SetMergeCombo(false);
+        Host.Preferences.Set("remind_floating", 3);
+        Host.Preferences.Set(PlayerPrefsKey.SyncIapMap, "7");
+
+        PlayerManager.ArchiveSys.DeleteArchive();
+        Restart();
+
+        Assert.Equal(0, HomeManager.GetStarCount());
+        Assert.True(PlayerManager.SettingSys.IsMergeCombo());
+        Assert.False(Host.Preferences.Has("remind_floating"));
+        Assert.True(Host.Preferences.Has(PlayerPrefsKey.SyncIapMap));
+    }
+
+    private static void AddStar() => HomeManager.AddStarCount(1, Configure.Key.From.mission);
+
+    private static void SaveWithAnotherStar()
+    {
+        AddStar();
+        PlayerManager.ArchiveSys.SaveArchive();
+    }
+
+    private static byte[] Damage(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        bytes[^9] ^= 1;
+        File.WriteAllBytes(path, bytes);
+        return bytes;
+    }
+
+    private static bool IsSavedAfter(float seconds, Action action)
+    {
+        File.Delete(Save);
+        PlayerManager.Tick(seconds);
+        action();
+        PlayerManager.Tick(0);
+        return File.Exists(Save);
+    }
+}

@@ -1,0 +1,53 @@
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+
+namespace Tolvan.Play.Tests.Camp;
+
+public sealed class WholeCampTests : PlayTest
+{
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void RoughHandsBreakNothingAndARestartLosesNothing(int seed, bool isFull)
+    {
+        if (isFull)
+            FullCamp.Build(Player);
+        var hands = new RoughHands(Player, seed);
+        for (var round = 0; round < 6; round++)
+        {
+            for (var i = 0; i < 100; i++)
+                hands.Fumble();
+            if (WorldManager.GetWorld() is not null)
+                Assert.All(
+                    Stage.Things.Where(static thing => thing.IsAttachLayer),
+                    static thing => Assert.Same(thing, Stage.Elements.GetMainElement(thing.Location.Position)));
+            Player.Quit();
+            var before = Owned();
+            Player.Start(untilShown: false);
+            Assert.Equal(before, Owned());
+        }
+    }
+
+    [Fact]
+    public void AFrameInWhichNothingHappensAllocatesNothing()
+    {
+        Stage.OpenCamp(keepThings: true);
+        Player.Wait(12);
+        var busy = 0;
+        for (var i = 0; i < 300; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Player.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() != before)
+                busy++;
+        }
+
+        Assert.InRange(busy, 0, 3);
+    }
+
+    private static string Owned() => string.Join(' ', Stage.Census(HomeManager.GetWorldInfo()))
+        + string.Join(' ', Enum.GetValues<CurrencyType>().Select(PlayerManager.GetCurrency))
+        + $" light {HomeManager.GetDragonPower()} stars {HomeManager.GetStarCount()}";
+}

@@ -1,0 +1,169 @@
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Tests.Elements;
+
+public sealed class DragTests : LawnTest
+{
+    [Fact]
+    public void ADropPushesAsideWhatLiesThere()
+    {
+        var log = Stage.Put(Log1, At(-1, 0));
+        var coin = Stage.Put(Coin, At(1, 0));
+
+        DragAndSettle(At(-1, 0), At(1, 0));
+
+        Assert.Equal(At(1, 0), log.Location.Position);
+        Assert.Equal(1, Vector2.Distance(coin.Location.Position, At(1, 0)));
+        Assert.All([log, coin], AssertAtRest);
+    }
+
+    [Fact]
+    public void OnAFullMapTwoThingsSwap()
+    {
+        Stage.Put(Log1, At(-1, 0));
+        Stage.Put(Coin, At(1, 0));
+        FillUp();
+
+        DragAndSettle(At(-1, 0), At(1, 0));
+
+        Assert.Equal((Coin, Log1), (Stage.IdAt(At(-1, 0)), Stage.IdAt(At(1, 0))));
+    }
+
+    [Theory]
+    [InlineData(Weed)]
+    [InlineData(House)]
+    public void ADropOntoWhatCannotMakeRoomGoesBack(int obstacle)
+    {
+        var log = Stage.Put(Log1, At(-1, 0));
+        Stage.Put(obstacle, At(1, 0));
+        FillUp();
+
+        DragAndSettle(At(-1, 0), At(1, 0));
+
+        Assert.Equal((Log1, obstacle), (Stage.IdAt(At(-1, 0)), Stage.IdAt(At(1, 0))));
+        AssertAtRest(log);
+    }
+
+    [Fact]
+    public void WhatIsRootedCannotBeDragged()
+    {
+        Stage.Put(Weed, At(0, 0));
+
+        DragAndSettle(At(0, 0), At(1, 0));
+
+        Assert.Equal([At(0, 0)], Stage.TilesOf(Weed));
+    }
+
+    [Fact]
+    public void AChosenThingGoesToTheTappedTileAndMergesThere()
+    {
+        const int Seed = 1001101;
+        Stage.Put(Seed, At(-1, -1), At(1, 0), At(2, 0));
+
+        Player.Tap(At(-1, -1));
+        Player.Tap(At(0, 0));
+        Player.Wait(0.6f);
+
+        Assert.Equal(Seed + 100, Assert.Single(Stage.Things).ElementID);
+        Assert.Null(Stage.Elements.GetFocusElement());
+    }
+
+    [Theory]
+    [InlineData(0.35f, 3)]
+    [InlineData(1f, 2)]
+    public void AProducerGivesWhileTheTapsComeQuickly(float pause, int products)
+    {
+        Stage.Put(3400101, At(0, 0));
+
+        for (var i = 0; i < 3; i++)
+        {
+            Player.Tap(At(0, 0));
+            Player.Wait(pause);
+        }
+
+        Assert.Equal(products, Count(1001101));
+    }
+
+    [Fact]
+    public void RemovingTheHeldThingEndsThePress()
+    {
+        var held = Stage.Put(Log1, At(1, 0), At(2, 0), At(-1, -1));
+        Stage.Put(Coin, At(-1, 1));
+        Player.Carry(At(-1, -1), At(0, 0));
+
+        held.PopSelf();
+        Player.Drop(At(0, 0));
+        DragAndSettle(At(-1, 1), At(0, 1));
+
+        Assert.Equal([At(0, 1)], Stage.TilesOf(Coin));
+        Assert.Equal(2, Count(Log1));
+        Assert.True(Stage.Elements.IsEmptyPosition(At(0, 0)) && Stage.Elements.IsEmptyPosition(At(-1, -1)));
+        Assert.All(Stage.Things, AssertAtRest);
+    }
+
+    [Fact]
+    public void RemovingAnotherKeepsTheHeldThingsTilesAndCountsAtTheDrop()
+    {
+        var other = Stage.Put(Log1, At(-1, -1), At(1, 0), At(2, 0));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Assert.True(IsLit(Stage.Elements.GetMainElement(At(1, 0))!));
+
+        other.PopSelf();
+        Player.Step();
+        Assert.False(Stage.Elements.IsEmptyPosition(At(0, 0)) || Stage.Elements.IsEmptyPosition(At(-1, -1)));
+        Assert.False(IsLit(Stage.Elements.GetMainElement(At(1, 0))!));
+
+        Player.Drop(At(0, 0));
+        Player.Wait(1);
+        Assert.Equal((2, 0), (Count(Log1), Count(Log2)));
+    }
+
+    [Fact]
+    public void AHeldThingWhoseTileWasTakenFindsAnother()
+    {
+        Stage.Put(Log1, At(0, 0));
+        Stage.Put(Weed, At(1, 0));
+        var coin = Stage.Put(Coin, At(-2, 0));
+        Player.Carry(At(0, 0), At(1, 0));
+
+        Stage.Elements.MoveElement(coin, At(0, 0));
+        Player.Drop(At(1, 0));
+        Player.Wait(1);
+
+        Assert.Equal(Coin, Stage.IdAt(At(0, 0)));
+        Assert.Equal(Log1, Stage.IdAt(Stage.TilesOf(Log1).Single()));
+        Assert.All(Stage.Things, AssertAtRest);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASecondFingerLeavesNothingInTheAir(int firstToLift)
+    {
+        var log = Stage.Put(Log1, At(-1, 0));
+        var coin = Stage.Put(Coin, At(1, 1));
+        Vector2[] fingers = [TestPlayer.PlaceOf(At(0, 0)), TestPlayer.PlaceOf(At(1, 1))];
+        Player.Carry(At(-1, 0), At(0, 0));
+
+        Player.Press(fingers[1], 1);
+        Player.Release(fingers[firstToLift], firstToLift);
+        Player.Release(fingers[1 - firstToLift], 1 - firstToLift);
+        Player.Wait(1);
+
+        Assert.Equal(At(0, 0), log.Location.Position);
+        Assert.All(Stage.Things, static thing => Assert.True(thing.IsAttachLayer));
+        Assert.True(coin.IsAlive);
+    }
+
+    private static bool IsLit(ElementMainEntity thing) => thing.IsActive("highlight");
+
+    private static void AssertAtRest(ElementMainEntity thing)
+    {
+        Assert.True(thing.IsAttachLayer);
+        Assert.False(IsLit(thing));
+        Assert.Equal(Stage.Elements.GetWorldPosition(thing.Location.Position), thing.Position);
+        Assert.Equal(Stage.Elements.GetZOrder(thing.Location.Position), thing.GetTransform().Depth);
+        Assert.Equal(Vector2.Zero, thing.Actor.GetBaseTransform().LocalPosition.AsVector2());
+        Assert.Equal(Vector2.One, thing.Actor.GetRenderTrans().WorldScale);
+    }
+}

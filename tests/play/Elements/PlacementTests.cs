@@ -1,0 +1,106 @@
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
+
+namespace Tolvan.Play.Tests.Elements;
+
+public sealed class PlacementTests : LawnTest
+{
+    [Fact]
+    public void TheSearchTriesTheTilesStraightAcrossFirstAndEachOfThem()
+    {
+        Stage.Put(Hatbox, At(0, 0), At(0, 1), At(0, -1));
+
+        var found = Enumerable.Range(0, 60).Select(_ => Stage.Elements.Locater.WithEmpty(At(0, 0), Vector2Int.One, 50));
+
+        Assert.Equal([At(-1, 0), At(1, 0)], found.Distinct().OrderBy(static tile => tile.X));
+    }
+
+    [Fact]
+    public void WhatFindsNoRoomSharesOneOrb()
+    {
+        Stage.Put(Coin, At(0, 0), At(3, 3));
+        FillUp();
+        Stage.Elements.Matcher.WithID(Coin).ForEach(static coin => coin.PopSelf());
+
+        var placed = Stage.Elements.PushElementList([House, 1, Log1, 3], At(0, 0), isNew: true, canOrb: true);
+
+        Assert.Equal([At(0, 0), At(3, 3)], placed.Select(static thing => thing.Location.Position));
+        Assert.Single(Stage.World.GetLootOrbLayer().GetLootOrbList());
+        Assert.Equal([House, Log1], InOrbs(HomeManager.GetWorldInfo()));
+    }
+
+    [Fact]
+    public void NothingIsEverPutOverAnotherThing()
+    {
+        var house = Stage.Put(House, At(0, 0));
+
+        var log = Stage.Put(Log1, At(1, 1));
+        Stage.Elements.DetachElement(log);
+
+        Assert.NotEqual(At(1, 1), log.Location.Position);
+        Assert.False(Stage.Elements.AttachElement(log, new WorldLocation(At(1, 0))));
+        house.Location.Foreach(tile => Assert.Same(house, Stage.Elements.GetMainElement(tile)));
+    }
+
+    [Fact]
+    public void TheViewGoesToWhereANewThingHasRoom()
+    {
+        Stage.Put(Hatbox, At(0, 0), At(0, 1), At(0, -1), At(-1, 0));
+
+        Assert.Equal(At(1, 0), MiscHelper.FindPositionOnGetNewItem(Vector2Int.One));
+        Player.Wait(0.6f);
+
+        Assert.Equal(At(1, 0), Stage.World.GetScreenCenterTileIndex());
+    }
+
+    [Fact]
+    public void BadOrdersAreLoggedAndPlaceNothing()
+    {
+        Player.ExpectError("PushElement : 1234567 Null");
+        Player.ExpectError("PushElementList Params Invalid");
+
+        Stage.Elements.PushElement(1234567, At(0, 0), true, true);
+        Stage.Elements.PushElementList([Log1, 2, Coin], At(0, 0), true, true);
+
+        Assert.Empty(Stage.Things);
+    }
+
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 0)]
+    public void AThingTakesAwayOnlyTheDragonPowerThatItAdded(bool isNew, int added)
+    {
+        var before = HomeManager.GetDragonPower();
+        var info = new ElementInfo(Hatbox);
+        Wake(info, isNew).Dispose();
+        Assert.Equal(before + added, HomeManager.GetDragonPower());
+        HomeManager.GetWorldInfo().ElementInfo.SetElementInfo(At(0, 0), info);
+
+        Player.Restart();
+        Wake(Stage.Elements.GetMainElement(At(0, 0))!.Info, isNew: false).PopSelf();
+
+        Assert.Equal(before, HomeManager.GetDragonPower());
+    }
+
+    [Fact]
+    public void InALevelAThingLendsNoDragonPower()
+    {
+        Stage.Level(Player, 1);
+        Wake(new ElementInfo(Hatbox), isNew: true).Dispose();
+        Assert.Equal(0, HomeManager.GetDragonPower());
+    }
+
+    private ElementDragonPowerEntity Wake(ElementInfo info, bool isNew)
+    {
+        var template = AssetManager.CreateTemplateSync(Configure.World.BaseElementUri)!;
+        var location = new WorldLocation(At(1, 0));
+        var thing = new ElementDragonPowerEntity("Idol", template, Stage.Elements, info, location, 5);
+        thing.SetUnlockState(true, isNew, fromMerge: true);
+        return thing;
+    }
+}

@@ -1,0 +1,50 @@
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Tests.Elements;
+
+public sealed class SleepingLandTests : PlayTest
+{
+    private const int Log = 2000101;
+
+    [Fact]
+    public void ASleeperCanBeNeitherTakenNorDroppedOnButJoinsAMergeThatWakesItsTile()
+    {
+        var (asleep, awake, beside) = FindShore();
+        var sleeper = Stage.Put(Log, asleep);
+        Stage.Put(Log, awake, beside);
+
+        Player.Drag(beside, asleep);
+        Player.Wait(0.5f);
+        Assert.Equal(3, Stage.TilesOf(Log).Count);
+        Assert.False(sleeper.IsState(ElementState.Moved));
+        Assert.NotSame(sleeper.GetTransform(), Host.Input.Hit(TestPlayer.PlaceOf(asleep)));
+
+        Player.Drag(beside, awake);
+        Player.Wait(0.5f);
+        Assert.Empty(Stage.TilesOf(Log));
+        Assert.True(Stage.Elements.IsUnlockPosition(asleep));
+    }
+
+    [Fact]
+    public void NothingIsPutWhereLiftingMistStillHidesThings()
+    {
+        var fog = Stage.World.GetFogLayer();
+        var chunk = fog.GetChunk(1)!;
+        chunk.Unlock(false);
+
+        foreach (var tile in Stage.World.Tiles)
+            Assert.False(fog.GetFog(tile) is not null && Stage.Elements.IsEmptyPosition(tile));
+    }
+
+    /// <summary>Three tiles in a row, the first asleep, in a start area cleared of things.</summary>
+    private static (Vector2Int Asleep, Vector2Int Awake, Vector2Int Beside) FindShore()
+    {
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        foreach (var tile in Stage.World.Tiles)
+            foreach (var step in new Vector2Int[] { new(0, 1), new(1, 0), new(-1, 0), new(0, -1) })
+                if (Stage.Elements.IsValidPosition(tile) && !Stage.Elements.IsUnlockPosition(tile)
+                    && Stage.Elements.IsEmptyPosition(tile + step) && Stage.Elements.IsEmptyPosition(tile + step * 2))
+                    return (tile, tile + step, tile + step * 2);
+        throw new PlayException("No land sleeps beside the start.");
+    }
+}

@@ -1,0 +1,40 @@
+using OrvoGame.Config;
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Tests;
+
+/// <summary>In the new camp, whose only dry tile lies under the hatbox.</summary>
+public sealed class HealingThingsTests : PlayTest
+{
+    private const int Dewdrop = 1200101;
+
+    private static readonly Vector2Int Dry = new(7, 25);
+    private static readonly Vector2Int Beside = new(7, 26);
+
+    [Fact]
+    public void ATipTellsForAMomentWhatDryLandNeeds()
+    {
+        Player.Tap(Dry);
+        var need = Stage.World.UnlockSys.GetUnlockBlessing(Dry);
+        Assert.Equal($"0 / {need}", Widgets.Text("WorldDeadTipsUI/TipsText"));
+        Player.Wait(2);
+        Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
+    }
+
+    [Theory]
+    [InlineData(ElementKind.BlessingOrb, true)]
+    [InlineData(ElementKind.BlessingValue, false)]
+    [InlineData(ElementKind.BlessingStuff, false)]
+    public void TheyWakeTheLandAndAreUsedUp(ElementKind kind, bool needsTap)
+    {
+        FindsTest.Change(ConfigManager.Element[Dewdrop], "Kind", kind);
+        FindsTest.Change(ConfigManager.Element[Dewdrop], "Params", $"{Stage.World.UnlockSys.GetUnlockBlessing(Dry)}");
+        Stage.Put(Dewdrop, Beside);
+        if (needsTap)
+            Player.Tap(Beside);
+        Player.WaitUntil(() => Stage.Elements.IsUnlockPosition(Dry));
+        Assert.Equal(0, Stage.IdAt(Beside));
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
+    }
+}

@@ -1,0 +1,123 @@
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Home;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Remind;
+using Resource;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class LootOrbTests : FindsTest
+{
+    private Vector2 Bubble => TestPlayer.PlaceOf(At, 1);
+
+    [Fact]
+    public void HandsOutWhatFindsRoomAndKeepsTheRest()
+    {
+        FillCamp(At + new Vector2Int(1, 0));
+        Orbs.PushOrb(At, [Seed, 2, Glim, 1], 0, LootOrbQuality.Normal, false);
+        Player.Step();
+        Player.Tap(Bubble);
+        Assert.True(Says(29));
+        Assert.Single(Stage.TilesOf(Seed));
+        Assert.Single(Stage.Workers);
+
+        Player.Restart();
+        Assert.Equal([Seed], InOrbs());
+        Stage.Workers[0].PopSelf();
+        Stage.Elements.GetMainElement(At)!.PopSelf();
+        Player.Step();
+        Player.Tap(Bubble);
+        Assert.Equal(Seed, Stage.IdAt(At));
+        Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
+        Assert.False(Widgets.IsShown("LootOrb"));
+    }
+
+    [Fact]
+    public void SaysOnceThatThereIsNoRoom()
+    {
+        FillCamp();
+        Orbs.PushOrb(At, Seed, 5, 0, LootOrbQuality.Normal, false);
+        Player.Step();
+        Player.Tap(Bubble);
+        Assert.Single(Widgets.Shown(), item => item.Get<Label>()?.Text == Lang.Get(29));
+    }
+
+    [Fact]
+    public void CoinsWithoutRoomInTheStoresOrOnTheLandWaitInOne()
+    {
+        SetCurrency(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));
+        FillCamp();
+        Stage.World.AddCurrencyFromWorld(At, CurrencySourceType.SaleNpc, CurrencyType.Coin, 37);
+        Player.Restart();
+        Stage.Elements.GetMainElement(At)!.PopSelf();
+        Player.Tap(Bubble);
+        Assert.Equal("+37", Widgets.Text("WorldElementPileUI/NumText"));
+    }
+
+    [Fact]
+    public void AThingComesOutAsItWentIn()
+    {
+        var nest = Stage.Put(3100201, At);
+        nest.Info.SetClickRemain(1);
+        nest.Info.IncFissionCount();
+        Orbs.PushOrb(nest, 0, LootOrbQuality.Normal, false);
+        nest.PopSelf();
+        Player.Restart();
+        Player.Tap(Bubble);
+        var info = Assert.Single(Stage.Things).Info;
+        Assert.Equal((3100201, 1, 1), (info.ElementID, info.ClickRemain, (int)info.FissionCount));
+    }
+
+    [Fact]
+    public void StaysWhereItWasDraggedOrPushedByACombo()
+    {
+        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
+        var orb = Orbs.GetLootOrbList()[0];
+        var start = orb.Position;
+        Player.Step();
+        Player.Drag(Bubble, Bubble + new Vector2(90, 60), 5);
+        Assert.True(Vector2.Distance(start, orb.Position) > 0.5f);
+        Assert.Equal(orb.Position, orb.Info.Position);
+        WorldHelper.RandomMoveComboLootOrb(orb);
+        Player.Wait(0.5f);
+        var end = orb.Position;
+        Player.Restart();
+        Assert.Equal(end, Assert.Single(Orbs.GetLootOrbList()).Position);
+    }
+
+    [Fact]
+    public void AnEmptyOneIsRefused()
+    {
+        Orbs.PushOrb(At, Seed, 0, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, [Seed, 0], 0, LootOrbQuality.Normal, false);
+        Player.ExpectError("PushOrb Params Invalid");
+        Orbs.PushOrb(At, [Seed], 0, LootOrbQuality.Normal, false);
+        Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
+
+        Stage.Rebuild(camp => camp.LootOrbInfo.AddLootOrb(new LootOrbInfo()));
+        Assert.Empty(Orbs.GetLootOrbList());
+    }
+
+    [Fact]
+    public void AnArrowPointsAtItUntilTheLessonIsLearned()
+    {
+        void Remind() => Stage.World.RemindSys.Add(new RemindLootOrbItem(
+            new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrowU1)));
+        Remind();
+        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At + new Vector2Int(2, 0), Seed, 1, 0, LootOrbQuality.Normal, false);
+        Player.Step();
+        var arrow = Assert.Single(Widgets.Shown(), item => item.Name == "Remind Arrow");
+        Assert.Equal(Orbs.GetLootOrbList()[0].Position + new Vector2(0, 2), arrow.Position.AsVector2());
+        Player.Tap(Bubble);
+        Assert.False(Widgets.IsShown("Remind Arrow"));
+
+        Player.Restart();
+        Remind();
+        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
+        Assert.False(Widgets.IsShown("Remind Arrow"));
+    }
+}

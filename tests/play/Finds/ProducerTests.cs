@@ -1,0 +1,124 @@
+using OrvoGame.Config;
+using OrvoGame.World;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class ProducerTests : FindsTest
+{
+    private const int Hatbox = 7900001;
+    private const int Egg = 7001100;
+    private const int Nest = 3100201;
+    private const int Mushrooms = 3100301;
+    private const int Hamper = 3000201;
+    private const int Spring = 3100401;
+    private const int Dew = 1200301;
+
+    [Fact]
+    public void GivesAThingATapAndGoesWithTheLast()
+    {
+        Stage.Put(Hatbox, At);
+        for (var taps = 1; taps <= 3; taps++)
+        {
+            Assert.Equal(Hatbox, Stage.IdAt(At));
+            Use(At);
+            Assert.Equal(taps, Stage.TilesOf(Egg).Count);
+        }
+        Assert.Equal(0, Stage.IdAt(At));
+    }
+
+    [Fact]
+    public void OneSavedWhileItShrinksAwayDoesNotStayForEver()
+    {
+        Stage.Put(Hatbox, At);
+        Use(At);
+        Use(At);
+        Player.Press(TestPlayer.PlaceOf(At));
+        Player.Release(TestPlayer.PlaceOf(At));
+        Player.Restart();
+        Player.Wait(1);
+        Assert.Empty(Stage.TilesOf(Hatbox));
+        Assert.Equal(3, Stage.TilesOf(Egg).Count);
+    }
+
+    [Fact]
+    public void WithoutRoomATapCostsNothing()
+    {
+        var box = Stage.Put(Hatbox, At);
+        FillCamp();
+        Use(At);
+        Assert.True(Says(29));
+        Assert.Equal((3, 0), (box.Info.ClickRemain, (int)box.Info.FissionCount));
+    }
+
+    [Theory]
+    [InlineData(3000, 0)]
+    [InlineData(7300, 2)]
+    [InlineData(90000, 3)]
+    public void TapsComeBackWhileThePlayerIsAway(int seconds, int taps)
+    {
+        Stage.Put(Nest, At).Info.SetClickRemain(0);
+        Player.Restart(seconds);
+        Assert.Equal(taps, Stage.Elements.GetMainElement(At)!.Info.ClickRemain);
+    }
+
+    [Fact]
+    public void ALookAwayJustBeforeATapComesBackGivesOnlyThatOne()
+    {
+        Change(ConfigManager.Fission[Nest], "ClickInterval", new[] { 10, 10 });
+        var nest = Stage.Put(Nest, At).Info;
+        nest.SetClickRemain(0);
+        Player.Wait(8.5f);
+        Player.LookAway(9);
+        Assert.Equal(1, nest.ClickRemain);
+        Player.Wait(4);
+        Assert.Equal(2, nest.ClickRemain);
+    }
+
+    [Fact]
+    public void TimeTurnsItIntoItsSuccessor()
+    {
+        Stage.Put(Mushrooms, At);
+        Player.Restart(14390);
+        Assert.Equal(Mushrooms, Stage.IdAt(At));
+        Player.Wait(11);
+        Assert.Equal(Hamper, Stage.IdAt(At));
+    }
+
+    [Fact]
+    public void ASuccessorWithoutRoomWaitsInAnOrb()
+    {
+        const int house = 1600101;
+        Change(ConfigManager.Fission[Mushrooms], "NextID", house);
+        Stage.Put(Mushrooms, At);
+        FillCamp();
+        Player.LookAway(14400);
+        Assert.Equal([house], InOrbs());
+        Assert.Equal(0, Stage.IdAt(At));
+    }
+
+    [Fact]
+    public void MakesThingsByItselfNearbyUpToItsLimit()
+    {
+        Change(ConfigManager.Fission[Spring], "AutoInterval", new[] { 1, 1 });
+        Change(ConfigManager.Fission[Spring], "AutoLimit", 2);
+        Stage.Put(Spring, At);
+        var near = At + new Vector2Int(2, 0);
+        FillCamp(near, At + new Vector2Int(3, 0));
+        Player.Wait(3.5f);
+        Assert.Equal([near], Stage.TilesOf(Dew));
+
+        Stage.Things.FindAll(thing => thing.ElementID == Boulder).ForEach(thing => thing.PopSelf());
+        Player.Wait(3.5f);
+        Assert.Equal(2, Stage.TilesOf(Dew).Count);
+    }
+
+    [Fact]
+    public void OnItsOwnGroundItDrawsFromTheOtherList()
+    {
+        Change(ConfigManager.Fission[Hatbox], "Kind", Stage.World.GetStoneLayer().GetStoneKind(At));
+        Change(ConfigManager.Fission[Hatbox], "ClickKindProducer", WeightCalculator.Parse($"{Glim},2,1"));
+        Stage.Put(Hatbox, At);
+        Use(At);
+        Assert.Equal([Glim, Glim], Stage.Workers.Select(worker => worker.NpcID));
+    }
+}

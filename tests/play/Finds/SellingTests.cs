@@ -1,0 +1,136 @@
+using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.LootOrb;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class SellingTests : FindsTest
+{
+    private const int Sprout = 1001201;
+    private const int Tree = 1001601;
+    private const string Sell = "WorldStatusUI/Content/SaleButton";
+    private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
+
+    public SellingTests() => SetCurrency(CurrencyType.Coin, 0);
+
+    [Fact]
+    public void SomethingSmallIsSoldAtOnce()
+    {
+        Change(ConfigManager.Element[Sprout], "SalePrice", 12);
+        Stage.Put(Sprout, At);
+        Use(At);
+        Assert.Equal("Dawnbell Sprout - Level 1", Widgets.Text("WorldStatusUI/Content/NameText"));
+        Assert.Equal("12", Widgets.Text(Sell + "/Price/PriceText"));
+        Player.Tap(Sell);
+        Player.Wait(0.3f);
+        Assert.Equal((12, 0), (Coins, Stage.IdAt(At)));
+        Assert.True(Widgets.IsShown("WorldStatusUI/Nothing"));
+    }
+
+    [Fact]
+    public void WhatWasAskedAboutIsSoldWhereverTheFocusHasGone()
+    {
+        Stage.Put(Tree, At);
+        var other = Stage.Put(Sprout, At + new Vector2Int(1, 0));
+        Use(At);
+        Player.Tap(Sell);
+        Player.Tap("MessageBoxUI/Dialog/Button/Button2");
+        Player.Wait(0.5f);
+        Assert.Equal((0, Tree), (Coins, Stage.IdAt(At)));
+
+        Player.Tap(Sell);
+        Player.Wait(0.5f);
+        Stage.Elements.SetFocusElement(other);
+        Player.Tap(Yes);
+        Player.Wait(0.3f);
+        Assert.Equal([other], Stage.Things);
+        Assert.Equal(ConfigManager.Element[Tree]!.SalePrice, Coins);
+    }
+
+    [Fact]
+    public void WhatIsGoneBeforeTheAnswerEarnsNothing()
+    {
+        var tree = Stage.Put(Tree, At);
+        Use(At);
+        Player.Tap(Sell);
+        Player.Wait(0.5f);
+        tree.PopSelf();
+        Player.Tap(Yes);
+        Player.Wait(0.3f);
+        Assert.Equal(0, Coins);
+    }
+
+    [Fact]
+    public void ASoldWorkerStaysAway()
+    {
+        Stage.Hatch(Glim, At);
+        Assert.Single(HomeManager.GetWorldInfo().NpcInfo.NpcInfoList);
+        Player.Step();
+        Player.Tap(TestPlayer.PlaceOf(At, 0.6f));
+        Player.Tap(Sell);
+        Player.Tap(Yes);
+        Player.Wait(0.3f);
+        Player.Restart();
+        Assert.Empty(Stage.Workers);
+        Assert.Equal(5, Coins);
+    }
+
+    [Theory]
+    [InlineData(1900101, true)]
+    [InlineData(7900001, false)]
+    public void AnOrbIsWorthWhatItHoldsUnlessSomethingIsNotForSale(int id, bool isForSale)
+    {
+        Orbs.PushOrb(At, [id, 2, Glim, 1], 0, LootOrbQuality.Normal, false);
+        Player.Step();
+        Player.Press(TestPlayer.PlaceOf(At, 1));
+        Player.Wait(0.8f);
+        Player.Release(TestPlayer.PlaceOf(At, 1));
+        Assert.Equal(Lang.Get(775), Widgets.Text("WorldStatusUI/Content/NameText"));
+        Assert.Equal(isForSale, Widgets.IsShown(Sell));
+        Assert.False(Widgets.IsShown("WorldStatusUI/Content/DestroyButton"));
+        if (!isForSale)
+            return;
+        Player.Tap(Sell);
+        Player.Wait(0.3f);
+        Assert.Equal(2 * int.Parse(ConfigManager.Element[id]!.Params) + 5, Coins);
+        Assert.Empty(InOrbs());
+    }
+
+    [Fact]
+    public void ADoubleTapWhereTheButtonComesUpSellsNothing()
+    {
+        Stage.Put(Sprout, At);
+        Use(At);
+        var button = TestPlayer.PlaceOf(Widgets.Get(Sell));
+        Use(At);
+        var tile = Stage.World.GetTileIndexWithWorldPos(TestPlayer.WorldAt(button));
+        var sprout = Stage.Put(Sprout, tile);
+        sprout.Position = TestPlayer.WorldAt(button);
+        Player.Step();
+
+        Player.Tap(button);
+        Assert.True(sprout.IsFocus);
+        Player.Tap(button);
+        Player.Wait(1);
+        Assert.Equal((0, Sprout), (Coins, Stage.IdAt(tile)));
+
+        Player.Tap(button);
+        Player.WaitUntil(() => Widgets.IsShown(Sell), 1);
+    }
+
+    [Fact]
+    public void ThePanelStaysFoldedUntilItIsOpenedAgain()
+    {
+        Stage.Put(Sprout, At);
+        Player.Tap("WorldStatusUI/Arrow");
+        Player.Wait(0.4f);
+        Use(At);
+        Assert.False(Widgets.IsShown("WorldStatusUI/Content"));
+        Assert.Equal(new Vector2(80, 80), Widgets.Get("WorldStatusUI/ArrowBg").Rect!.Size);
+        Player.Tap("WorldStatusUI/Arrow");
+        Player.Wait(0.4f);
+        Assert.True(Widgets.IsShown("WorldStatusUI/Content"));
+    }
+}

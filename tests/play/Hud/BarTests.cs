@@ -1,0 +1,163 @@
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using Resource;
+
+namespace Tolvan.Play.Tests.Hud;
+
+public sealed class BarTests : PlayTest
+{
+    private const string Folder = "NavigationUI/Folder";
+
+    [Fact]
+    public void AGainIsCountedUpAndALossLeavesATrailThatCatchesUp()
+    {
+        PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
+        PlayerManager.SetCurrencyLimit(CurrencyType.Coin, 2000);
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 2000);
+        Player.Wait(1);
+        Assert.Equal(0.5f, Fill("Mask"), 0.02f);
+        Player.Wait(1.1f);
+        Assert.Equal("2 000", Widgets.Text("CurrencyUI/Coin/NumText"));
+
+        PlayerManager.CostCurrency(CurrencyType.Coin, 1500);
+        Player.Wait(0.3f);
+        Assert.Equal(("500", 0.25f, 1), (Widgets.Text("CurrencyUI/Coin/NumText"), Fill("Mask"), Fill("MaskFollow")));
+        PlayerManager.SetCurrencyLimit(CurrencyType.Coin, 1000); // a change without a count must not stop the trail
+        Player.Wait(1);
+        Assert.Equal((0.5f, 0.5f), (Fill("Mask"), Fill("MaskFollow")));
+    }
+
+    [Fact]
+    public void TheTrailOfALargeLossDoesNotCrawlAtThePaceOfASmallOneAfterIt()
+    {
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 100);
+        Player.Wait(2.5f);
+
+        PlayerManager.CostCurrency(CurrencyType.Coin, 100);
+        Player.Wait(0.3f);
+        PlayerManager.CostCurrency(CurrencyType.Coin, 1);
+        Player.Wait(1);
+
+        Assert.Equal(Fill("Mask"), Fill("MaskFollow"));
+    }
+
+    [Fact]
+    public void ACopyOfTheBarShowsAPreviewUntilTheGemsReallyChange()
+    {
+        var window = UIManager.OpenUI<RayCastMaskUI>()!;
+        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
+        strip.SetParent(window.UITransform);
+        var copy = new CurrencyItemOnMask("CurrencyMaskUI", strip);
+        var gems = PlayerManager.GetCurrency(CurrencyType.Gem);
+        Assert.Equal($"{gems}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+
+        CurrencyHelper.SetGemText(1234);
+        copy.Tick(1);
+        Assert.Equal("1 234", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+        PlayerManager.CostCurrency(CurrencyType.Gem, 3);
+        copy.Tick(1);
+        Assert.Equal($"{gems - 3}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+
+        copy.Dispose();
+        UIManager.CloseUI(window);
+        Player.Step();
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 5);
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("CurrencyMaskUI"));
+    }
+
+    // LATER shop, book, archive, settings, mail, gem store: each takes its row out
+    [Theory]
+    [InlineData("NavigationUI/NavShop")]
+    [InlineData(Folder + "/Content/Book")]
+    [InlineData(Folder + "/Content/Chain")]
+    [InlineData(Folder + "/Content/Setting")]
+    [InlineData(Folder + "/Content/Mail")]
+    [InlineData("CurrencyUI/Gem")]
+    [InlineData("CurrencyUI/Wood", "ResourceInfoUI/Dialog/ShopButton")]
+    public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
+    {
+        Array.ForEach(buttons, Player.Tap);
+        Player.Wait(0.2f);
+
+        Assert.Equal(Lang.Get(7408), Widgets.Text("ToastUI/Value"));
+    }
+
+    [Fact]
+    public void ATapOnACurrencyExplainsIt()
+    {
+        Player.Tap("CurrencyUI/Wood");
+        Player.Wait(0.2f);
+        Assert.Equal(Lang.Get(528), Widgets.Text("ResourceInfoUI/Dialog/Title/TitleText"));
+        Assert.Equal(
+            $"{PlayerManager.GetCurrency(CurrencyType.Wood)}/{PlayerManager.GetCurrencyLimit(CurrencyType.Wood)}",
+            Widgets.Text("ResourceInfoUI/Dialog/SaveScrollbar/Save"));
+    }
+
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(5, 5)]
+    [InlineData(21, 12)]
+    public void RewardsFlyToTheBarAsPicturesOnly(int value, int count)
+    {
+        var gems = Widgets.Text("CurrencyUI/Gem/NumText");
+        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, value, Hands.WorldAt(Hands.ScreenMiddle));
+        Player.Step(2);
+        Assert.Equal(
+            count, Widgets.Shown().Count(static item => item.Name.StartsWith("GemFly", StringComparison.Ordinal)));
+        Player.Wait(1.2f);
+        Assert.False(Widgets.IsShown("GemFlyItem"));
+        Assert.Equal(gems, Widgets.Text("CurrencyUI/Gem/NumText"));
+    }
+
+    [Fact]
+    public void TheButtonsFollowThePlaceAndTheEnergy()
+    {
+        string[] entries = ["HeadUI", "NavShop", "NavLevel", "NavCamp", "NavBack", "Folder"];
+        IEnumerable<string> Shown() => entries.Where(static name => Widgets.IsShown("NavigationUI/" + name));
+
+        Assert.Equal(["HeadUI", "NavShop", "NavLevel", "Folder"], Shown());
+        HomeManager.CostUserPower(3);
+        Assert.Equal($"{HomeManager.GetUserPower()}", Widgets.Text("NavigationUI/NavLevel/UserPower/NumText"));
+        HomeManager.LeaveHome();
+        Assert.Equal(["NavCamp"], Shown());
+        HomeManager.EnterHome();
+        Assert.Equal(["HeadUI", "NavShop", "NavLevel", "Folder"], Shown());
+
+        var level = Widgets.Text("NavigationUI/HeadUI/Level/Text");
+        Stage.OpenCamp(keepThings: true);
+        Assert.NotEqual(level, Widgets.Text("NavigationUI/HeadUI/Level/Text"));
+    }
+
+    [Fact]
+    public void TheFolderStaysFoldedAndOnlyShownEntriesLightIt()
+    {
+        var dot = Widgets.Get(Folder + "/Content/Mail").Find("RedDot")!;
+        Player.Tap(Folder + "/FoldButton");
+        Player.Wait(0.4f);
+        Assert.Equal(88, Widgets.Get(Folder + "/BgImage").Rect!.Size.Y);
+
+        dot.SetActive(true);
+        Player.Step();
+        Assert.True(Widgets.IsShown(Folder + "/RedDot"));
+        HomeManager.LeaveHome();
+        PlayerManager.GetInfo().InstructionData.SetCapacityState(InstructionActionType.OpenMail, false);
+        HomeManager.EnterHome();
+        Player.Step();
+        Assert.False(Widgets.IsShown(Folder + "/RedDot") || Widgets.IsShown(Folder + "/Content"));
+
+        Player.Tap(Folder + "/FoldButton");
+        Player.Wait(0.4f);
+        Assert.True(Widgets.IsShown(Folder + "/Content/Book"));
+        Assert.False(Widgets.IsShown(Folder + "/Content/Mail"));
+    }
+
+    private static float Fill(string bar) =>
+        Widgets.Get("CurrencyUI/Coin/" + bar).Rect!.Size.X / Widgets.Get("CurrencyUI/Coin/BarBgImage").Rect!.Size.X;
+}

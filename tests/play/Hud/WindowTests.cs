@@ -1,0 +1,187 @@
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+
+namespace Tolvan.Play.Tests.Hud;
+
+public sealed class WindowTests : PlayTest
+{
+    [Fact]
+    public void EscapeAsksAndOnlyQuitLeavesWithEverythingSaved()
+    {
+        Player.Type(Key.Escape);
+        Player.Tap("QuitUI/Dialog/Button/Button2");
+        Player.Wait(1);
+        Assert.False(Host.HasQuit || Widgets.IsShown("QuitUI"));
+
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 7);
+        var wood = PlayerManager.GetCurrency(CurrencyType.Wood);
+        Player.Type(Key.Escape);
+        Player.Tap("QuitUI/Dialog/Button/Button1");
+        Player.WaitUntil(() => Host.HasQuit, 1);
+        Player.Start();
+        Assert.Equal(wood, PlayerManager.GetCurrency(CurrencyType.Wood));
+    }
+
+    [Fact]
+    public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
+    {
+        var hadCamp = false;
+        Tween.After(0.1f, () =>
+        {
+            Host.Screen.Window.Close();
+            hadCamp = WorldHelper.IsCampWorld();
+        });
+
+        Player.WaitUntil(() => Host.HasQuit, 1);
+
+        Assert.True(hadCamp);
+    }
+
+    [Fact]
+    public void ASaveOutOfReachIsToldWithItsOwnAdvice()
+    {
+        Player.Quit();
+        using var save = File.Open(Configure.ArchiveFilePath, FileMode.Open, FileAccess.Read, FileShare.None);
+        File.Delete(Configure.ArchiveBackupFilePath);
+        Player.ExpectError("arc.ob");
+        Player.ExpectError("Load Error");
+        Player.ExpectError("could not be read");
+
+        Player.Launch();
+        Player.WaitUntil(() => Widgets.IsShown("LoaderUI/Error"));
+        Player.Wait(2);
+
+        Assert.StartsWith("Your saved game", Widgets.Text("LoaderUI/Error/Message"));
+        Assert.True(Widgets.IsShown("LoaderUI/Error/SaveAdvice"));
+        Assert.False(Widgets.IsShown("LoaderUI/Error/InstallAdvice"));
+    }
+
+    [Fact]
+    public void TheTouchBlockerLetsNothingThroughWhileItIsOpen()
+    {
+        Player.Resize(960, 1280);
+        Player.Step(2);
+        var head = Hands.PlaceOf(Widgets.Get("NavigationUI/HeadUI"));
+        var blocker = UIManager.OpenUI<RayCastMaskUI>()!;
+        Player.Step();
+
+        Assert.All(
+            [head, Hands.ScreenMiddle, Hands.PlaceOf(Widgets.Get("CurrencyUI/Gem/AddImage"))],
+            place => Assert.Same(blocker.UITransform, Host.Input.Hit(place)));
+
+        UIManager.CloseUI<RayCastMaskUI>();
+        Player.Step();
+        Player.Tap(head);
+        Player.WaitUntil(() => Widgets.IsShown("MessageBoxUI"), 1);
+    }
+
+    [Fact]
+    public void TheBackKeyDoesTheWindowsOwnDutiesOnce()
+    {
+        var ends = 0;
+        ToastHelper.ShowBig("Done", Vector2.Zero, 1, () => ends++);
+        Player.Type(Key.Escape);
+        Assert.Equal(1, ends);
+        Player.Wait(5);
+        Assert.Equal(1, ends);
+        Assert.False(Widgets.IsShown("QuitUI"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void QueuedDialogsComeOneAfterTheOtherHoweverTheyAreClosed(bool byButton)
+    {
+        UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Coin);
+        UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Wood);
+        UIQueueHelper.Enqueue<QuitUI>();
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("QuitUI"));
+
+        if (byButton)
+            Player.Tap("ResourceInfoUI/Dialog/CloseButton");
+        else
+            UIManager.CloseUI<ResourceInfoUI>();
+        Player.Tap("QuitUI/Dialog/CloseButton");
+        Player.Wait(1);
+        Assert.Null(UIManager.FindNotPermanentUi());
+    }
+
+    [Theory]
+    [InlineData("Button/Button1", MessageBoxButton.First)]
+    [InlineData("Button/Button2", MessageBoxButton.Second)]
+    [InlineData("CloseButton", null)]
+    public void AMessageBoxGivesOneAnswerAndDropsASecondBox(string button, MessageBoxButton? expected)
+    {
+        var answers = new List<MessageBoxButton>();
+        MessageBoxHelper.ShowConfirmBox("First", "Really?", answers.Add);
+        MessageBoxHelper.ShowConfirmBox("Second", "Really?", _ => Assert.Fail("The dropped box answered."));
+        Assert.Equal("First", Widgets.Text("MessageBoxUI/Dialog/Name/NameText"));
+        Player.Wait(0.5f);
+        var place = Hands.PlaceOf(Widgets.Get("MessageBoxUI/Dialog/" + button));
+        Player.Tap(place);
+        Player.Tap(place);
+        Player.Wait(1);
+        Assert.Equal(expected is { } answer ? [answer] : [], answers);
+        Assert.False(Widgets.IsShown("MessageBoxUI"));
+    }
+
+    [Fact]
+    public void ToastsTakeTurnsAndStayBelowAMessageBox()
+    {
+        MessageBoxHelper.ShowOkBox(103, 758, 385);
+        var box = UIManager.FindUI<MessageBoxUI>()!;
+        string[] texts = [.. Enumerable.Range(0, 15).Select(static i => $"Toast {i}")];
+        ToastHelper.Show(texts[0]);
+        ToastHelper.Show(texts[1]);
+        foreach (var text in texts[1..])
+            ToastHelper.Show(text);
+
+        var seen = new List<string>();
+        while (UIManager.FindUI<ToastUI>() is { } toast)
+        {
+            seen.Add(toast.GetComponent<Label>("Value")!.Text);
+            Assert.True(toast.UICanvas.SortingOrder < box.UICanvas.SortingOrder);
+            Player.WaitUntil(() => toast.IsClosed, 1.5f);
+        }
+
+        Assert.Equal(texts, seen);
+    }
+
+    [Fact]
+    public void WordsOnTheMapRiseFromTheirPlaceAndLeaveNothingBehind()
+    {
+        Stage.Lawn(Player);
+        var place = Hands.WorldAt(Hands.ScreenMiddle);
+        var layer = new SceneObject("Layer");
+        MiscHelper.ShowNoPlaceToast(place);
+        Assert.Null(LabelHelper.ShowWorldPointFloatLabel(layer, place, 0));
+        Assert.Equal("-7", LabelHelper.ShowWorldFloatLabel(layer, place, -7)!.Text);
+        Assert.Equal("+3", LabelHelper.ShowWorldCurrencyLabel(layer, place, CurrencyType.Gem, 3)!.Text);
+        LabelHelper.ShowNewItemLabel(layer, place, "New");
+        LabelHelper.ShowWorldBonusLabel(layer, place);
+        LabelHelper.ShowComboFloatLabel(layer, place, 12);
+        Player.Wait(0.5f);
+        Assert.Equal(5, layer.ChildCount);
+        Assert.Equal(Lang.Get(29), Widgets.Text("ToastSceneUI/Value"));
+        Assert.InRange(Widgets.Get("ToastSceneUI").Position.Y - place.Y, 0.5f, 0.6f);
+
+        Player.Wait(1.5f);
+        Assert.Equal(0, layer.ChildCount);
+        Assert.Null(UIManager.FindUI<ToastSceneUI>());
+    }
+
+    [Fact]
+    public void TheWorldIsChangedBehindTheCurtain()
+    {
+        var wasCovered = false;
+        MiscHelper.ReadyForChangeWorld(() => wasCovered = Widgets.Get("ReadyUI/Mist").Get<CanvasGroup>()!.Alpha == 1);
+        Player.Wait(0.5f);
+        Assert.True(wasCovered);
+        Assert.False(Widgets.IsShown("ReadyUI"));
+    }
+}

@@ -1,0 +1,148 @@
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+
+namespace Tolvan.Play.Tests;
+
+public class FogTests : PlayTest
+{
+    private static FogLayer Fog => Stage.World.GetFogLayer();
+
+    [Fact]
+    public void AnAreaOpensOnceWithAllItHidesAndStaysOpen()
+    {
+        var (chunk, tiles) = (Fog.GetChunk(1)!, TilesOf(1));
+        var (begun, ended, cleared) = (0, 0, new List<Vector2Int>());
+        EventManager.Register<UnlockFogChunkBeginEvent>(_ => begun++);
+        EventManager.Register<UnlockFogChunkEndEvent>(_ => ended++);
+        EventManager.Register<UnlockFogEvent>(e => cleared.Add(e.Position));
+
+        chunk.Unlock(false);
+        Player.Wait(0.3f);
+        chunk.Unlock(false);
+        Player.Wait(tiles.Count * 0.13f + 1);
+        chunk.Unlock(false);
+
+        Assert.Equal((1, 1), (begun, ended));
+        Assert.Equal(tiles, cleared);
+        AssertOpen(1, tiles);
+        Player.Restart();
+        AssertOpen(1, tiles);
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    [InlineData(1.3f)]
+    public void AnOpeningCutShortCanBeFinishedLater(float seconds)
+    {
+        var tiles = TilesOf(1);
+        Fog.GetChunk(1)!.Unlock(false);
+        Player.Wait(seconds);
+
+        Player.Restart();
+        Assert.NotNull(Fog.GetChunk(1)!.GetChunkUI());
+        Fog.GetChunk(1)!.Unlock(false);
+        Player.Wait(4);
+
+        AssertOpen(1, tiles);
+    }
+
+    [Fact]
+    public void ALargeThingLeftHalfInTheFogWakesWithTheRest()
+    {
+        Stage.OpenCamp(keepThings: true);
+        var house = Stage.Things.First(thing => thing.Location.Size == new Vector2Int(2, 2)).Location.Position;
+        Stage.Rebuild(info => info.FogInfo.FogValueList![house.X + 1, house.Y + 1] = 1);
+        Assert.False(Stage.Elements.GetMainElement(house)!.IsUnlocked);
+
+        Fog.GetChunk(1)!.Unlock(false);
+        Player.Wait(1);
+
+        Assert.True(Stage.Elements.GetMainElement(house)!.IsUnlocked);
+    }
+
+    [Fact]
+    public void CloudsAndStonesComeBackFromTheirPoolsLikeNew()
+    {
+        var before = Looks();
+        Fog.UnlockAllChunkDebug();
+        Player.Wait(1.2f);
+
+        Stage.Rebuild(info => info.Reset());
+        Player.Wait(1);
+
+        Assert.Equal(before, Looks());
+    }
+
+    [Fact]
+    public void AnAreaBeyondTheTableAsksForItsLastRow()
+    {
+        var paid = Fog.GetChunk(255)!;
+        var file = new ArchiveWriteStream();
+        file.WriteInt32(ConfigManager.Exp.LineCount + 5);
+        file.WriteString("");
+        file.WriteVector2Int(Vector2Int.Zero);
+        file.WriteInt8((byte)FogChunkType.Normal);
+
+        var beyond = new FogChunk(Fog, new MapFogMetaData(new(file.GetRawBuffer())));
+
+        Assert.Equal(ConfigManager.Exp[ConfigManager.Exp.LineCount]!.Dragon, beyond.GetUnlockDragon());
+        Assert.Equal((5, 9), (paid.GetFogValue(), paid.GetUnlockDragon()));
+        Assert.False(beyond.CanUnlock());
+    }
+
+    [Fact]
+    public void BoxesGrowWithTheFreeAreasOfTheCamp()
+    {
+        var boxes = BoxWeightCalculator.Parse("7,2,1|8,2,1|9,3,1")!;
+        Assert.Equal([7], Drawn());
+
+        Fog.GetChunk(1)!.Unlock(false);
+        Fog.GetChunk(255)!.Unlock(false);
+        Player.Wait(4);
+        Assert.Equal([7, 8], Drawn());
+
+        HomeManager.LeaveHome();
+        Assert.Equal([7, 8, 9], Drawn());
+
+        IEnumerable<int> Drawn() => Enumerable.Range(0, 100).Select(_ => boxes.Calculate()!.ID).Distinct().Order();
+    }
+
+    private static List<Vector2Int> TilesOf(int area) =>
+    [
+        .. Stage.World.GetMapData().PropertyData.Cast<MapPropertyMetaData>()
+            .Where(tile => tile.FogValue == area).Select(tile => tile.Location),
+    ];
+
+    private static void AssertOpen(int area, List<Vector2Int> tiles)
+    {
+        Assert.Null(Fog.GetChunk(area));
+        Assert.All(tiles, tile =>
+        {
+            Assert.Null(Fog.GetFog(tile));
+            var hidden = Stage.World.GetMapData().ElementData.At(tile);
+            var thing = Stage.Things.SingleOrDefault(thing => thing.Location.Position == tile);
+            Assert.Equal(WorldHelper.IsElement(hidden) ? hidden : null, thing?.ElementID);
+            var isDead = !Stage.World.UnlockSys.IsUnlockPosition(tile);
+            Assert.Equal(isDead ? 1 : 0, Stage.World.UnlockSys.GetAllDeadList().Count(dead => dead == tile));
+        });
+    }
+
+    /// <summary>Place, tint and material of every ground and cloud.</summary>
+    private static List<string> Looks()
+    {
+        var looks = new List<string>();
+        foreach (var tile in Stage.World.Tiles)
+        {
+            var ground = Stage.World.GetStoneLayer().GetStone(tile)?.GetComponent<SpriteRenderer>();
+            foreach (var picture in new[] { ground, Fog.GetFog(tile)?.GetComponent<SpriteRenderer>("base") })
+                looks.Add($"{tile} {picture?.Object.Position} {picture?.Color} {picture?.Material?.Name}");
+        }
+        return looks;
+    }
+}

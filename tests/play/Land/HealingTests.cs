@@ -1,0 +1,147 @@
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Unlock;
+
+namespace Tolvan.Play.Tests;
+
+public class HealingTests : PlayTest
+{
+    private const int Petal = 8001101;
+    private const int Seed = 1001101;
+    private const int Sprout = 1001201;
+
+    /// <summary>The first two areas are open, and mostly dead.</summary>
+    public HealingTests()
+    {
+        Stage.Rebuild(info =>
+        {
+            foreach (var tile in info.MapData!.Tiles)
+                if (info.FogInfo.FogValueList.At(tile) <= 2)
+                    info.FogInfo.ClearFogValue(tile);
+        });
+        Player.Step(2);
+    }
+
+    private static UnlockSystem Land => Stage.World.UnlockSys;
+
+    private static int Missing => Land.GetAllDeadList().Sum(Land.GetNeedBlessing);
+
+    private static int Lights => Stage.World.GetMapLayer(WorldLayerType.Blessing).ChildCount;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(17)]
+    public void NoBlessingIsLostWhileThereIsDeadLand(int value)
+    {
+        var left = Missing - value;
+        Assert.True(left > 0);
+
+        Bless(value);
+
+        Assert.Equal(left, Missing);
+        Player.Restart();
+        Assert.Equal(left, Missing);
+    }
+
+    [Fact]
+    public void BlessingInTheAirArrivesOnceWheneverTheGameIsLeft()
+    {
+        var left = Missing - 17;
+        Land.DeliverBlessing(Stage.World.BeginPos, Stage.World.GetTileWorldPosWithIndex(Stage.World.BeginPos), 17);
+
+        Player.Restart();
+        for (var stays = 1; Lights > 0; stays++)
+        {
+            Player.Wait(0.3f * stays);
+            Stage.Rebuild(static _ => { });
+        }
+
+        Assert.Equal(left, Missing);
+        Player.Restart();
+        Player.Wait(3);
+        Assert.Equal(left, Missing);
+    }
+
+    [Fact]
+    public void PlentyHealsAllOpenLandAndWakesWhatSleepsOnIt()
+    {
+        var dead = Land.GetAllDeadList().ToList();
+        Assert.Contains(Stage.Things, thing => !thing.IsUnlocked);
+
+        Bless(1000);
+
+        Assert.Empty(Land.GetAllDeadList());
+        Assert.Equal(dead.Count, Land.GetUnlockCount());
+        Assert.Equal(dead.Count, Stage.World.GetPoint());
+        Assert.All(Stage.Things, thing => Assert.True(thing.IsUnlocked));
+        Assert.All(dead, tile => Assert.Equal(
+            Color.White, Stage.World.GetStoneLayer().GetStone(tile)!.GetComponent<SpriteRenderer>()!.Color));
+    }
+
+    [Fact]
+    public void AMergeHealsTheDeadTileUnderOneOfItsThings()
+    {
+        Stage.Rebuild(info => Array.Clear(info.ElementInfo.ElementInfoList!));
+        var free = Land.GetAllNormalList().Where(Stage.Elements.IsEmptyPosition).ToList();
+        var step = new Vector2Int(0, 1);
+        var dead = Land.GetAllDeadList().First(tile => free.Contains(tile + step));
+        var third = free.First(tile => Vector2.Distance(tile, dead + step) is > 1 and < 3);
+        Stage.Put(Seed, dead, dead + step, third);
+
+        Player.Drag(third, dead + step);
+        Player.Wait(0.5f);
+
+        Assert.True(Land.IsUnlockPosition(dead));
+        Assert.Equal(Sprout, Stage.IdAt(dead + step));
+    }
+
+    [Fact]
+    public void ATapOnDeadLandShowsWhatItNeedsForAWhile()
+    {
+        Player.Tap(Land.GetAllDeadList().Where(tile => Stage.IdAt(tile) == 0).MaxBy(tile => tile.Y));
+        Assert.True(Widgets.IsShown("WorldDeadTipsUI"));
+
+        Player.Wait(2.5f);
+
+        Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
+    }
+
+    [Fact]
+    public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
+    {
+        var map = Stage.World.GetMapData();
+        var deep = Stage.World.BeginPos;
+        byte[] superDead = [255, 255, 255, 1, (byte)UnlockState.SuperDead, .. new byte[8]];
+        map.PropertyData[deep.X, deep.Y] = new MapPropertyMetaData(deep.X, deep.Y, new(superDead));
+        Stage.Rebuild(info =>
+        {
+            info.UnlockSysInfo.SetMapData(map);
+            foreach (var tile in map.Tiles)
+                if (tile != deep)
+                    info.UnlockSysInfo.Unlock(tile);
+        });
+
+        Bless(100);
+
+        Assert.Equal([deep], Land.GetAllDeadList());
+        Assert.True(Widgets.IsShown("WorldSuperDeadTipsUI"));
+        Assert.False(IsCelebrated());
+        Stage.Put(Petal, deep);
+        Player.Drag(new Vector2Int(7, 27), new Vector2Int(8, 27));
+        Player.WaitUntil(IsCelebrated, 2);
+        Assert.True(Land.IsUnlockPosition(deep));
+
+        static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));
+    }
+
+    private void Bless(int value)
+    {
+        var tile = Stage.World.BeginPos;
+        Land.DeliverBlessing(tile, MatrixUtil.TileIndexToWorldPos(tile), value);
+        Assert.NotEqual(0, Lights);
+        Player.WaitUntil(() => Lights == 0, 60);
+        Player.Wait(0.5f);
+    }
+}

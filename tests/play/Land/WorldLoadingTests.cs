@@ -1,0 +1,109 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element.Entity;
+
+namespace Tolvan.Play.Tests;
+
+public class WorldLoadingTests : PlayTest
+{
+    private const int Level = 101;
+    private const int Seed = 1001101;
+
+    [Fact]
+    public void TheOldWorldSaysGoodbyeBeforeTheNewOneComes()
+    {
+        var heard = new List<string>();
+        EventManager.Register<PreUnloadWorldEvent>(e => Hear("leaving", e.WorldIndex));
+        EventManager.Register<UnloadWorldEvent>(e => Hear("left", e.WorldIndex));
+        EventManager.Register<PreLoadWorldEvent>(e => Hear("coming", e.WorldIndex));
+        EventManager.Register<LoadWorldEvent>(e => Hear("come", e.WorldIndex));
+        EventManager.Register<WorldStateChangedEvent>(e => Hear("changed", e.WorldIndex));
+
+        Assert.True(WorldManager.LoadWorld(Level, null, 1));
+
+        Assert.Equal(
+            [
+                "leaving 6 in 6", "left 6 in -1", "changed 6 in -1",
+                "coming 101 in 101", "come 101 in 101", "changed 101 in 101",
+            ],
+            heard);
+
+        void Hear(string what, int world) => heard.Add($"{what} {world} in {WorldManager.GetCurrentWorldIndex()}");
+    }
+
+    [Fact]
+    public void ARecordCanBeUsedForTheNextWorldWhileItsLastIsLoaded()
+    {
+        var fresh = new WorldInfo();
+        fresh.InitWithMapData(WorldManager.LoadMapMetaData(Level)!);
+        var record = HomeManager.GetWorldInfo();
+
+        WorldManager.LoadWorld(Level, record, 1);
+
+        Assert.Equal(Stage.Census(fresh), Stage.Census(record));
+    }
+
+    [Fact]
+    public void WithoutItsMapNothingIsLoadedOrLostAndThePlayerIsTold()
+    {
+        var (world, record) = (Stage.World, HomeManager.GetWorldInfo());
+        var things = Stage.Census(record);
+        Player.ExpectError("map77777");
+
+        Assert.False(WorldManager.LoadWorld(77777, record, 1));
+        Player.Wait(10);
+
+        Assert.Same(world, Stage.World);
+        Assert.Equal(6, record.WorldIndex);
+        Assert.Equal(things, Stage.Census(record));
+        Assert.Contains(Widgets.Shown(), item => item.Get<Label>()?.Text.Contains("can't be read") == true);
+    }
+
+    [Fact]
+    public void WithoutTheCampsMapTheGameSaysSoUntilItIsLeftAndTheSaveStays()
+    {
+        Stage.World.AddPoint(50, null, Configure.Exp.From.Hacker);
+        Player.Wait(11); // the daily report reads the map, too
+        Player.Quit();
+        Player.ExpectError("Unusable map");
+        Player.Launch();
+        Array.Clear(AssetManager.CreateAssetSync<RawData>(WorldHelper.GetNormalMapUri(6))!.Bytes);
+
+        Player.Wait(10);
+        Assert.Contains("can't be read", Widgets.Text("LoaderUI/Error/Message"));
+        Player.Tap("LoaderUI/Error/QuitButton");
+
+        Player.Restart();
+        Assert.Equal(50, Stage.World.GetPoint());
+    }
+
+    [Fact]
+    public void ARecordWithAThingInTheWaterStartsAgainButItsSaveIsKept()
+    {
+        Stage.World.AddPoint(50, null, Configure.Exp.From.Hacker);
+        Stage.World.GetElementLayerInfo().SetElementInfo(Vector2Int.Zero, new ElementInfo(Seed));
+        Player.Quit();
+        var save = File.ReadAllBytes(Path.Combine(Player.Folders.Persistent, "arc.ob"));
+        Player.ExpectError("has no ground");
+
+        Player.Start();
+
+        Assert.Equal(0, Stage.World.GetPoint());
+        var copy = Assert.Single(Directory.GetFiles(Player.Folders.Persistent, "*unusable*"));
+        Assert.Equal(save, File.ReadAllBytes(copy));
+    }
+
+    [Fact]
+    public void FogOfAnAreaThatTheMapNoLongerHasBecomesThatOfTheMap()
+    {
+        var tile = Stage.World.GetFogLayer().GetChunk(1)!.BasePosition;
+
+        Stage.Rebuild(info => info.FogInfo.FogValueList![tile.X, tile.Y] = 200);
+
+        Assert.Equal(1, Stage.World.GetFogLayer().GetFog(tile)!.FogValue);
+    }
+}

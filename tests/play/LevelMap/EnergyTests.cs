@@ -1,0 +1,103 @@
+using GameSDK;
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class EnergyTests : PlayTest
+{
+    private const string Offer = "GetUserPowerUI/Dialog/Content";
+    private const string Power = "PowerTip/BgImage/Content/PowerContent/PowerText";
+
+    private static int Gems => PlayerManager.GetCurrency(CurrencyType.Gem);
+
+    [Theory]
+    [InlineData(18, "30", 0)]
+    [InlineData(17, "12", 17)]
+    public void GemsFillItUp(int gems, string power, int gemsLeft)
+    {
+        PlayerManager.CostCurrency(CurrencyType.Gem, Gems - gems);
+        TapTipWith(12);
+        Assert.False(Widgets.IsShown($"{Offer}/RecoverEnergyByAd") || Widgets.IsShown("AdRewardPanel"));
+        Assert.Equal("18", Widgets.Text($"{Offer}/RefillEnergy/BuyButton/BuyText"));
+        Player.Tap($"{Offer}/RefillEnergy/BuyButton");
+        Assert.Equal((power, gemsLeft), (Widgets.Text(Power), Gems));
+    }
+
+    [Theory]
+    [InlineData(true, "13")]
+    [InlineData(false, "12")]
+    public void AnAdThatIsWatchedGivesAPoint(bool isWatched, string power)
+    {
+        var before = GameAdManager.Service;
+        GameAdManager.Service = new Ads(isWatched);
+        try
+        {
+            GameSDKManager.SetAdReadyState(true);
+            TapTipWith(12);
+            Assert.True(Widgets.IsShown("AdRewardPanel"));
+            Player.Tap($"{Offer}/RecoverEnergyByAd/AdButton");
+            Player.Wait(1);
+            Assert.Equal(power, Widgets.Text(Power));
+            Assert.False(Widgets.IsShown("GetUserPowerUI"));
+        }
+        finally
+        {
+            GameAdManager.Service = before;
+        }
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void WithHardlyAnyLeftTheWayHomeIsOffered(int power, bool isOffered)
+    {
+        TapTipWith(power);
+        Player.Tap("GetUserPowerUI/Dialog/CloseButton");
+        Assert.Equal(isOffered, Widgets.IsShown("ReturnCampUI"));
+        if (!isOffered)
+            return;
+        Player.Tap("ReturnCampUI/Dialog/ConfirmButton");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+    }
+
+    [Fact]
+    public void WhatHasComeBackByItselfIsNotPaidFor()
+    {
+        var gems = Gems;
+        TapTipWith(29);
+        Player.LookAway(600);
+        Player.Tap($"{Offer}/RefillEnergy/BuyButton");
+        Assert.Equal(gems, Gems);
+        Assert.False(Widgets.IsShown("PowerTip/BgImage/Content/InfoContent"));
+        Player.Tap("GetUserPowerUI/Dialog/CloseButton");
+        Player.Tap("PowerTip/BgImage");
+        Assert.Equal("30", Widgets.Text("UserPowerFullUI/Dialog/BgImage/PowerText"));
+    }
+
+    private void TapTipWith(int power)
+    {
+        HomeManager.CostUserPower(HomeManager.GetUserPower() - power);
+        Stage.LevelMap(Player);
+        Player.Tap("PowerTip/BgImage");
+    }
+
+    private sealed class Ads(bool isWatched) : IAdService
+    {
+        public void IsValid(string placementId, Action<bool> callback) => callback(true);
+
+        public bool Show(string placementId, IADListener listener)
+        {
+            Tween.After(0.2f, () =>
+            {
+                if (isWatched)
+                    listener.OnRewardedVideoCompleted("");
+                listener.OnADClose("");
+            });
+            return true;
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using OrvoGame.Config;
+using OrvoGame.Level;
+
+namespace Tolvan.Play.Tests.Levels;
+
+public sealed class ChallengeRunTests : RunTest
+{
+    private const string Offer = "AddChallengeTimeUI/Dialog/";
+    private const string Plus = "LevelClockUI/ClockPanel/AddTimeButton";
+
+    private static float Left
+    {
+        get => ((ChallengeLevel)LevelManager.LevelController!).GetRemainTime();
+        set => Stage.Record(Challenge).ElapsedTime += Left - value;
+    }
+
+    [Fact]
+    public void TheClockWaitsForTheCountdownAndForDialogs()
+    {
+        Stage.Level(Player, Challenge, begin: false);
+        var limit = Left;
+        Player.Type(Key.Escape);
+        Player.Wait(2);
+        Player.Type(Key.Escape);
+        Assert.Equal("2", Widgets.Text("LevelCountDownUI/Root/TimeText"));
+        Assert.Equal(limit, Left);
+        Player.Wait(3.5f);
+        Assert.Equal(limit - 2, Left, 0.2f);
+
+        Player.Type(Key.Escape);
+        Player.Wait(5);
+        Player.Tap("ExitChallengeLevelUI/Dialog/QuitButton");
+        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/Button0");
+        Player.Restart(3600);
+        Stage.Level(Player, Challenge, begin: false);
+        Assert.Equal(limit - 2, Left, 0.2f);
+    }
+
+    [Fact]
+    public void TheFirstExtraTimeIsFreeAndThenItGetsDearer()
+    {
+        var (prices, seconds) = (ConfigManager.CoreData.addTimeCosts, ConfigManager.CoreData.addLevelTime);
+        Stage.Level(Player, Challenge);
+        Assert.False(Widgets.IsShown(Plus));
+        Gems = 0;
+        Left = 10;
+        Player.Tap(Plus);
+        Player.Tap(Offer + "BuyButton");
+        Assert.Equal(10 + seconds, Left, 0.5f);
+
+        Player.Wait(1);
+        Left = 0.1f;
+        Gems = prices[1] - 1;
+        Player.Tap(Offer + "BuyButton");
+        Assert.Equal((0f, prices[1] - 1), (Left, Gems));
+        Gems = prices[1];
+        Player.Tap(Offer + "BuyButton");
+        Assert.Equal(0, Gems);
+        Assert.Equal(seconds, Left, 0.5f);
+    }
+
+    [Fact]
+    public void TheClockStandsStillWhileTheWindowIsMinimised()
+    {
+        Stage.Level(Player, Challenge);
+        var left = Left;
+        Host.SetPaused(true);
+        Player.Wait(5);
+        Player.LookAway(3600);
+        Assert.Equal(left, Left, 0.5f);
+    }
+
+    [Fact]
+    public void AQuitRightAfterTheLossLeavesNoRunWithoutTime()
+    {
+        Stage.Level(Player, Challenge, begin: false);
+        var limit = Left;
+        Stage.BeginLevel(Player);
+        Left = 0.1f;
+        Player.Tap(Offer + "CloseButton");
+        Player.Restart();
+        Stage.Level(Player, Challenge, begin: false);
+        Assert.Equal(limit, Left);
+    }
+
+    [Fact]
+    public void TheBackKeyDeclinesWhichLosesOnlyWhenTheTimeIsUp()
+    {
+        Stage.Level(Player, Challenge);
+        var limit = Left;
+        Left = 2;
+        Player.Tap(Plus);
+        Player.Type(Key.Escape);
+        Assert.False(LevelManager.LevelController!.IsOver);
+
+        Player.Wait(3);
+        Player.Type(Key.Escape);
+        Stage.WinLevel();
+        Player.WaitUntil(() => Widgets.IsShown("ChallengeFailUI"));
+        Player.Type(Key.Escape);
+        Player.WaitUntil(() => IsOnLevelMap, 1);
+        Assert.Equal(0, Stage.Record(Challenge).PassCount);
+
+        Player.Wait(1);
+        Stage.Level(Player, Challenge, begin: false);
+        Assert.Equal(limit, Left, 0.5f);
+    }
+}

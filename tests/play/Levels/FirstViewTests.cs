@@ -1,0 +1,30 @@
+using OrvoGame.Config;
+using OrvoGame.World;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class FirstViewTests : PlayTest
+{
+    [Fact]
+    public void EveryTileOfALevelCanBeTouchedWithoutMovingTheView()
+    {
+        var hidden = new List<string>();
+        for (var level = 1; level <= ConfigManager.Level.LineCount; level++)
+        {
+            Stage.Level(Player, level);
+            Player.Wait(1);
+            foreach (var tile in Stage.World.Tiles)
+                if (Stage.World.HasData(tile) && !IsInReach(TestPlayer.PlaceOf(tile)))
+                    hidden.Add($"{tile} of level {level}");
+        }
+
+        Assert.Empty(hidden);
+    }
+
+    private static bool IsInReach(Vector2 place)
+    {
+        var map = WorldManager.GetMap().GetTransform();
+        return Vector2.Abs(place - Hands.ScreenMiddle) / Hands.ScreenMiddle is { X: < 0.85f, Y: < 0.85f }
+            && Host.Input.Hit(place) is { } hit && (hit == map || hit.IsBelow(map));
+    }
+}

@@ -1,0 +1,117 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Level;
+using OrvoGame.Player;
+
+namespace Tolvan.Play.Tests.Prizes;
+
+/// <summary>A basket takes an hour or 6 gems, a hamper 15 gems.</summary>
+public sealed class LevelChestTests : PrizeTest
+{
+    private const string Entrance = "LevelChestEntranceUI/Content";
+    private const string Offer = "LevelChestUnlockUI";
+
+    [Fact]
+    public void AChestOpensWhileTheGameIsClosedAndGoesHomeOnce()
+    {
+        GiveChests(1);
+        Press(Entrance);
+        Assert.Equal(1, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value);
+        Press(Place(0, "ConfirmButton"));
+
+        Player.Restart(secondsAway: 2700);
+        Press(Entrance);
+        Assert.Equal(0.75, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value, 0.01);
+
+        Player.Restart(secondsAway: 900);
+        Press(Entrance);
+        Press(Place(0, "ConfirmButton"));
+        Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
+        Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
+
+        Player.Restart();
+        Assert.Equal([Basket], SentHome);
+        Assert.Equal(3, Chests.GetIdleChestCount());
+    }
+
+    [Fact]
+    public void EverySecondCountsOnceInTheCampMinimisedAndThroughACrash()
+    {
+        GiveChests(1);
+        Chests.Items[0].UnLock();
+        var start = Player.Clock.UtcNow;
+
+        Press("NavigationUI/NavCamp");
+        Player.Wait(10);
+        Player.LookAway(600);
+        Player.Restart(secondsAway: 900);
+        Gems++;
+        Player.Step(2);
+        PlayerManager.ArchiveSys.SetSkipArchive();
+        Player.Restart(secondsAway: 300);
+
+        Assert.Equal(3600 - (Player.Clock.UtcNow - start).TotalSeconds, Chests.Items[0].RemainTime, 5.0);
+    }
+
+    [Fact]
+    public void ADoubleClickOnThePriceOnlyAsks()
+    {
+        GiveChests(1, 1);
+        Chests.Items[1].UnLock();
+        Gems = 6;
+        Press(Entrance);
+
+        DoubleClick(Place(1, "BuyButton"));
+
+        Assert.Equal((true, 6), (Widgets.IsShown(Offer), Gems));
+    }
+
+    [Fact]
+    public void ASecondChestOpensOnlyForGems()
+    {
+        GiveChests(1, 2);
+        Gems = 14;
+        Press(Entrance);
+        Press(Place(0, "ConfirmButton"));
+        Press(Place(1, "ConfirmButton"));
+
+        Press(Offer + "/Dialog/BuyButton");
+        Assert.Equal((LevelChestStatus.Lock, 14), (Chests.Items[1].Status, Gems));
+
+        Gems = 15;
+        Press(Offer + "/Dialog/BuyButton");
+        Press(Place(1, "ConfirmButton"));
+        Assert.Equal([Hamper], SentHome);
+        Assert.Equal((LevelChestStatus.UnLocking, 0), (Chests.Items[0].Status, Gems));
+    }
+
+    [Fact]
+    public void TheOfferEndsWhenTheChestOpensByItself()
+    {
+        GiveChests(1);
+        Chests.Items[0].UnLock();
+        Chests.TickSec(3595);
+        Press(Entrance);
+        Press(Place(0, "BuyButton"));
+        Assert.True(Widgets.IsShown(Offer));
+
+        Player.Wait(5);
+
+        Assert.False(Widgets.IsShown(Offer));
+        Assert.Equal("Open", Widgets.Text(Place(0, "ConfirmButton/Text")));
+    }
+
+    [Fact]
+    public void TheEntranceComesWithItsFeature()
+    {
+        PlayerManager.GetInfo().InstructionData.SetCapacityState(InstructionActionType.OpenLevelChest, false);
+        Stage.LevelMap(Player);
+        Assert.False(Widgets.IsShown(Entrance));
+
+        EventManager.Send(new InstructionEvent(InstructionActionType.OpenLevelChest));
+
+        Assert.True(Widgets.IsShown(Entrance));
+    }
+
+    private static string Place(int slot, string part) => $"MyLevelChestItem{slot}/ChestGraphic/{part}";
+}

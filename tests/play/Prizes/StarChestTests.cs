@@ -1,0 +1,112 @@
+using OrvoGame.Config;
+using OrvoGame.Level;
+using OrvoGame.Player;
+
+namespace Tolvan.Play.Tests.Prizes;
+
+/// <summary>The first chest takes 5 stars, the second 8.</summary>
+public sealed class StarChestTests : PrizeTest
+{
+    private const string Badge = "StarChestEntranceUI/Content";
+
+    private static LevelChestSystem StarChest => PlayerManager.LevelChestSys;
+
+    private static string Count => Widgets.Text(Badge + "/Progress/Text");
+
+    [Fact]
+    public void StarsCountAsTheyLandAndTheRestStaysForTheNextChest()
+    {
+        StarChest.AddStar(3);
+        WinAndLeave(1, 2, 3);
+        Assert.Equal("3/5", Count);
+        Player.WaitUntil(static () => Count == "4/5", 1);
+        Player.WaitUntil(static () => Widgets.IsShown(Badge + "/ClaimButton"), 0.4f);
+
+        Press(Badge);
+        Player.Wait(1);
+
+        Assert.Equal("1/8", Count);
+        Player.Restart();
+        Assert.Equal("1/8", Count);
+        Assert.Equal([Hamper], SentHome);
+    }
+
+    [Fact]
+    public void StarsInTheAirAreCountedOnceThroughAClaimAndATripHome()
+    {
+        StarChest.AddStar(4);
+        WinAndLeave(1, 2, 3);
+
+        Player.Tap(Badge);
+        Player.WaitUntil(static () => SentHome.Count > 0, 0.5f);
+        Player.Wait(0.7f);
+        Assert.Equal("2/8", Count);
+        Press("NavigationUI/NavCamp");
+        Press("NavigationUI/NavLevel");
+
+        Assert.Equal("2/8", Count);
+    }
+
+    [Fact]
+    public void TheThirdWinBringsAGiftAndTheStarsWaitForItsNotice()
+    {
+        Stage.Record(4).PassCount = 2;
+        WinAndLeave(2);
+        Player.Wait(3);
+        Assert.Equal("0/5", Count);
+        Assert.Equal([Punnet], SentHome);
+
+        Back();
+        Player.Wait(1);
+
+        Assert.Equal("1/5", Count);
+    }
+
+    [Theory]
+    [InlineData("Pre", "ChallengeDetailUI", 7)]
+    [InlineData("Next", "LevelDetailUI", 4)]
+    public void ACardLeadsToItsLevel(string card, string dialog, int cost)
+    {
+        var isChallenge = card == "Pre";
+        Stage.LevelMap(Player, isChallenge ? 7 : 5);
+        for (var id = 4; id <= (isChallenge ? 7 : 4); id++)
+            Stage.Record(id).MissionHistory = 0b111;
+        Stage.Record(8).PassCount = 1;
+        var button = $"StarChestUI/Dialog/Content/Navigation/{card}/Normal/Button";
+
+        Press(Badge);
+        Assert.Equal($"{cost}", Widgets.Text(button + "/Text"));
+        Press(button);
+
+        Assert.True(Widgets.IsShown(dialog));
+    }
+
+    [Fact]
+    public void OnlyLevelsWithStarsLeftAreProposed()
+    {
+        var last = ConfigManager.Level.LineCount;
+        Stage.LevelMap(Player, last);
+        for (var id = 4; id <= last; id++)
+            if (LevelManager.GetLevelType(id) == LevelManager.LevelType.Common)
+                Stage.Record(id).MissionHistory = (byte)(id < last ? 0b111 : 0b011);
+            else
+                Stage.Record(id).PassCount = 3;
+        Assert.Equal(last - 1, StarChest.FindNotFullStarLevel());
+
+        Press(Badge);
+        Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next/Empty"));
+        Back();
+        Stage.Record(last).MissionHistory = 0b111;
+        Press(Badge);
+
+        Assert.True(Widgets.IsShown("MessageBoxUI"));
+    }
+
+    private void WinAndLeave(params int[] stars)
+    {
+        Win(4, stars);
+        Player.Tap("LevelVictoryUI/Dialog/ConfirmButton");
+        Player.Tap("LevelRewardUI/ConfirmButton");
+        Player.WaitUntil(static () => Widgets.IsShown(Badge));
+    }
+}

@@ -1,0 +1,94 @@
+namespace Tolvan.Play.Tests.Prizes;
+
+public sealed class VictoryTests : PrizeTest
+{
+    private const int Challenge = 8;
+    private const int Worker = 1011;
+    private const int Price = 15;
+    private const string Double = "ChallengeVictoryUI/Dialog/Buttons/DoubleButton";
+    private const string Continue = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
+
+    [Theory]
+    [InlineData(1, new int[0], 3)]
+    [InlineData(4, new int[0], 0)]
+    [InlineData(4, new[] { 1, 3 }, 2)]
+    public void TheStarsOfTheRunAreShown(int level, int[] missions, int stars)
+    {
+        Win(level, missions);
+
+        Assert.False(Widgets.IsShown("LevelMainUI/Goal"));
+        Assert.Equal(
+            [stars > 0, stars > 1, stars > 2],
+            Enumerable.Range(0, 3).Select(static i => Widgets.IsShown($"LevelVictoryUI/Dialog/Stars/Star{i}/Gold")));
+    }
+
+    [Fact]
+    public void OnlyABetterScoreIsARecord()
+    {
+        foreach (var (points, best, isRecord) in new[] { (900, 900, true), (900, 900, false), (400, 900, false) })
+        {
+            Stage.Level(Player, 1);
+            Stage.World.AddPoint(points, null, default);
+            Stage.WinLevel();
+            Player.Wait(5.5f);
+
+            Assert.Equal($"{points}", Widgets.Text("LevelVictoryUI/Dialog/NewScoreImage/NewScoreText"));
+            Assert.Equal($"{best}", Widgets.Text("LevelVictoryUI/Dialog/HisScoreImage/HisScoreText"));
+            Assert.Equal(isRecord, Widgets.IsShown("LevelVictoryUI/Dialog/HighScoreImage"));
+            Back();
+            AssertOnMap();
+        }
+    }
+
+    [Theory]
+    [InlineData(Price, Price, 2, 0)]
+    [InlineData(Price - 1, Price, 1, Price)]
+    [InlineData(Price, Price - 1, 1, Price - 1)]
+    public void DoublingIsPaidOnLeavingOrOneWorkerComes(int gemsAtDoubling, int gemsAtLeaving, int workers, int left)
+    {
+        Win(Challenge);
+        Gems = gemsAtDoubling;
+        Press(Double);
+        Assert.Equal(gemsAtDoubling, Gems);
+        Assert.Equal(gemsAtDoubling >= Price, Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
+        Player.Wait(1);
+
+        Gems = gemsAtLeaving;
+        Press(Continue);
+
+        Assert.Equal(Enumerable.Repeat(Worker, workers), SentHome);
+        Assert.Equal(left, Gems);
+        AssertOnMap();
+    }
+
+    [Fact]
+    public void TheBackKeyGoesOnWithoutDoubling()
+    {
+        Gems = 20;
+        Win(Challenge);
+        Press(Double);
+        Assert.Equal("5", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+
+        Player.Type(Key.Escape);
+        Back();
+
+        Assert.Equal([Worker], SentHome);
+        Assert.Equal(20, Gems);
+        AssertOnMap();
+    }
+
+    [Fact]
+    public void TheWorkerOutlivesAQuitAndComesOnce()
+    {
+        Win(Challenge);
+        Player.Restart();
+        Assert.Empty(SentHome);
+
+        Press(Continue);
+        AssertOnMap();
+        Player.Restart();
+
+        Assert.Equal([Worker], SentHome);
+        AssertOnMap();
+    }
+}

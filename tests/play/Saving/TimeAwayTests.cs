@@ -1,0 +1,72 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Home;
+using OrvoGame.Player;
+
+namespace Tolvan.Play.Tests;
+
+/// <summary>Two workers whom the tutorial has sent to bed.</summary>
+public sealed class TimeAwayTests : PlayTest
+{
+    private const int House = 1600101;
+    private const int Worker = 1021;
+
+    public TimeAwayTests()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(House, at, at + new Vector2Int(-3, 0));
+        Stage.Hatch(Worker, at + new Vector2Int(0, 3));
+        Stage.Hatch(Worker, at + new Vector2Int(-2, 3));
+        EventManager.Send(new InstructionEvent(InstructionActionType.CleanNpcPower));
+        Player.WaitUntil(() => Sleepers == 2, 30);
+    }
+
+    private static int Sleepers => Stage.Workers.Count(static worker => worker.Work.IsSleeping);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SleepAndEnergyGoOnWhileThePlayerIsAway(bool quits)
+    {
+        HomeManager.CostUserPower(1000);
+        Action<double> leave = quits ? Player.Restart : Player.LookAway;
+
+        leave(1);
+        Player.Wait(1);
+        Assert.Equal((2, 0), (Sleepers, HomeManager.GetUserPower()));
+
+        leave(3600);
+        Player.Wait(1);
+        Assert.Equal((0, 12), (Sleepers, HomeManager.GetUserPower()));
+
+        leave(0);
+        Assert.Equal(12, HomeManager.GetUserPower());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheCampGetsAllTheTimeThatWasSpentInLevels(bool quits)
+    {
+        Stage.Level(Player, 1);
+        Player.LookAway(3600);
+        Action<double> leave = quits ? Player.Restart : Player.LookAway;
+        leave(1);
+
+        Stage.LevelMap(Player);
+        Player.Tap("NavCamp");
+        Player.Wait(2);
+        Assert.Equal((2, 0), (Stage.Workers.Count, Sleepers));
+    }
+
+    [Fact]
+    public void TheTutorialWakesOneWorkerOrAll()
+    {
+        EventManager.Send(new InstructionEvent(InstructionActionType.AwakenNpc));
+        Assert.Equal(1, Sleepers);
+
+        EventManager.Send(new InstructionEvent(InstructionActionType.AwakenAllNpc));
+        Assert.Equal(0, Sleepers);
+        Assert.All(Stage.Workers, static worker => Assert.False(worker.Work.IsTired()));
+    }
+}

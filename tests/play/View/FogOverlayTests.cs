@@ -1,0 +1,172 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
+using OrvoGame.World.Fog;
+
+namespace Tolvan.Play.Tests.View;
+
+public sealed class FogOverlayTests : PlayTest
+{
+    private const int Petal = 8001101;
+    private const string Missing = "WorldFogInfoUI/Dialog/Content/Need/Right/LastCount";
+
+    private static readonly Vector2Int SealTile = new(7, 26);
+    private static readonly Vector2Int SealedMist = new(8, 23);
+
+    [Fact]
+    public void A_lock_tells_what_is_missing_fills_with_light_and_then_opens_its_area()
+    {
+        Assert.Equal("0/1", Part(1, "Lock/Progress").Get<Label>()!.Text);
+        Player.Tap(Part(1, "Lock"));
+        Assert.Equal("1 light missing", Widgets.Text(Missing));
+        Player.Type(Key.Escape);
+
+        HomeManager.AddDragonPower(1);
+        Player.Wait(0.5f);
+        Assert.InRange(Part(1, "Lock/Icon/Image").Get<Image>()!.FillAmount, 0.4f, 0.6f);
+        Assert.False(Part(1, "Tap").IsActive);
+        Player.Wait(0.6f);
+        Assert.Equal(0.5f, Part(2, "Lock/Icon/Image").Get<Image>()!.FillAmount);
+        Assert.False(Part(2, "Tap").IsActive);
+
+        var button = Part(1, "Tap");
+        Player.Tap(button);
+        Player.Tap(Hands.PlaceOf(button));
+        Player.WaitUntil(() => Chunk(1) is null);
+        Assert.False(button.Exists());
+        Assert.NotNull(Chunk(5)!.GetChunkUI());
+    }
+
+    [Fact]
+    public void Paid_land_is_offered_to_enough_light_and_opens_with_its_own_purchase_alone()
+    {
+        Chunk(255)!.OpenChunkUI();
+        Player.LookAt(Chunk(255)!.BasePosition);
+        Player.Tap(Part(255, "Lock"));
+        Assert.Equal("0/9", Widgets.Text("WorldFogPaidUI/Dialog/Key/Text"));
+        Assert.False(Widgets.IsShown("WorldFogPaidUI/Dialog/UnlockButton"));
+        Player.Tap("WorldFogPaidUI/Dialog/CloseButton");
+
+        HomeManager.AddDragonPower(9);
+        Player.Wait(1.5f);
+        Player.Tap(Part(255, "Tap"));
+        Assert.True(Widgets.IsShown("WorldFogPaidUI/Dialog/NotOnSale"));
+        Assert.False(Widgets.IsShown("WorldFogPaidUI/Dialog/UnlockButton"));
+        EventManager.Send(new IAPPurchasesEvent(14, success: false, 3.99m));
+        EventManager.Send(new IAPPurchasesEvent(15, success: true, 6.99m));
+        Player.Wait(4);
+        Assert.NotNull(Chunk(255));
+
+        EventManager.Send(new IAPPurchasesEvent(14, success: true, 3.99m));
+        Player.WaitUntil(() => Chunk(255) is null && !Widgets.IsShown("WorldFogPaidUI"));
+    }
+
+    [Fact]
+    public void Land_that_was_bought_opens_as_soon_as_it_is_asked_for()
+    {
+        PlayerManager.GetHomeInfo().AddPaidChunk(254);
+        Chunk(254)!.OpenChunkUI();
+        Player.LookAt(Chunk(254)!.BasePosition);
+        Player.Tap(Part(254, "Tap"));
+        Player.WaitUntil(() => Chunk(254) is null && !Widgets.IsShown("WorldFogPaidUI"));
+
+        Player.LookAt(Chunk(1)!.BasePosition);
+        Player.Tap(Part(1, "Lock"));
+        Assert.True(Widgets.IsShown(Missing));
+    }
+
+    [Fact]
+    public void A_seal_names_its_thing_turns_others_away_and_breaks_for_it()
+    {
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.Tap("WorldFogChunkMaskUI/Recast");
+        Assert.Equal(WorldHelper.GetElementName(Petal), Widgets.Text("WorldFogMaskGuideUI/Dialog/Content/Name"));
+        Player.Tap("WorldFogMaskGuideUI/Dialog/CloseButton");
+        Player.Wait(0.5f);
+
+        Player.Drag(new Vector2Int(6, 28), SealTile);
+        Player.Wait(4);
+        Assert.Equal(0, Stage.IdAt(SealTile));
+        Assert.Equal(2, Stage.TilesOf(1001101).Count);
+        Assert.True(Stage.World.IsFogPosition(SealedMist));
+
+        Player.Drag(new Vector2Int(7, 27), SealTile);
+        Player.WaitUntil(() => Chunk(Petal * 10) is null && !Widgets.IsShown("WorldFogChunkMaskUI"));
+        Assert.False(Stage.World.IsFogPosition(SealedMist));
+        Player.Drag(SealTile, new Vector2Int(7, 27));
+        Assert.True(Stage.Elements.IsEmptyPosition(SealTile));
+    }
+
+    [Theory]
+    [InlineData(Petal)]
+    [InlineData(1001101)]
+    [InlineData(1003101)]
+    public void A_merge_on_a_seal_loses_nothing_and_leaves_it_working(int wanted)
+    {
+        var seal = new Vector2Int(8, 26);
+        Stage.Seal(SealedMist, wanted, seal);
+        Player.Drag(new Vector2Int(7, 27), seal);
+        Player.Wait(2);
+        Assert.Equal(3, Stage.TilesOf(1001101).Count);
+        Assert.Equal(0, Stage.IdAt(seal));
+
+        Stage.Put(wanted, SealTile);
+        Player.Drag(SealTile, seal);
+        Player.WaitUntil(() => Chunk(wanted * 10) is null);
+    }
+
+    [Fact]
+    public void A_seal_under_other_mist_wakes_when_that_lifts()
+    {
+        var seal = new Vector2Int(8, 21);
+        Stage.Seal(new Vector2Int(5, 23), Petal, seal);
+        Assert.True(Widgets.IsShown("WorldFogChunkMaskUI/KeyDead"));
+        Chunk(1)!.Unlock(false);
+        Player.Wait(4);
+
+        Player.Drag(new Vector2Int(9, 26), new Vector2Int(10, 24));
+        Player.Wait(1);
+        Player.Drag(new Vector2Int(10, 24), seal);
+        Player.WaitUntil(() => Chunk(Petal * 10) is null);
+    }
+
+    [Fact]
+    public void A_world_can_be_left_while_the_key_flies()
+    {
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.Drag(new Vector2Int(7, 27), SealTile);
+        Player.Wait(1);
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.WaitUntil(() => Chunk(Petal * 10) is null);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_lock_pulls_the_map_and_taps_nothing()
+    {
+        var from = Hands.PlaceOf(Part(1, "Lock"));
+        var to = from - new Vector2(90, 300);
+        Player.Press(from);
+        Player.Move(from, to, 10);
+        Player.Wait(0.5f);
+        Player.Release(to);
+        Player.Wait(1);
+        Assert.InRange(Vector2.Distance(to, Hands.PlaceOf(Part(1, "Lock"))), 0, 1);
+        Assert.False(Widgets.IsShown(Missing));
+
+        Player.Tap(Part(1, "Lock"));
+        Assert.True(Widgets.IsShown(Missing));
+    }
+
+    [Fact]
+    public void A_seal_breaks_for_the_thing_that_an_earlier_visit_left_on_it()
+    {
+        Stage.Seal(SealedMist, Petal, new Vector2Int(7, 27));
+        Player.WaitUntil(() => !Stage.World.IsFogPosition(SealedMist));
+    }
+
+    private static FogChunk? Chunk(int area) => Stage.World.GetFogLayer().GetChunk(area);
+
+    private static SceneObject Part(int area, string path) => Chunk(area)!.GetChunkUI()!.FindChild(path)!;
+}

@@ -1,0 +1,84 @@
+using OrvoGame;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Work;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class WorkerTouchTests : WorkerTest
+{
+    [Fact]
+    public void ATapChoosesAWorkerAndASecondLetsItGo()
+    {
+        var worker = Hatch(0, 0);
+
+        Player.Tap(PlaceOf(worker));
+        Assert.Equal(worker.NpcName, Widgets.Text($"Npc{Mossling}/Canvas/Name"));
+        Player.Wait(10);
+        Assert.Equal(At(0, 0), worker.GetMapPosition());
+
+        Player.Tap(PlaceOf(worker));
+        Assert.Null(Npcs.GetFocusNpc());
+        WaitFor(worker, FsmStateName.Move);
+    }
+
+    [Fact]
+    public void TheChosenWorkerRunsToATappedTile()
+    {
+        var worker = Hatch(0, 0);
+        Player.Tap(PlaceOf(worker));
+
+        Player.Tap(At(0, -2));
+
+        Player.WaitUntil(() => worker.GetMapPosition() == At(0, -2), 1);
+        Assert.Null(Npcs.GetFocusNpc());
+    }
+
+    [Fact]
+    public void ADroppedWorkerTakesThePlaceOfOneThatCameUnasked()
+    {
+        var bud = Stage.Put(Bud, At(1, 0));
+        var (first, second, brought) = (Hatch(4, 4), Hatch(4, 3), Hatch(-1, 0));
+        Jobs.PublishOrder(WorkOrderDescriptor.ToWorkOn(bud, false), first);
+        Jobs.PublishOrder(WorkOrderDescriptor.ToWorkOn(bud, false), second);
+
+        Player.Press(PlaceOf(brought));
+        Player.Move(PlaceOf(brought), TestPlayer.PlaceOf(At(1, 0)), 8);
+        Assert.True(Widgets.IsShown("WorldWorkArrowUI"));
+        Player.Drop(At(1, 0));
+
+        Player.WaitUntil(() => brought.IsFsmState(FsmStateName.Collect), 1);
+        Assert.False(Widgets.IsShown("WorldWorkArrowUI"));
+        Assert.Null(first.Work.GetContract());
+        Assert.NotNull(second.Work.GetContract());
+    }
+
+    [Fact]
+    public void ATiredWorkerRefusesAndStaysWhereItWasPut()
+    {
+        Stage.Put(Bud, At(1, 0));
+        var worker = Hatch(-1, 0);
+        worker.Work.SetEndurance(0);
+
+        DragTo(worker, At(1, 0));
+
+        Assert.True(Widgets.IsShown("ToastSceneUI"));
+        Assert.Null(worker.Work.GetContract());
+        Assert.Equal(At(1, 0), Stage.World.GetTileIndexWithScreenPos(PlaceOf(worker)));
+        Assert.Equal(worker.Position, worker.Info.Position);
+    }
+
+    [Fact]
+    public void ALoadTakenFromAWorkerOffTheMapIsNotLost()
+    {
+        var worker = Hatch(0, 0);
+        worker.Work.SetCarry(new WeightItem(Dew, 2, 0, 0));
+        worker.Position = Stage.World.GetTileWorldPosWithIndex(Configure.InvalidTileIndex);
+
+        Npcs.SetFocusNpc(worker);
+
+        Assert.False(worker.Work.IsCarrying());
+        Assert.Equal(2, Stage.Census(HomeManager.GetWorldInfo())[Dew]);
+    }
+}

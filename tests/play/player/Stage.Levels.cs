@@ -1,0 +1,64 @@
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+
+namespace Tolvan.Play;
+
+public static partial class Stage
+{
+    /// <summary>On the level map, with the first so many levels won, without their stars and rewards.</summary>
+    public static void LevelMap(TestPlayer player, int won = 0)
+    {
+        Leave(won);
+        LevelManager.Info.CurrentLevelIndex = won;
+        LevelManager.EnterLevelMap();
+        player.Step(2);
+    }
+
+    /// <summary>In a level, for no energy, with those before it won. Its saved run goes on, if there is one.</summary>
+    /// <param name="begin">False leaves the goal's dialog open.</param>
+    public static void Level(TestPlayer player, int levelId, bool begin = true)
+    {
+        Leave(levelId - 1);
+        LevelManager.Info.CurrentLevelIndex = LevelInfo.ID2Index(levelId);
+        Record(levelId).AddPlayCount();
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
+        if (!LevelManager.EnterLevel(LevelInfo.ID2Index(levelId), LevelManager.GetLevelMapID(levelId)))
+            throw new PlayException($"Level {levelId} can't be entered.");
+        player.Step(2);
+        if (begin)
+            BeginLevel(player);
+    }
+
+    /// <summary>Past the goal's dialog and a challenge's countdown.</summary>
+    public static void BeginLevel(TestPlayer player)
+    {
+        var dialog = LevelManager.LevelController is ChallengeLevel ? "ChallengeLevelGoalUI" : "LevelGoalUI";
+        player.Tap(dialog + "/Dialog/ConfirmButton");
+        player.WaitUntil(() => !Widgets.IsShown(dialog) && !Widgets.IsShown("LevelCountDownUI"));
+    }
+
+    /// <summary>The star missions in these slots (1 to 3) are done, then the goal.</summary>
+    public static void WinLevel(params int[] stars)
+    {
+        foreach (var slot in stars.Append(0))
+            World.MissionSys.FillCollectCount(slot);
+    }
+
+    /// <summary>Made when it is missing.</summary>
+    public static LevelMapItemInfo Record(int levelId)
+    {
+        LevelManager.MapInfo.LevelMapItemInfos.TryAdd(levelId, new LevelMapItemInfo { ID = levelId });
+        return LevelManager.GetMapItemInfoByLevelID(levelId)!;
+    }
+
+    private static void Leave(int won)
+    {
+        LevelManager.LeaveLevel(false);
+        LevelManager.LeaveLevelMap();
+        HomeManager.LeaveHome();
+        for (var id = 1; id <= won; id++)
+            Record(id).PassCount = Math.Max(Record(id).PassCount, (byte)1);
+        LevelManager.Info.LatestLevelIndex = Math.Max(LevelManager.Info.LatestLevelIndex, won);
+    }
+}

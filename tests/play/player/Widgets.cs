@@ -1,0 +1,32 @@
+namespace Tolvan.Play;
+
+/// <summary>What the player sees of the windows. A path begins with a window's layout or any object's name.</summary>
+public static class Widgets
+{
+    /// <summary>The newest that is shown, like "QuitUI/Dialog/CloseButton".</summary>
+    public static SceneObject? Find(string path)
+    {
+        var steps = path.Split('/', 2);
+        return Shown()
+            .Where(item => IsCalled(item, steps[0]))
+            .Select(item => steps.Length == 1 ? item : item.Find(steps[1]))
+            .LastOrDefault(static item => item is { IsActive: true });
+    }
+
+    public static SceneObject Get(string path) => Find(path) ?? throw new PlayException($"{path} isn't shown.");
+
+    public static bool IsShown(string path) => Find(path) is not null;
+
+    public static string Text(string path) => Get(path).Get<Label>()?.Text ?? throw new PlayException($"{path} is no label.");
+
+    public static string PathOf(SceneObject? item) => item?.Parent is null ? $"{item?.Name}" : $"{PathOf(item.Parent)}/{item.Name}";
+
+    /// <summary>Every active object, in the order of the tree.</summary>
+    public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Shown);
+
+    private static IEnumerable<SceneObject> Shown(SceneObject item) =>
+        item.IsActive ? Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(Shown).Prepend(item) : [];
+
+    private static bool IsCalled(SceneObject item, string name) =>
+        item.Name == name || string.Equals(item.Template?.Name, name, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,166 @@
+using OrvoGame.Helper;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>
+/// Gestures on the map at the pace of a practised person: a drag takes a second and a half, a tap one, and
+/// a merge is thought about first. Each answers false when it found nothing to take hold of.
+/// </summary>
+internal sealed class Finger(TestPlayer player)
+{
+    private const float Planning = 1.2f;
+    private const float Thinking = 0.6f;
+    private const float Moving = 0.4f;
+    private const float Landing = 0.35f;
+    private const float BetweenTaps = 0.25f;
+    private const float LongestCarry = 20;
+    private const float Aside = 3;
+
+    /// <summary>Where a thing is tried, from its middle outwards, in units of the world.</summary>
+    private static readonly Vector2[] Grips =
+    [
+        .. Enumerable.Range(0, 49)
+            .Select(static i => new Vector2(i % 7 - 3, i / 7 - 3) * 0.17f)
+            .OrderBy(static grip => grip.LengthSquared()),
+    ];
+
+    private SceneObject? _lastTapped;
+
+    public static bool IsAtHand(SceneObject item) => FindGrip(item) is not null;
+
+    /// <summary>Steps back until a small island is all in view.</summary>
+    public void ZoomOut()
+    {
+        player.Wheel(Hands.ScreenMiddle, -20);
+        player.Wait(0.5f);
+    }
+
+    public void Ponder() => Think(Planning);
+
+    public bool Tap(ElementMainEntity thing) => Tap(thing.GetTransform());
+
+    public bool Tap(SceneObject item)
+    {
+        if (Reach(item, item == _lastTapped ? 0 : Thinking) is not { } place)
+            return false;
+        Click(place);
+        player.Wait(BetweenTaps);
+        _lastTapped = item;
+        return true;
+    }
+
+    /// <summary>One of a window, which stays where it is when the map is pulled.</summary>
+    public bool TapButton(SceneObject button)
+    {
+        Think(Thinking);
+        if (!button.Exists() || !TestPlayer.Takes(button, Hands.PlaceOf(button)))
+            return false;
+        player.Tap(Hands.PlaceOf(button));
+        return true;
+    }
+
+    public bool DoubleTap(SceneObject item)
+    {
+        if (Reach(item, Thinking) is not { } place)
+            return false;
+        Click(place);
+        Click(place);
+        player.Wait(BetweenTaps);
+        return true;
+    }
+
+    /// <summary>Onto its own tile too: there and back again, which merges it with its neighbours.</summary>
+    public bool Drag(ElementMainEntity thing, Vector2Int to)
+    {
+        if (!thing.IsAlive || Reach(thing.GetTransform(), Thinking) is not { } place || !thing.Actor.CanDrag())
+            return false;
+        Carry(place, thing.Location.Position, to);
+        return true;
+    }
+
+    private static bool IsInView(Vector2 place) =>
+        Vector2.Abs(place - Hands.ScreenMiddle) / Hands.ScreenMiddle is { X: < 0.79f, Y: < 0.79f };
+
+    private static Vector2? FindGrip(SceneObject item)
+    {
+        foreach (var grip in Grips)
+        {
+            var place = Hands.PlaceOf(item) + grip * Host.Camera!.PixelsPerUnit;
+            if (Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item)) && IsInView(place))
+                return place;
+        }
+
+        return null;
+    }
+
+    /// <summary>A world that stands still is won, lost or behind a dialog: no time is spent on it.</summary>
+    private void Think(float seconds) => player.Wait(Stage.World.IsPause() ? 0 : seconds);
+
+    private void Click(Vector2 place)
+    {
+        player.Press(place);
+        player.Release(place);
+    }
+
+    private void Carry(Vector2 place, Vector2Int from, Vector2Int to)
+    {
+        var grip = (Vector2)(Stage.World.GetTileIndexWithScreenPos(place) - from);
+        player.Press(place);
+        if (to == from)
+            place = MoveTo(place, Glance.Around(from).FirstOrDefault(Stage.World.HasData) + grip);
+        player.Release(MoveTo(place, to + grip));
+        player.Wait(Landing);
+    }
+
+    /// <summary>What is out of view is reached by waiting at the rim of the screen.</summary>
+    private Vector2 MoveTo(Vector2 place, Vector2 tile)
+    {
+        for (var time = 0f; time < LongestCarry; time += Moving)
+        {
+            var goal = Hands.ToScreen(new Vector3(MatrixUtil.TileToWorldPos(tile), 0));
+            if (Vector2.Distance(goal, place) < 1)
+                break;
+            var next = Vector2.Clamp(goal, Hands.ScreenMiddle * 0.1f, Hands.ScreenMiddle * 1.9f);
+            player.Move(place, next, (int)MathF.Round(Moving / player.FrameSeconds));
+            place = next;
+        }
+
+        return place;
+    }
+
+    /// <summary>Pulls the map to it, and pushes aside who or what is in front of it.</summary>
+    private Vector2? Reach(SceneObject item, float thinking)
+    {
+        _lastTapped = null;
+        Think(thinking);
+        for (var tries = 0; tries < 6 && item.Exists() && item.IsActive && !Stage.World.IsPause(); tries++)
+        {
+            if (FindGrip(item) is { } place)
+                return place;
+            var middle = Hands.PlaceOf(item);
+            if (!IsInView(middle) || Host.Input.Hit(middle) is not { } cover || !PushAside(cover, middle))
+                player.Look(Hands.WorldAt(middle), mostPulls: 1);
+        }
+
+        return null;
+    }
+
+    private bool PushAside(SceneObject cover, Vector2 place)
+    {
+        if (cover.IsBelow(Stage.World.GetMapLayer(WorldLayerType.LootOrb))
+            || cover.IsBelow(Stage.World.GetMapLayer(WorldLayerType.Npc)))
+        {
+            player.Drag(place, place + new Vector2(0, 2 * Host.Camera!.PixelsPerUnit), 4);
+            return true;
+        }
+
+        if (Stage.Things.Find(thing => thing.GetTransform() == cover)?.Location is not { } at)
+            return false;
+        var room = new Glance().Free.FindAll(tile => Stage.Elements.IsEmptyLocation(at.NewPos(tile)));
+        if (room.Count > 0)
+            Carry(place, at.Position, room.MaxBy(tile => Math.Min(Vector2.Distance(tile, at.Position), Aside)));
+        return room.Count > 0;
+    }
+}

@@ -1,0 +1,56 @@
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Fog;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>What one look at the map tells. What lies under the mist isn't part of it.</summary>
+internal sealed class Glance
+{
+    private static readonly Vector2Int[] Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
+
+    public Glance()
+    {
+        Things = Stage.Things;
+        Awake = Things.FindAll(static thing => thing.IsUnlocked);
+        Seals = World.GetFogLayer().GetChunkList()
+            .FindAll(static area => area.ChunkType == FogChunkType.Mask && area.GetChunkUI() is not null);
+        foreach (var tile in World.Tiles)
+            if (Stage.Elements.IsUnlockPosition(tile) && !Seals.Exists(seal => seal.BasePosition == tile))
+                Land.Add(tile);
+        Free = [.. Land.Where(Stage.Elements.IsEmptyPosition)];
+    }
+
+    public GameWorld World { get; } = Stage.World;
+
+    public List<ElementMainEntity> Things { get; }
+
+    public List<ElementMainEntity> Awake { get; }
+
+    public List<FogChunk> Seals { get; }
+
+    /// <summary>The tiles on which things can be put down.</summary>
+    public HashSet<Vector2Int> Land { get; } = [];
+
+    public List<Vector2Int> Free { get; }
+
+    /// <summary>Blessing flies, mist lifts or a seal is breaking: the map is about to change.</summary>
+    public bool IsChanging => World.GetMapLayer(WorldLayerType.Blessing).ChildCount > 0
+        || Seals.Exists(static seal => Stage.IdAt(seal.BasePosition) == KeyOf(seal))
+        || World.GetFogLayer().GetChunkList().Exists(area => IsLifting(area.GetStartPosition()));
+
+    public static int KeyOf(FogChunk seal) => seal.GetFogValue() / 10;
+
+    public static IEnumerable<Vector2Int> Around(Vector2Int tile) => Sides.Select(side => tile + side);
+
+    /// <summary>Whether a thing could be dropped there: what lies in its way would make room.</summary>
+    public bool Takes(Vector2Int anchor, Vector2Int size)
+    {
+        foreach (var tile in new TileWalk(anchor, size))
+            if (!Land.Contains(tile) || Stage.Elements.GetMainElement(tile)?.IsState(ElementState.Moved) == false)
+                return false;
+        return true;
+    }
+
+    private bool IsLifting(Vector2 tile) => !World.IsFogPosition(new Vector2Int((int)tile.X, (int)tile.Y));
+}

@@ -1,0 +1,42 @@
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>What comes of what, as the tables tell it.</summary>
+internal static class Recipes
+{
+    /// <summary>0 for what doesn't merge.</summary>
+    public static int Next(int id) =>
+        ConfigManager.Element[id] is { Merge: { } merge } row && ((ElementState)row.State).HasFlag(ElementState.Merge)
+            ? merge.Items.First().ID
+            : 0;
+
+    /// <summary>It, and all that merging makes of it, in that order.</summary>
+    public static IEnumerable<int> Chain(int id)
+    {
+        for (var seen = new HashSet<int>(); id != 0 && seen.Add(id); id = Next(id))
+            yield return id;
+    }
+
+    public static IEnumerable<int> Collected(int id) =>
+        Ids(Producer(id)?.CollectProducer, Producer(id)?.CollectKindProducer);
+
+    public static IEnumerable<int> MadeAlone(int id) => Ids(Producer(id)?.AutoProducer, Producer(id)?.AutoKindProducer);
+
+    public static IEnumerable<int> Tapped(int id) => Ids(Producer(id)?.ClickProducer, Producer(id)?.ClickKindProducer);
+
+    /// <summary>The finished building of a site; 0 for anything else.</summary>
+    public static int Built(int id) =>
+        ConfigManager.Element[id] is { Kind: ElementKind.BuildSite, Merge: { } merge } ? merge.Items.First().ID : 0;
+
+    /// <summary>How many pieces make so many of the next, by fives where that can be.</summary>
+    public static int PiecesFor(int results) => results / 2 * 5 + results % 2 * 3;
+
+    private static FissionCfgLine? Producer(int id) => ConfigManager.Fission[ConfigManager.Element[id]?.FissionID ?? 0];
+
+    private static IEnumerable<int> Ids(params WeightCalculator?[] lists) =>
+        lists.SelectMany(static list => list?.GetItemList() ?? []).Select(static item => item.ID);
+}

@@ -1,0 +1,82 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI.World;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>Taps what gives, for as long as there is room for it and for a merge.</summary>
+internal static class Tapping
+{
+    private const int Elbowroom = 2;
+    private const int Chase = 6;
+
+    public static bool Open(Turn turn) => HasRoom(turn) && turn.Map.Awake
+        .Where(thing => Gives(thing) && (turn.IsStuck || !turn.Wishes.IsKept(thing.ElementID)))
+        .OrderByDescending(static thing => thing.IsFocus)
+        .ThenByDescending(thing => Recipes.Tapped(thing.ElementID).Any(turn.Wishes.IsUseful))
+        .Any(thing => !Recipes.Tapped(thing.ElementID).Any(turn.Wishes.EndsTooEarly) && Use(turn, thing));
+
+    public static bool PopOrb(Turn turn) => HasRoom(turn) && turn.Map.World.GetLootOrbLayer().GetLootOrbList()
+        .Where(orb => orb.Info.ItemList.Exists(item => Fits(turn.Map, item.ID)))
+        .Select(static orb => orb.FindChild("ball")!)
+        .OrderByDescending(Finger.IsAtHand)
+        .Any(turn.Finger.Tap);
+
+    /// <summary>What drifts far out isn't worth the chase.</summary>
+    public static bool CatchFloating(Turn turn)
+    {
+        foreach (var item in turn.Map.World.GetMapLayer(WorldLayerType.Floating))
+        {
+            var below = turn.Map.World.GetTileIndexWithWorldPos(item.Position.AsVector2());
+            if (item.Name == "Floating" && HasRoom(turn)
+                && turn.Map.Land.Any(tile => Vector2.Distance(tile, below) < Chase))
+                return turn.Finger.Tap(item.Find("element")!);
+        }
+
+        return false;
+    }
+
+    /// <summary>Coins, wood and gems stay for merging until a mission asks for them.</summary>
+    public static bool CollectWhatIsAskedFor(Turn turn) => turn.Map.Awake.Any(thing =>
+        (turn.Wishes.Names(thing.ElementID, MissionType.GetResElement, MissionType.OpenBlessingOrb)
+            || (turn.Wishes.Has(MissionType.GetRes) && !turn.Wishes.IsKept(thing.ElementID) && IsTreasure(thing)))
+        && (thing.Kind == ElementKind.BlessingOrb || IsTreasure(thing)) && Use(turn, thing));
+
+    /// <summary>Currency for which the stores have room.</summary>
+    public static bool IsTreasure(ElementMainEntity thing) => thing.Kind switch
+    {
+        ElementKind.Coin or ElementKind.CoinPile => PlayerManager.GetCurrencyCapacity(CurrencyType.Coin) > 0,
+        ElementKind.Wood or ElementKind.WoodPile => PlayerManager.GetCurrencyCapacity(CurrencyType.Wood) > 0,
+        _ => thing.Kind is ElementKind.Gem or ElementKind.GemPile,
+    };
+
+    /// <summary>Says yes when it asks first.</summary>
+    public static bool Use(Turn turn, ElementMainEntity thing)
+    {
+        if (!thing.IsAlive || !turn.Finger.Tap(thing))
+            return false;
+        if (UIManager.FindUI<WorldTapConfirmUI>()?.FindChild("Root") is { } question)
+            turn.Finger.Tap(question);
+        return true;
+    }
+
+    private static bool HasRoom(Turn turn) => turn.Map.Free.Count > (turn.IsStuck ? 0 : Elbowroom);
+
+    private static bool Fits(Glance map, int id) => ConfigManager.Element[id] is not { } row
+        || map.Free.Exists(tile => Stage.Elements.IsEmptyLocation(new WorldLocation(tile, row.Size)));
+
+    /// <summary>Never for gems.</summary>
+    private static bool Gives(ElementMainEntity thing) => thing.Kind switch
+    {
+        ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
+            && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,
+        ElementKind.OrbContainer or ElementKind.Point or ElementKind.ActivityPoint => true,
+        _ => thing.Fission?.GetClick()?.CanProduce() == true,
+    };
+}

@@ -1,0 +1,5 @@
+namespace Tolvan.Play.Habits;
+
+/// <summary>What a habit has to go by.</summary>
+/// <param name="IsStuck">Nothing has been left to do for a while, so what was held back may go now.</param>
+internal sealed record Turn(Glance Map, Wishes Wishes, Finger Finger, Whim Whim, bool IsStuck);

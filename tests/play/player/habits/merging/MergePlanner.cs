@@ -1,0 +1,127 @@
+using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>
+/// Finds ways to merge one kind of thing. A piece that is put beside two others merges at once, so a five is built as
+/// ones and pairs around a gap, the hub.
+/// </summary>
+internal sealed class MergePlanner(Turn turn, int id)
+{
+    private readonly Pattern _pattern = PatternOf(turn, id);
+    private readonly Pattern _results = PatternOf(turn, Recipes.Next(id));
+
+    /// <summary>The best merge of at least so many.</summary>
+    public MergePlan? Find(int count, bool mustWake)
+    {
+        var hubs = _pattern.Pieces.SelectMany(piece => _pattern.Beside(piece.At).Append(piece.At)).Distinct()
+            .Where(hub => turn.Map.Takes(hub, _pattern.Size));
+        return hubs.SelectMany(hub => Drops(hub).Append(Build(hub, count))).OfType<MergePlan>()
+            .Where(plan => plan.Count >= count && (plan.Woken > 0 || !mustWake) && !EndsTooEarly(plan))
+            .MaxBy(Worth);
+    }
+
+    /// <summary>A drag that takes one of too many out of the group.</summary>
+    public (ElementMainEntity Piece, Vector2Int To)? FindThinning(MergePlan plan)
+    {
+        var rest = _pattern.Without(plan.Drags[^1].Piece);
+        var group = rest.GroupAt(plan.Hub);
+        foreach (var (piece, at) in group.Where(static member => CanMove(member.Piece)))
+        {
+            if (rest.Without(piece).GroupAt(plan.Hub).Count != group.Count - 1)
+                continue;
+            foreach (var tile in turn.Map.Free.OrderBy(tile => Vector2.Distance(tile, at)))
+                if (_pattern.GroupAt(tile).Count == 0 && Vector2.Distance(tile, plan.Hub) > _pattern.Size.X
+                    && turn.Map.Takes(tile, _pattern.Size))
+                    return (piece, tile);
+        }
+
+        return null;
+    }
+
+    /// <summary>The key to a seal stays out of it.</summary>
+    private static Pattern PatternOf(Turn turn, int id)
+    {
+        var things = turn.Map.Things.FindAll(thing => thing.ElementID == id);
+        var pattern = Pattern.Of(things);
+        return turn.Wishes.IsKey(id) && !turn.IsStuck
+            ? pattern.Without(things.Where(CanMove).MinBy(key => pattern.GroupAt(key.Location.Position).Count))
+            : pattern;
+    }
+
+    private static bool CanMove(ElementMainEntity piece) => piece.IsState(ElementState.Moved);
+
+    private static MergePlan Close(
+        Pattern pattern, List<(ElementMainEntity, Vector2Int)> drags, ElementMainEntity last, Vector2Int hub)
+    {
+        var group = pattern.Without(last).GroupAt(hub);
+        return new MergePlan(
+            [.. drags, (last, hub)], group.Count + 1, group.Count(static member => !member.Piece.IsUnlocked));
+    }
+
+    /// <summary>Who may be fetched to the hub, the loneliest first.</summary>
+    private static IEnumerable<ElementMainEntity> Outsiders(Pattern pattern, Vector2Int hub) => pattern.Pieces
+        .Except(pattern.GroupAt(hub))
+        .Where(static other => CanMove(other.Piece))
+        .OrderByDescending(other => Vector2.DistanceSquared(other.At, hub))
+        .Select(static other => other.Piece);
+
+    /// <summary>Merges by a single drag.</summary>
+    private IEnumerable<MergePlan?> Drops(Vector2Int hub) => _pattern.GroupAt(hub)
+        .Select(static member => member.Piece).Where(CanMove).Concat(Outsiders(_pattern, hub).Take(1))
+        .Select(piece => Close(_pattern, [], piece, hub));
+
+    private MergePlan? Build(Vector2Int hub, int count)
+    {
+        var drags = new List<(ElementMainEntity, Vector2Int)>();
+        var inTheWay = _pattern.Under(hub);
+        var pattern = _pattern.Without(inTheWay);
+        if (pattern.Under(hub) is not null)
+            return null;
+        while ((inTheWay ?? Outsiders(pattern, hub).FirstOrDefault()) is { } piece)
+        {
+            inTheWay = null;
+            if (pattern.GroupAt(hub).Count + 1 >= count)
+                return Close(pattern, drags, piece, hub);
+            if (FindSpot(pattern.Without(piece), piece, hub, count) is not { } spot)
+                return null;
+            drags.Add((piece, spot));
+            pattern = pattern.With(piece, spot);
+        }
+
+        return null;
+    }
+
+    /// <summary>Joined to the hub, but beside one piece at most.</summary>
+    private Vector2Int? FindSpot(Pattern pattern, ElementMainEntity piece, Vector2Int hub, int count) => pattern
+        .GroupAt(hub).Select(static member => member.At).Prepend(hub).SelectMany(pattern.Beside)
+        .Where(spot => !pattern.Overlap(spot, hub) && turn.Map.Takes(spot, pattern.Size)
+            && pattern.Under(spot) is null && pattern.GroupAt(spot).Count <= 1)
+        .Cast<Vector2Int?>()
+        .MaxBy(spot =>
+        {
+            var group = pattern.With(piece, spot!.Value).GroupAt(hub);
+            var sleepers = group.Count(static member => !member.Piece.IsUnlocked);
+            return (group.Count < count ? 2 * (group.Count + sleepers) : 0) - (IsTaken(spot.Value) ? 1 : 0);
+        });
+
+    private bool IsTaken(Vector2Int tile) => Stage.IdAt(tile) is not 0 and var other && other != id;
+
+    /// <summary>A result that lands beside two of its kind merges on by itself.</summary>
+    private int Combo(MergePlan plan) => _results.GroupAt(plan.Hub).Count(member => member.At != plan.Hub) + 1;
+
+    private bool EndsTooEarly(MergePlan plan) => turn.Wishes.EndsTooEarly(Recipes.Next(id), plan.Results)
+        || (Combo(plan) >= 3 && turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id))));
+
+    private float Worth(MergePlan plan) => 4 * plan.Woken - 8 * plan.Waste - plan.Drags.Count
+        - 1.5f * plan.Drags.Count(drag => IsTaken(drag.To))
+        + ComboWorth(Combo(plan)) + turn.Whim.Sway(3);
+
+    /// <summary>A combo leaves an orb, but one of three or four spoils a five.</summary>
+    private int ComboWorth(int count) =>
+        count < 3 ? 0
+        : turn.Wishes.Has(MissionType.OpenLootOrb) ? 12
+        : count == 5 ? 2
+        : -6;
+}

@@ -1,0 +1,76 @@
+using Tolvan.Play;
+
+namespace Tolvan.Shots;
+
+public sealed class ElementShots : GameShots
+{
+    private const int Sprout = 1001201;
+
+    private Vector2Int _middle;
+
+    /// <summary>One thing makes room for another.</summary>
+    public void Drop()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(Sprout + 200, At(-1, -1));
+        Stage.Put(Sprout, At(0, 0));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Player.Wait(0.3f);
+        Snap("0");
+        Player.Drop(At(0, 0));
+        Player.Step(6);
+        Snap("1");
+        Player.Step(8);
+    }
+
+    public void MergeOfThree()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(Sprout, At(-1, -1), At(1, 0), At(0, 1));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Player.Wait(0.35f);
+        Player.Drop(At(0, 0));
+        for (var i = 0; i < 9; i++)
+        {
+            Player.Step(5);
+            Snap($"{i}");
+        }
+
+        Player.Wait(0.25f);
+    }
+
+    /// <summary>Three merges in a row, moment by moment.</summary>
+    public void Combo()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(Sprout, At(-1, -1), At(1, 0), At(2, 0), At(1, -1), At(2, -1));
+        Stage.Put(Sprout + 100, At(0, 1), At(0, 2));
+        Stage.Put(Sprout + 200, At(-1, 0), At(-2, 0));
+        Player.Carry(At(-1, -1), At(0, 0));
+        Player.Wait(0.35f);
+        Snap("0");
+        Player.Drop(At(0, 0));
+        for (var i = 1; i <= 6; i++)
+        {
+            Player.Step(9);
+            Snap($"{i}");
+        }
+
+        Player.Wait(0.25f);
+    }
+
+    /// <summary>The frames under things: of each size, in each colour.</summary>
+    public void Highlights()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(1600101, At(0, -3));
+        Stage.Put(1700201, At(-2, 2));
+        Stage.Put(2100101, At(0, 1));
+        Stage.Put(7900001, At(-1, -1));
+        Stage.Put(3400501, At(1, -1));
+        Stage.Put(Sprout, At(-1, 0));
+        Stage.Things.ForEach(static thing => thing.Actor.Highlight(true, false));
+    }
+
+    private Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);
+}

@@ -1,0 +1,48 @@
+using OrvoGame.Config;
+using OrvoGame.Level;
+using Tolvan.Play;
+using Tolvan.Play.Habits;
+
+namespace Tolvan.Shots;
+
+public sealed class PuzzleShots : GameShots
+{
+    /// <summary>Every level as its player first sees it.</summary>
+    public void Puzzles()
+    {
+        for (var level = 1; ConfigManager.Level[level] is not null; level++)
+        {
+            Stage.Level(Player, level);
+            Player.Wait(1.5f);
+            Snap($"{level:00}");
+        }
+    }
+
+    /// <summary>Weeds, seals, grumbles and pies at work.</summary>
+    public void PuzzlesInPlay()
+    {
+        foreach (var (level, seconds) in new[] { (7, 15), (15, 30), (16, 30), (20, 20), (22, 35), (24, 45) })
+        {
+            Stage.Level(Player, level);
+            var habits = new HabitPlayer(Player);
+            foreach (var moment in "ab")
+            {
+                var end = Player.Clock.Seconds + seconds;
+                habits.PlayUntil(() => Player.Clock.Seconds > end || LevelManager.LevelController!.IsOver);
+                Snap($"{level:00}{moment}");
+            }
+        }
+    }
+
+    /// <summary>The levels whose stars ask for something of their own.</summary>
+    public void PuzzleGoals()
+    {
+        foreach (var level in new[] { 7, 9, 12, 14, 15, 17, 19, 24 })
+        {
+            Stage.Level(Player, level, begin: false);
+            Player.Wait(1.5f);
+            Snap($"{level:00}");
+            Stage.BeginLevel(Player);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Reflection;
+using Tolvan.Play;
+
+namespace Tolvan.Shots;
+
+/// <summary>
+/// Pictures of the real game. Each public method of a subclass in Game/ plays a new game up to something worth
+/// seeing; its picture is called "Game." and the method's name.
+/// </summary>
+public abstract class GameShots
+{
+    private Action<string> _snap = null!;
+
+    internal static IReadOnlyDictionary<string, MethodInfo> All { get; } = typeof(GameShots).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(GameShots)))
+        .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        .OrderBy(method => method.Name)
+        .ToDictionary(method => $"Game.{method.Name}");
+
+    protected TestPlayer Player { get; private set; } = null!;
+
+    internal static void Take(string name, Options options, Action<string> snap)
+    {
+        using var player = new TestPlayer(options.Width, options.Height);
+        var shots = (GameShots)Activator.CreateInstance(All[name].DeclaringType!)!;
+        (shots.Player, shots._snap) = (player, moment => snap($"{name}.{moment}"));
+        All[name].CreateDelegate<Action>(shots)();
+        player.Step(options.Frames ?? 1);
+        snap(name);
+    }
+
+    /// <summary>One more picture, on the way.</summary>
+    protected void Snap(string moment) => _snap(moment);
+}

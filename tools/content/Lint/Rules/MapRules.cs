@@ -1,0 +1,77 @@
+using Tolvan.Content.Maps;
+using Tolvan.Content.Tables;
+
+namespace Tolvan.Content.Lint.Rules;
+
+/// <summary>
+/// Every world that can be entered has its map, and a level's map holds enough for its missions. What a map must be in
+/// itself, its compiler checks.
+/// </summary>
+internal sealed class MapRules(TableSet tables, Report report, string contentFolder) : RuleSet(tables, report)
+{
+    public override void Check()
+    {
+        if (Tables.Find("exp") is not null)
+            CheckCamp();
+        foreach (var level in Tables["common_level"].Rows.Concat(Tables["challenge_level"].Rows))
+            CheckLevel(level);
+        // LATER events: an error, once the festival's map is drawn; then also things that come from nowhere
+        foreach (var row in Tables["active"].Rows)
+            if (MapSource.FileOf(contentFolder, row.Int("map")) is var file && !File.Exists(file.Path))
+                Report.Warning(row.Place, $"map: {file.Shown} is missing ({row.Id})");
+    }
+
+    /// <summary>How far a map lets a mission count; null for a sort that can't be told from a map.</summary>
+    private static int? Reach(Row mission, MapStock stock) => mission.Int("sort") switch
+    {
+        MissionSort.GetElement or MissionSort.GetNpc => stock.Made(mission.Int("param_id")),
+        MissionSort.OpenLootOrb => stock.MergesOf(3) / 2,
+        MissionSort.UnlockStone => stock.TilesToWake,
+        MissionSort.OpenAnyBox => stock.Boxes,
+        MissionSort.MergeAnyElement => stock.MergesOf(3),
+        MissionSort.CollectWorkAny => stock.Collects,
+        MissionSort.MergeAnyFiveElement => stock.MergesOf(5),
+        _ => null,
+    };
+
+    private void CheckCamp()
+    {
+        var file = MapSource.FileOf(contentFolder, World.Camp);
+        if (!File.Exists(file.Path))
+            Report.Error(new Place(file.Shown, 0), "the camp's map is missing");
+        else if (MapSource.Read(contentFolder, World.Camp) is { } camp)
+            foreach (var step in Tables["exp"].Rows)
+                Must(step, "id", "the camp has no such area", camp.Areas.Exists(area => area.Value == step.Id));
+    }
+
+    private void CheckLevel(Row level)
+    {
+        var file = MapSource.FileOf(contentFolder, level.Int("map_id"));
+        Must(level, "map_id", $"{file.Shown} is missing", File.Exists(file.Path));
+        if (!File.Exists(file.Path) || MapSource.Read(contentFolder, level.Int("map_id")) is not { } map)
+            return;
+        var place = new Place(file.Shown, 0);
+        var stock = new MapStock(map, Tables);
+        if (map.Missions.FirstOrDefault() == 0)
+            Report.Error(place, "the first mission is the goal, and a level needs one");
+        foreach (var mission in map.Missions.Select(Mission).OfType<Row>())
+            if (Reach(mission, stock) is not { } reach)
+                Report.Error(place, $"mission {mission.Id}: sort {mission.Int("sort")} can't be counted from a map");
+            else if (reach < mission.Int("param_value"))
+                Report.Error(place,
+                    $"mission {mission.Id} asks for {mission.Int("param_value")}, the map holds {reach}");
+        foreach (var area in map.Areas.Where(area => area.Value > 0))
+            if (FaultOfMist(map, area, stock) is { } fault)
+                Report.Error(area.Place, $"{area.Sign} {fault}");
+    }
+
+    private static string? FaultOfMist(GameMap map, Area area, MapStock stock)
+    {
+        if (area.Kind != AreaKind.Mask)
+            return "would open by the light of the camp: in a level mist needs `mask`";
+        if (area.Anchor is not var (x, y) || !map.Contains(x, y)
+            || map.Tiles[x, y] is not { Area: 0, Thing: 0, Sleep: not Sleep.Deep })
+            return "needs its seal `at` a bare tile of the clear land that is not deep asleep";
+        return stock.Opens(area.Value) ? null : $"wants {area.Value / 10} on its seal, and there is none to be had";
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tolvan.Content.Lint.Rules;
+
+/// <summary>The sorts of missions that levels use.</summary>
+internal static class MissionSort
+{
+    public const int GetElement = 3;
+    public const int GetNpc = 4;
+    public const int OpenLootOrb = 14;
+    public const int UnlockStone = 16;
+    public const int OpenAnyBox = 20;
+    public const int MergeAnyElement = 24;
+    public const int CollectWorkAny = 28;
+    public const int MergeAnyFiveElement = 30;
+}
