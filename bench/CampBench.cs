@@ -23,7 +23,8 @@ internal static class CampBench
             player.Step();
         }
 
-        Console.WriteLine($"full camp: {Stage.Things.Count} things, {Stage.Workers.Count(static worker => worker.Work.IsValidContract())} of {Stage.Workers.Count} workers at work");
+        var busy = Stage.Workers.Count(static worker => worker.Work.IsValidContract());
+        Console.WriteLine($"full camp: {Stage.Things.Count} things, {busy} of {Stage.Workers.Count} workers at work");
         CompareFrames("near");
         player.Wheel(Hands.ScreenMiddle, -50);
         player.Wait(1);
@@ -53,7 +54,8 @@ internal static class CampBench
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
         Console.WriteLine(
-            $"{$"frame, {view}, {bare.Count} quads",-24} {cost.Microseconds / 1000,8:0.0000} ms, {ratio:0.00} of bare, of 1.2 {(ratio <= 1.2 ? "ok" : "TOO SLOW")}");
+            $"{$"frame, {view}, {bare.Count} quads",-24} {cost.Microseconds / 1000,8:0.0000} ms, " +
+            $"{ratio:0.00} of bare, of 1.2 {(ratio <= 1.2 ? "ok" : "TOO SLOW")}");
     }
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
@@ -74,6 +76,7 @@ internal static class CampBench
 
         var mean = times.Average();
         Console.WriteLine(
-            $"{"the game's tick",-24} {mean,8:0.0000} ms of 0.3 {(mean <= 0.3 ? "ok" : "TOO SLOW")}, worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
+            $"{"the game's tick",-24} {mean,8:0.0000} ms of 0.3 {(mean <= 0.3 ? "ok" : "TOO SLOW")}, " +
+            $"worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
     }
 }

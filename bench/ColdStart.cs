@@ -16,7 +16,8 @@ internal static class ColdStart
     public static void Print(string folder)
     {
         var time = Stopwatch.StartNew();
-        using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true };
+        using var child = Process.Start(start)!;
         var isReady = child.StandardOutput.ReadLine() is not null;
         var spent = time.ElapsedMilliseconds;
         child.WaitForExit();
@@ -25,7 +26,8 @@ internal static class ColdStart
 
     public static int Play(string folder)
     {
-        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = new Folders(folder, Folders.FindData()) });
+        var folders = new Folders(folder, Folders.FindData());
+        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)

@@ -10,7 +10,8 @@ internal static class PageTexture
     /// <summary>Reads on all processors, so that a window that shows new pages opens without a hitch.</summary>
     public static void Upload(GraphicsDevice device, List<TexturePage> pages)
     {
-        foreach (var (page, levels) in pages.AsParallel().AsOrdered().Select(page => (page, ReadLevels(page))).ToArray())
+        var read = pages.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered);
+        foreach (var (page, levels) in read.Select(page => (page, ReadLevels(page))))
         {
             var texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1, SurfaceFormat.Color);
             for (var level = 0; level < page.Levels; level++)

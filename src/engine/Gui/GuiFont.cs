@@ -6,7 +6,7 @@ internal static class GuiFont
     public static Font Load()
     {
         var path = Path.Combine(Host.Setup.Folders.Data, "developer");
-        return (File.Exists(path) ? Host.Bundles.Load(path)?.Find<Font>("plain") : null) ?? Unseen();
+        return (File.Exists(path) ? Host.Bundles.Load(path)?.Find<Font>("gui") : null) ?? Unseen();
     }
 
     private static Font Unseen()

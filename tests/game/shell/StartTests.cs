@@ -99,7 +99,7 @@ public sealed class StartTests : ShellTest
     }
 
     [Theory]
-    [InlineData("developer")]
+    [InlineData("font")]
     [InlineData("atlas/main")]
     public void SoIsAnErrorThatTheLoadingScreenHasNoLettersOrPaperFor(string damaged)
     {

@@ -28,6 +28,14 @@ public partial class LayoutTests : GameTest
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void NoWindowIsWrittenInTheDevelopersLetters()
+    {
+        var manifest = ReadManifest();
+        Assert.Contains("font", manifest.DependenciesOf("ui/ui"));
+        Assert.DoesNotContain("developer", manifest.Bundles.SelectMany(manifest.DependenciesOf));
+    }
+
     private static IEnumerable<string> Try(Template template)
     {
         try
@@ -48,11 +56,13 @@ public partial class LayoutTests : GameTest
 
     private static IEnumerable<Template> FindTemplates()
     {
-        var folder = Host.Setup.Folders.Data;
-        var manifest = Host.Bundles.Load(Path.Combine(folder, Manifest.FileName))!.Find<Manifest>(Manifest.FileName)!;
-        Bundle[] bundles = [.. manifest.Bundles.Select(name => Host.Bundles.Load(Path.Combine(folder, name))!)];
+        Bundle[] bundles = [.. ReadManifest().Bundles.Select(Load)];
         return bundles.SelectMany(bundle => bundle.All<Template>());
     }
+
+    private static Manifest ReadManifest() => Load(Manifest.FileName).Find<Manifest>(Manifest.FileName)!;
+
+    private static Bundle Load(string name) => Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, name))!;
 
     [GeneratedRegex(@"^<\d+>$")]
     private static partial Regex MissingText();

@@ -18,7 +18,7 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
 
     public void Compile(Job job)
     {
-        var styles = StyleBook.Read(job.ContentFolder, job.Report);
+        var styles = StyleBook.Read(job.ContentFolder, job.Report, job.Folder);
         if (job.Report.HasErrors)
             return;
 

@@ -6,10 +6,10 @@ internal static class StyleBook
 {
     public const string Folder = "font";
 
-    public static List<FontStyle> Read(string contentFolder, Report report)
+    public static List<FontStyle> Read(string contentFolder, Report report, string folder = Folder)
     {
         var styles = new List<FontStyle>();
-        foreach (var line in SourceFile.All(contentFolder, Folder, "*.txt").SelectMany(TextLine.Read))
+        foreach (var line in SourceFile.All(contentFolder, folder, "*.txt").SelectMany(TextLine.Read))
             if (FontStyle.Read(line) is { } style)
                 styles.Add(style);
             else
