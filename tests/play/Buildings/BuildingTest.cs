@@ -4,13 +4,8 @@ using OrvoGame.World.Build;
 
 namespace Tolvan.Play.Tests.Buildings;
 
-/// <summary>An empty lawn to build on.</summary>
-public abstract class BuildingTest : PlayTest
+public abstract class BuildingTest : LawnTest
 {
-    private readonly Vector2Int _middle;
-
-    protected BuildingTest() => _middle = Stage.Lawn(Player);
-
     protected static BuildSystem Buildings => Stage.World.BuildSys;
 
     protected static int Gems
@@ -24,6 +19,4 @@ public abstract class BuildingTest : PlayTest
         PlayerManager.CostCurrency(currency, PlayerManager.GetCurrency(currency));
         PlayerManager.AddCurrency(CurrencySourceType.Element, currency, amount);
     }
-
-    protected Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);
 }

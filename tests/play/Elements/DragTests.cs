@@ -2,7 +2,7 @@ using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Elements;
 
-public sealed class DragTests : LawnTest
+public sealed class DragTests : ElementTest
 {
     [Fact]
     public void ADropPushesAsideWhatLiesThere()

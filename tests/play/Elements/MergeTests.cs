@@ -5,7 +5,7 @@ using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Elements;
 
-public sealed class MergeTests : LawnTest
+public sealed class MergeTests : ElementTest
 {
     [Theory]
     [InlineData(3, 1, 0, false)]

@@ -8,7 +8,7 @@ using OrvoGame.World.Element.Entity;
 
 namespace Tolvan.Play.Tests.Elements;
 
-public sealed class PlacementTests : LawnTest
+public sealed class PlacementTests : ElementTest
 {
     [Fact]
     public void TheSearchTriesTheTilesStraightAcrossFirstAndEachOfThem()

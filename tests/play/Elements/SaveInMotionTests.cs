@@ -6,7 +6,7 @@ using OrvoGame.World.Element;
 namespace Tolvan.Play.Tests.Elements;
 
 /// <summary>Whenever a save is written, it holds everything once.</summary>
-public sealed class SaveInMotionTests : LawnTest
+public sealed class SaveInMotionTests : ElementTest
 {
     private const int ComboOrbName = 534;
 

@@ -72,7 +72,7 @@ public sealed class BarTests : PlayTest
         Assert.False(Widgets.IsShown("CurrencyMaskUI"));
     }
 
-    // LATER shop, book, archive, settings, mail, gem store: each takes its row out
+    // LATER gem store: each feature takes its row out, and the last one the test
     [Theory]
     [InlineData("NavigationUI/NavShop")]
     [InlineData(Folder + "/Content/Book")]

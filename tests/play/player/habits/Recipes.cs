@@ -24,8 +24,6 @@ internal static class Recipes
     public static IEnumerable<int> Collected(int id) =>
         Ids(Producer(id)?.CollectProducer, Producer(id)?.CollectKindProducer);
 
-    public static IEnumerable<int> MadeAlone(int id) => Ids(Producer(id)?.AutoProducer, Producer(id)?.AutoKindProducer);
-
     public static IEnumerable<int> Tapped(int id) => Ids(Producer(id)?.ClickProducer, Producer(id)?.ClickKindProducer);
 
     /// <summary>The finished building of a site; 0 for anything else.</summary>

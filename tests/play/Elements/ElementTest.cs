@@ -3,8 +3,7 @@ using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.Elements;
 
-/// <summary>An empty camp, with tiles counted from the middle of the view.</summary>
-public abstract class LawnTest : PlayTest
+public abstract class ElementTest : LawnTest
 {
     protected const int Log1 = 2000101;
     protected const int Log2 = 2000201;
@@ -15,10 +14,6 @@ public abstract class LawnTest : PlayTest
     protected const int House = 1600101;
     protected const int Hatbox = 7900001;
     protected const int Weed = 3400501;
-
-    private readonly Vector2Int _middle;
-
-    protected LawnTest() => _middle = Stage.Lawn(Player);
 
     protected static int Count(int id) => Stage.TilesOf(id).Count;
 
@@ -40,8 +35,6 @@ public abstract class LawnTest : PlayTest
 
     protected static List<int> InOrbs(WorldInfo info) =>
         [.. info.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList).Select(static item => item.ID)];
-
-    protected Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);
 
     protected void DragAndSettle(Vector2Int from, Vector2Int to)
     {
