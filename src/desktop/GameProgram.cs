@@ -1,5 +1,8 @@
 using System.Runtime.InteropServices;
+using OrvoGame;
+using SDK.Firebase;
 using Tolvan.Engine;
+using Tolvan.Server;
 
 namespace Tolvan.Desktop;
 
@@ -35,18 +38,23 @@ public sealed class GameProgram : IDisposable
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
     {
+        var clock = new SystemClock();
+        var folders = Folders.OfUser();
         Host.Start(new HostSetup
         {
-            Clock = new SystemClock(),
+            Clock = clock,
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
             Device = new Device(),
             LaunchLink = _launchLink,
-            Folders = Folders.OfUser(),
+            Folders = folders,
+            Server = new BuiltInServer(new ServerSetup(clock, folders, Configure.Http.SIGN_KEY, IsDevelopment)),
+            HasThreads = true,
             Seed = (uint)DateTime.Now.Ticks,
             IsDevelopment = IsDevelopment,
         });
+        FirebaseLoginManager.OfferPracticeAccount(IsDevelopment && Configure.Http.BuiltInServer is not null);
         if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);
         StartScene.Open();

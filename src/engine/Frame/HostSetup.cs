@@ -17,6 +17,12 @@ public sealed class HostSetup
 
     public IStore Store { get; init; } = new NoStore();
 
+    /// <summary>None: without a host the game then has no server.</summary>
+    public IServer? Server { get; init; }
+
+    /// <summary>Without them slow work is begun on the spot, so that a run can be repeated frame by frame.</summary>
+    public bool HasThreads { get; init; }
+
     public LaunchLink LaunchLink { get; init; } = new();
 
     public Folders Folders { get; init; } = Folders.Temporary();

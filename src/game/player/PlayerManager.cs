@@ -8,6 +8,7 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.Player.Login;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
 using OrvoGame.Player.Talent;
@@ -27,6 +28,8 @@ public static partial class PlayerManager
 
     public static TalentSystem TalentSys { get; private set; } = null!;
 
+    public static LoginSystem LoginSys { get; private set; } = null!;
+
     public static SettingSystem SettingSys { get; private set; } = null!;
 
     public static LevelChestSystem LevelChestSys { get; private set; } = null!;
@@ -45,7 +48,7 @@ public static partial class PlayerManager
             _info.Guide.OpenGuide = false;
             InstructionDataManager.Instance.OpenAllFunction();
         }
-        // LATER game server: NotifyHelper.GetNotifyData; the notice is shown in the camp, or waits for it in Notify
+        AskForNotify();
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();
         TalentSys = new TalentSystem();
@@ -55,7 +58,7 @@ public static partial class PlayerManager
         // LATER game server: LinkRewardSys
         // LATER shop: ShopSys
         // LATER events: ActivitySys
-        // LATER game server: LoginSys
+        LoginSys = new LoginSystem();
         // LATER notifications: NotificationSys
         // LATER purchases: IAPSys
         SettingSys = new SettingSystem();
@@ -93,7 +96,7 @@ public static partial class PlayerManager
         // LATER game server: LinkRewardSys.Dispose()
         // LATER shop: ShopSys.Dispose()
         // LATER events: ActivitySys.Dispose()
-        // LATER game server: LoginSys.Dispose()
+        LoginSys.Dispose();
         // LATER notifications: NotificationSys.Dispose()
         // LATER purchases: IAPSys.Dispose()
         // LATER A/B tests: QuestSys.Dispose()

@@ -2,6 +2,8 @@ using System.Runtime.CompilerServices;
 using OrvoGame;
 using OrvoGame.GameState;
 using OrvoGame.Helper;
+using SDK.Firebase;
+using Tolvan.Server;
 
 namespace Tolvan.Play;
 
@@ -18,12 +20,15 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Begins a new game, and is in the camp.</summary>
     /// <param name="screen">Draws every frame.</param>
     /// <param name="isDevelopment">Without it the game logs nothing, so no error is heard.</param>
-    public TestPlayer(int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true)
+    /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
+    public TestPlayer(int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false)
     {
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
+        FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
         Resize(width, height);
         Log.Subscribe(Hear);
         try

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Http;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -26,7 +27,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         Lang.SetZone(Lang.LangZone.EnUs);
         MiscHelper.LoadMaterial();
         // LATER A/B tests: DataABTestManager.Startup()
-        // LATER game server: HttpManager.Startup()
+        HttpManager.Startup();
         PlayerManager.Startup();
         WorldManager.Startup();
         HomeManager.Startup();
@@ -63,7 +64,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
         // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
-        // LATER game server: HttpManager.Shutdown()
+        HttpManager.Shutdown();
         HomeManager.Shutdown();
         LevelManager.Shutdown();
         WorldManager.Shutdown();

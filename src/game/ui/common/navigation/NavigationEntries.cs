@@ -93,7 +93,7 @@ internal sealed class NavigationEntries
 
     private void AddDailies()
     {
-        // LATER game server: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
+        // LATER A/B tests: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
         var signIn = Add("Folder/Content/DailyReward", static () =>
         {
             // LATER sign-in: UIQueueHelper.Enqueue<DailyRewardUI>()
