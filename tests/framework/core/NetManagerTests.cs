@@ -4,7 +4,7 @@ using System.Net.Sockets;
 using System.Text;
 using OrvoFramework.Core.Net.Tcp;
 
-namespace OrvoFramework.Tests;
+namespace OrvoFramework.Tests.Core;
 
 public sealed class NetManagerTests : IDisposable
 {

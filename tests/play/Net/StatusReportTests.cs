@@ -54,7 +54,7 @@ public sealed class StatusReportTests : OnlineTest
     public void WorkersAreCountedByLevelAndUnknownOnesSkipped()
     {
         var workers = HomeManager.GetWorldInfo().NpcInfo.NpcInfoList;
-        workers.AddRange(((int[])[1011, 1013, 1013, 99]).Select(static id => new BaseNpcInfo { ID = id }));
+        workers.AddRange(((int[])[1011, 1013, 1013, 99]).Select(static id => new BaseNpcInfo(id, id, default)));
         var chain = Assert.Single(UserStatusDataHelper.GetUserStatusData().NpcDataInfos);
         workers.Clear();
         Assert.Equal([1, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0], chain.Count.Values);

@@ -1,4 +1,8 @@
 using System.Text;
+using OrvoFramework;
+using OrvoFramework.Core.Log;
+using OrvoGame;
+using OrvoGame.Player;
 
 namespace Server;
 

@@ -1,5 +1,12 @@
 using System.Globalization;
 using System.Text.Json;
+using GameSDK;
+using OrvoFramework;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Net.Http;
+using OrvoGame;
+using OrvoGame.Http.UserStatusDataInfo;
+using OrvoGame.Player;
 
 namespace Server;
 

@@ -1,3 +1,16 @@
+using GameSDK;
+using OrvoFramework;
+using OrvoFramework.Core.Net.Http;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Unlock;
+
 namespace OrvoGame.Http.UserStatusDataInfo;
 
 /// <summary>Makes the report from the camp's record, whichever world is shown.</summary>

@@ -63,8 +63,11 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
 
     private void Refresh()
     {
-        SetActive("Dialog/Platform", !_signIn.IsSignIn());
-        SetActive("Dialog/LogoutButton", _signIn.IsSignIn());
+        var isSignedIn = _signIn.IsSignIn();
+        this.SetText("Dialog/Name/TitleText", Lang.Get(isSignedIn ? 603 : 608));
+        this.SetText("Dialog/Desc/Text", Lang.Get(isSignedIn ? 646 : 609));
+        SetActive("Dialog/Platform", !isSignedIn);
+        SetActive("Dialog/LogoutButton", isSignedIn);
     }
 
     private void SignIn(Action start)

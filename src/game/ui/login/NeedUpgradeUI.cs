@@ -12,6 +12,6 @@ public sealed class NeedUpgradeUI() : DialogUI(UIDepthMode.Top, 5)
         if (hasPage)
             return;
         this.SetText("Dialog/Desc/Text", Lang.Get(6862));
-        this.SetText("Dialog/Button/TitleText", Lang.Get(571));
+        this.SetText("Dialog/Button/TitleText", Lang.Get(28));
     }
 }

@@ -6,6 +6,7 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.World;
+using Server;
 
 namespace OrvoGame.GameState.States;
 
@@ -19,7 +20,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         HomeManager.Tick(deltaTime);
         LevelManager.Tick(deltaTime);
         UTCTimeManager.Tick(deltaTime);
-        // LATER status upload: ServerAnalyzeManager.Instance.Tick()
+        ServerAnalyzeManager.Instance?.Tick();
     }
 
     protected override bool OnCreated()
@@ -34,7 +35,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         LevelManager.Startup();
         // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
         // LATER purchases: PlayerManager.IAPSys.InitializeStoreListener()
-        // LATER status upload: ServerAnalyzeManager.Create()
+        ServerAnalyzeManager.Create();
         // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
         return true;
     }
@@ -49,7 +50,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         UIManager.OpenUI<NavigationUI>();
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
-        // LATER status upload: ServerAnalyzeManager.Instance.Send()
+        ServerAnalyzeManager.Instance?.Send();
     }
 
     protected override void OnExit()
@@ -69,7 +70,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         LevelManager.Shutdown();
         WorldManager.Shutdown();
         PlayerManager.Shutdown();
-        // LATER status upload: ServerAnalyzeManager.Shutdown()
+        ServerAnalyzeManager.Shutdown();
         TouchSystem.Cleanup();
     }
 
