@@ -21,8 +21,9 @@ public abstract class GameShots
 
     internal static void Take(string name, Options options, Action<string> snap)
     {
-        using var player = new TestPlayer(options.Width, options.Height);
-        var shots = (GameShots)Activator.CreateInstance(All[name].DeclaringType!)!;
+        var type = All[name].DeclaringType!;
+        using var player = new TestPlayer(options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)));
+        var shots = (GameShots)Activator.CreateInstance(type)!;
         (shots.Player, shots._snap) = (player, moment => snap($"{name}.{moment}"));
         All[name].CreateDelegate<Action>(shots)();
         player.Step(options.Frames ?? 1);

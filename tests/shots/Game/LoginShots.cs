@@ -1,14 +1,13 @@
 using OrvoGame.Http.Notify;
 using OrvoGame.UI;
-using SDK.Firebase;
 
 namespace Tolvan.Shots;
 
+[Online]
 public sealed class LoginShots : GameShots
 {
     public void LoginUI()
     {
-        FirebaseLoginManager.OfferPracticeAccount(true);
         UIQueueHelper.Enqueue<LoginUI>();
         Player.Wait(0.5f);
         Snap("out");
