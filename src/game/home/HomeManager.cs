@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home.Daily;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI.Home;
@@ -18,6 +19,8 @@ public static partial class HomeManager
     private static HomeInfo _homeInfo = null!;
     private static float _time;
 
+    public static DailyChargeSystem DailyChargeSys { get; private set; } = null!;
+
     public static KeySystem KeySys { get; private set; } = null!;
 
     public static ElementFocusSystem ElementFocusSystem { get; private set; } = null!;
@@ -29,7 +32,7 @@ public static partial class HomeManager
         // LATER archive: ChainSys
         // LATER book: BookSys
         // LATER daily chest: DailySys
-        // LATER purchases: DailyChargeSys
+        DailyChargeSys = new DailyChargeSystem();
         // LATER daily tasks: DailyTaskSys
         // LATER piggy bank: PiggyBankSys
         KeySys = new KeySystem();
@@ -113,7 +116,7 @@ public static partial class HomeManager
         // LATER daily chest: DailySys.TickSec(sec)
         // LATER daily tasks: DailyTaskSys.TickSec(sec)
         // LATER piggy bank: PiggyBankSys.TickSec(sec)
-        // LATER purchases: DailyChargeSys.TickSec(sec)
+        DailyChargeSys.TickSec();
         _homeInfo.UserPower.TickSec(sec);
     }
 
@@ -131,8 +134,7 @@ public static partial class HomeManager
 
     private static void OnIAPPurchasesEvent(IAPPurchasesEvent evt)
     {
-        if (evt.Success)
-            _homeInfo.OnIAPPurchase(evt);
-        // LATER purchases: DailyChargeSys.OnIAPPurchase(evt), after a success that was no paid area
+        if (evt.Success && !_homeInfo.OnIAPPurchase(evt))
+            DailyChargeSys.OnIAPPurchase(evt);
     }
 }

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Level;
@@ -67,7 +68,11 @@ public static partial class LevelManager
             return false;
         }
         Info.CurrentWordInfo = world;
-        // LATER shop: unless isSameMap, ShopDataHandler.ResetShopItemInfosBySceneID(mapID), SetShowGuideItem(false)
+        if (!isSameMap)
+        {
+            ShopDataHandler.ResetShopItemInfosBySceneID(mapID);
+            PlayerManager.ShopSys.SetShowGuideItem(false);
+        }
         EventManager.Send(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
         return true;
     }

@@ -28,6 +28,8 @@ public static partial class PlayerManager
 
     public static TalentSystem TalentSys { get; private set; } = null!;
 
+    public static ShopSystem ShopSys { get; private set; } = null!;
+
     public static LoginSystem LoginSys { get; private set; } = null!;
 
     public static SettingSystem SettingSys { get; private set; } = null!;
@@ -56,7 +58,7 @@ public static partial class PlayerManager
         // LATER pass: PassSys
         // LATER cloud save: SyncSys
         // LATER game server: LinkRewardSys
-        // LATER shop: ShopSys
+        ShopSys = new ShopSystem();
         // LATER events: ActivitySys
         LoginSys = new LoginSystem();
         // LATER notifications: NotificationSys
@@ -76,7 +78,7 @@ public static partial class PlayerManager
         ArchiveSys.Tick(deltaTime);
         // LATER pass: PassSys.Tick(deltaTime)
         // LATER cloud save: SyncSys.Tick(deltaTime)
-        // LATER shop: ShopSys.Tick(deltaTime)
+        ShopSys.Tick(deltaTime);
         // LATER events: ActivitySys.Tick(deltaTime)
         // LATER A/B tests: QuestSys.Tick(deltaTime)
     }
@@ -94,7 +96,7 @@ public static partial class PlayerManager
         ArchiveSys.SaveArchive();
         ArchiveSys.Dispose();
         // LATER game server: LinkRewardSys.Dispose()
-        // LATER shop: ShopSys.Dispose()
+        ShopSys.Dispose();
         // LATER events: ActivitySys.Dispose()
         LoginSys.Dispose();
         // LATER notifications: NotificationSys.Dispose()

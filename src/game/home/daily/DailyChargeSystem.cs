@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
+
 namespace OrvoGame.Home.Daily;
 
 /// <summary>The calendar of daily bundles: 28 days to a turn, counted from the first day of play.</summary>

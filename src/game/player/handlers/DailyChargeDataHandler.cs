@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler;
 
 /// <summary>Orders a day of the calendar from the store, and delivers it with the gifts that it earns.</summary>

@@ -1,3 +1,16 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler;
 
 /// <summary>Sells the goods of the item shop into the loaded world.</summary>

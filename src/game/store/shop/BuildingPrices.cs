@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config.Home;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.Player.Shop;
 
 /// <summary>A building costs more for each of its kind that stands; each level counts threefold.</summary>

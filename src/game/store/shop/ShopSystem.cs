@@ -1,6 +1,15 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.Player.Shop;
 
-/// <summary>What the item shop offers in the loaded world, at what price, and how much of it the player can buy.</summary>
+/// <summary>What the item shop offers in the loaded world, at what price, and what the player can buy.</summary>
 public sealed class ShopSystem : IDisposable
 {
     /// <summary>The daily trade, then a tab for each type of the shop's table.</summary>
@@ -65,7 +74,7 @@ public sealed class ShopSystem : IDisposable
         _ => ShopItemStatus.Hide,
     };
 
-    /// <summary>The offers of the type after the index: the open ones in their order, then the locked by their stars.</summary>
+    /// <summary>Index 0 is type 1. The open offers come in their order, then the locked by their stars.</summary>
     public List<NormalShopCfgLine> GetCurrentNormalItemCfgListByType(int index) =>
     [
         .. Offers(index + 1).OrderBy(

@@ -1,3 +1,8 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.Player.Currency;
+
 namespace OrvoGame.Player.Shop;
 
 /// <summary>Three offers a day, and a fourth that opens when they are sold out.</summary>

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 
 namespace OrvoGame.UI;
@@ -31,7 +32,9 @@ public sealed class NavigationFolderNode : NavigationBaseNode
     {
         if (Host.Preferences.GetInt(PlayerPrefsKey.FolderOpen, 0) != 0)
             return;
-        // LATER purchases: Analyzer.ScrCamp.ShowDailyBundle(game day % 28 + 1, DailyChargeSys.GetDailyChargeList())
+        Analyzer.ScrCamp.ShowDailyBundle(
+            PlayerManager.GetVersionInfo().GetGameDay() % Configure.Home.DAILY_CHARGE_CYCLE_DAYS + 1,
+            HomeManager.DailyChargeSys.GetDailyChargeList());
         // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
         // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
