@@ -32,6 +32,8 @@ public static partial class PlayerManager
 
     public static LoginSystem LoginSys { get; private set; } = null!;
 
+    public static ActivitySystem ActivitySys { get; private set; } = null!;
+
     public static SettingSystem SettingSys { get; private set; } = null!;
 
     public static LevelChestSystem LevelChestSys { get; private set; } = null!;
@@ -59,7 +61,7 @@ public static partial class PlayerManager
         // LATER cloud save: SyncSys
         // LATER game server: LinkRewardSys
         ShopSys = new ShopSystem();
-        // LATER events: ActivitySys
+        ActivitySys = new ActivitySystem();
         LoginSys = new LoginSystem();
         // LATER notifications: NotificationSys
         // LATER purchases: IAPSys
@@ -79,7 +81,6 @@ public static partial class PlayerManager
         // LATER pass: PassSys.Tick(deltaTime)
         // LATER cloud save: SyncSys.Tick(deltaTime)
         ShopSys.Tick(deltaTime);
-        // LATER events: ActivitySys.Tick(deltaTime)
         // LATER A/B tests: QuestSys.Tick(deltaTime)
     }
 
@@ -97,7 +98,7 @@ public static partial class PlayerManager
         ArchiveSys.Dispose();
         // LATER game server: LinkRewardSys.Dispose()
         ShopSys.Dispose();
-        // LATER events: ActivitySys.Dispose()
+        ActivitySys.Dispose();
         LoginSys.Dispose();
         // LATER notifications: NotificationSys.Dispose()
         // LATER purchases: IAPSys.Dispose()

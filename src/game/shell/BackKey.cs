@@ -46,8 +46,13 @@ public static class BackKey
             Analyzer.BugTrack160Level.OnBackClick($"level_{level.LevelIndex}");
             return;
         }
-        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity()
-        // and HomeManager.EnterHome(); "activityBack"
+        if (WorldHelper.IsActivityWorld())
+        {
+            ActivityFerry.ToCamp();
+            Analyzer.BugTrack160Level.OnBackClick("activityBack");
+            return;
+        }
+
         UIQueueHelper.Enqueue<QuitUI>();
         Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }

@@ -88,7 +88,7 @@ internal sealed class NavigationEntries
 
         Add("NavBack", static () => LevelManager.LevelController?.OnBackClick()).ShowWhen(WorldHelper.IsLevelWorld);
 
-        // LATER events: Nodes.Add(new NavigationActivityNode("Activity"))
+        Nodes.Add(new NavigationActivityNode(_bar.Find("Activity")!));
     }
 
     private void AddDailies()

@@ -1,0 +1,13 @@
+using System.Text.Json.Serialization;
+
+namespace Http.Data;
+
+public sealed class ActivityBoardData : IResponseData
+{
+    [JsonPropertyName("top_50")]
+    public ActivityBoardList? Top { get; set; }
+
+    /// <summary>The rows around the player.</summary>
+    [JsonPropertyName("my")]
+    public ActivityBoardList? My { get; set; }
+}

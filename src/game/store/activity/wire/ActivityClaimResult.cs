@@ -1,0 +1,12 @@
+using System.Text.Json.Serialization;
+
+namespace Http.Data;
+
+public sealed class ActivityClaimResult : IResponseData
+{
+    [JsonPropertyName("hasClaimed")]
+    public bool HasClaimed { get; set; }
+
+    [JsonPropertyName("userRank")]
+    public int UserRank { get; set; }
+}

@@ -1,0 +1,21 @@
+using System.Text.Json.Serialization;
+
+namespace Http.Data;
+
+public sealed class GetActivityBoard(GetActivityBoard.Type type) : IRequestData
+{
+    public enum Type
+    {
+        All,
+        Top,
+        My,
+    }
+
+    [JsonPropertyName("type")]
+    public string? RequestType { get; } = type switch
+    {
+        Type.Top => "top50",
+        Type.My => "my",
+        _ => null,
+    };
+}

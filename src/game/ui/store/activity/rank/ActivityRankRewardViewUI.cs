@@ -1,0 +1,29 @@
+namespace OrvoGame.UI.Activity;
+
+/// <summary>The reward for a range of ranks. Opened with an event as well, it is claimed for that event.</summary>
+public sealed class ActivityRankRewardViewUI() : DialogUI(UIDepthMode.Top, 1)
+{
+    public override void OnBack()
+    {
+        Analyzer.EventDlgSettle.ClickClose();
+        base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var (tier, finished) = ((ActivityRankRewardCfgLine)paramsList[0]!, (ActivityData?)paramsList[1]);
+        this.SetText("Dialog/NameText", Lang.Get(489, tier.Tier));
+        this.SetText("Dialog/HintText", Lang.Get(490, ActivityRankRewardTierItem.FormatRanks(tier)));
+        foreach (var pair in tier.RewardList!.Chunk(2))
+            FindChild("Dialog/Content")!.AddCell(ResDefine.UiActivity.ActivityRankRewardItem)
+                .ShowReward("ElementImage", pair[0], pair[1]);
+        this.SetText("Dialog/OkButton/TitleText", Lang.Get(finished is null ? 385 : 375));
+        this.AddButton("Dialog/CloseButton", OnBack);
+        this.AddButton("Dialog/OkButton", () =>
+        {
+            if (finished is not null)
+                ActivityDataHandler.ClaimRankReward(finished, tier);
+            UIManager.CloseUI(this);
+        });
+    }
+}
