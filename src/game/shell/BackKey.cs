@@ -4,6 +4,7 @@ using OrvoGame.GameState;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
+using OrvoGame.UI.Activity;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame;

@@ -1,3 +1,14 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoGame.Config.Activity;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
 namespace OrvoGame.DataHandler;
 
 /// <summary>What an event gives and sells. Gifts go to the camp, purchases to the island.</summary>

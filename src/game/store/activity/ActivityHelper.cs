@@ -1,5 +1,7 @@
 using System.Globalization;
 using Http.Data;
+using OrvoFramework.Core.Net.Http;
+using OrvoGame.Http;
 
 namespace OrvoGame.Player.Activity;
 
@@ -14,7 +16,7 @@ public static class ActivityHelper
         HttpManager.GetAsync<ActivityDataList>(Configure.Http.ACTIVITY, reply => onSuccess(reply?.EventList), onFailed);
 
     public static void PostActivityScore(int activityID, long score, Action<bool> done) =>
-        HttpManager.PostAsync<PostActivityBoardScore, StringResponseData>(
+        HttpManager.PostAsync<PostActivityBoardScore, EmptyResponseData>(
             Url(Configure.Http.ACTIVITY_LEADERBOARD, activityID), new() { Score = score },
             _ => done(true), _ => done(false));
 
@@ -42,7 +44,7 @@ public static class ActivityHelper
 
     /// <summary>The reply isn't read, so one without data is a success, too.</summary>
     public static void Claim(int activityID, Action onSuccess, Action<ErrorResponseData>? onFailed = null) =>
-        HttpManager.PostAsync<StringResponseData>(
+        HttpManager.PostAsync<EmptyResponseData>(
             Url(Configure.Http.ACTIVITY_BONUS, activityID), _ => onSuccess(), onFailed);
 
     private static string Url(string pattern, int activityID) =>

@@ -1,4 +1,16 @@
 using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Activity;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.UI.Activity;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Player.Activity;
 

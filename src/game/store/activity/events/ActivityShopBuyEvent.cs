@@ -1,4 +1,4 @@
-using OrvoFramework.Core;
+using OrvoFramework.Core.Event;
 
 namespace OrvoGame.Player.Activity;
 

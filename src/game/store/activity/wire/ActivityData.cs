@@ -1,4 +1,7 @@
 using System.Text.Json.Serialization;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Player;
 
 namespace Http.Data;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using OrvoFramework.Core.Net.Http;
 
 namespace Http.Data;
 

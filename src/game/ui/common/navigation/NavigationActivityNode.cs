@@ -1,3 +1,16 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config.Activity;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.UI.Activity;
+using OrvoGame.World;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>Announces an event, leads to its island while it runs, and then offers the reward for the rank.</summary>

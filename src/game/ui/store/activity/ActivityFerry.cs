@@ -1,3 +1,8 @@
+using Http.Data;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The ways between the camp and the event's island, behind the curtain.</summary>

@@ -1,3 +1,7 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>What the windows of an event show alike.</summary>

@@ -1,3 +1,10 @@
+using Http.Data;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.DataHandler;
+using OrvoGame.Player;
+using OrvoGame.UI.Home.Mission;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The gift for the missions of an event, and how many it still takes.</summary>

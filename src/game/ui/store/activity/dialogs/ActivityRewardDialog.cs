@@ -1,3 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The gifts that points have just won. They are in the camp already.</summary>

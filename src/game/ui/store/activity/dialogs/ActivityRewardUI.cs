@@ -1,3 +1,10 @@
+using Http.Data;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The gifts for an event's points. When the event starts, its button leads to the island.</summary>
@@ -69,7 +76,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         info.SetText("TitleText", WorldHelper.GetElementOrNpcName(id));
         UIHelper.SetActive(info, "Text", !WorldHelper.IsNpc(id));
         if (ConfigManager.Element[id] is { } element)
-            info.SetText("Text", Lang.Get(element.DescID));
+            info.SetText("Text", Lang.Get(element.DescribeID));
     }
 
     private void Confirm()

@@ -1,3 +1,13 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config.Activity;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>Three helpers for the event's island, each with three extras, for gems.</summary>
@@ -51,8 +61,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
             UIHelper.SetActive(slot, "SoldOut", balance == 0);
             UIHelper.SetActive(slot, "CoverImage", balance == 0);
             UIHelper.SetActive(slot, "PriceButton", balance != 0);
-            UIHelper.GetComponent<Label>(slot, "PriceButton/Text")!.Font =
-                AssetManager.CreateAssetSync<Font>(CanPay(item) ? ResDefine.Font.ButtonPurple : ResDefine.Font.NumberBad);
+            UIHelper.GetComponent<Label>(slot, "PriceButton/Text")!.Color = CanPay(item) ? Color.White : Color.Red;
         }
     }
 
@@ -67,7 +76,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
 
         MessageBoxHelper.ShowPurchaseBox(item.DetailID, item.Cost, answer =>
         {
-            if (answer != MessageBoxButton.Button1 || !ActivityDataHandler.BuyActivity(index, _cfg, _activityId))
+            if (answer != MessageBoxButton.First || !ActivityDataHandler.BuyActivity(index, _cfg, _activityId))
                 return;
             AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
             ShowStock();

@@ -1,3 +1,7 @@
+using Http.Data;
+using OrvoFramework.Game;
+using OrvoGame.Player;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The poster of an event that is announced. It goes when the event begins.</summary>

@@ -1,4 +1,14 @@
 using System.Globalization;
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using Resource;
 
 namespace OrvoGame.UI.Activity;
 

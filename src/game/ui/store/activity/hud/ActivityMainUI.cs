@@ -1,3 +1,15 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.World;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>What lies over the event's island. Now and then it reports the score, or takes the player home.</summary>

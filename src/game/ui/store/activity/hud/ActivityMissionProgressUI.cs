@@ -1,3 +1,12 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.UI.Activity;
+
 namespace OrvoGame.UI.Home.Mission;
 
 /// <summary>Counts the missions that are claimed on the event's island, up to their gift.</summary>

@@ -1,3 +1,11 @@
+using Http.Data;
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.World;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The ranks around the player, the best, and what each rank wins.</summary>

@@ -1,3 +1,11 @@
+using Http.Data;
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>A row of the leaderboard.</summary>
@@ -11,9 +19,8 @@ internal sealed class ActivityRankItem()
         var name = item.User?.UserID ?? "";
         var isOwn = name == PlayerManager.LoginSys.GetUserId();
         Obj.ShowRank(item.Rank);
-        Obj.SetText("Content/Name", name);
+        Obj.SetText("Content/Name", isOwn ? Lang.Get(45150) : name);
         Obj.SetText("Content/Score/Text", MiscHelper.FormatNumber(int.CreateSaturating(item.Score)));
-        UIHelper.SetActive(Obj, "Content/Own", isOwn);
         UIHelper.ReplaceSprite(
             UIHelper.GetComponent<Image>(Obj, "Content"), false,
             isOwn ? Configure.Activity.RankMyBg : Configure.Activity.RankOtherBg);

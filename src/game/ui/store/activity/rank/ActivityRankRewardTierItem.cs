@@ -1,3 +1,9 @@
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoGame.Config.Activity;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>A range of ranks, and the way to its reward.</summary>

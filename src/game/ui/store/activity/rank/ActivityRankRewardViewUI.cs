@@ -1,3 +1,9 @@
+using Http.Data;
+using OrvoFramework.Game;
+using OrvoGame.Config.Activity;
+using OrvoGame.DataHandler;
+using Resource;
+
 namespace OrvoGame.UI.Activity;
 
 /// <summary>The reward for a range of ranks. Opened with an event as well, it is claimed for that event.</summary>
