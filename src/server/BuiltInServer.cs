@@ -51,6 +51,7 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
         var shelf = new Shelf(setup.Folder);
         new Accounts(shelf, _sessions, setup.IsDevelopment).AddTo(routes);
         new StatusReports(shelf).AddTo(routes);
+        new TimedEvents(shelf).AddTo(routes);
         ServerNotice.AddTo(routes);
         return routes;
     }

@@ -13,6 +13,8 @@ namespace OrvoGame.UI.Activity;
 /// <summary>Three helpers for the event's island, each with three extras, for gems.</summary>
 public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
 {
+    private static readonly Color TooDear = new(1, 0.42f, 0.38f, 1);
+
     private int _activityId;
     private ActivityShopCfgLine _cfg = null!;
 
@@ -61,7 +63,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
             UIHelper.SetActive(slot, "SoldOut", balance == 0);
             UIHelper.SetActive(slot, "CoverImage", balance == 0);
             UIHelper.SetActive(slot, "PriceButton", balance != 0);
-            UIHelper.GetComponent<Label>(slot, "PriceButton/Text")!.Color = CanPay(item) ? Color.White : Color.Red;
+            UIHelper.GetComponent<Label>(slot, "PriceButton/Text")!.Color = CanPay(item) ? Color.White : TooDear;
         }
     }
 
