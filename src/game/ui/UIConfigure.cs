@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Level;

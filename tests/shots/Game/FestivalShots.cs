@@ -1,4 +1,4 @@
-using OrvoFramework.Core;
+using OrvoFramework.Core.Event;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
 using Tolvan.Engine;

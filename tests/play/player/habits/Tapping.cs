@@ -71,12 +71,13 @@ internal static class Tapping
     private static bool Fits(Glance map, int id) => ConfigManager.Element[id] is not { } row
         || map.Free.Exists(tile => Stage.Elements.IsEmptyLocation(new WorldLocation(tile, row.Size)));
 
-    /// <summary>Never for gems.</summary>
+    /// <summary>Never for gems. An event's points are merged first, since they grow by it.</summary>
     private static bool Gives(ElementMainEntity thing) => thing.Kind switch
     {
         ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
             && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,
-        ElementKind.OrbContainer or ElementKind.Point or ElementKind.ActivityPoint => true,
+        ElementKind.OrbContainer or ElementKind.Point => true,
+        ElementKind.ActivityPoint => Recipes.Chain(thing.ElementID).Count() <= 2,
         _ => thing.Fission?.GetClick()?.CanProduce() == true,
     };
 }
