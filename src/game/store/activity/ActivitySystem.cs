@@ -30,6 +30,9 @@ public sealed class ActivitySystem : IDisposable
 
     public ActivityInfo Info { get; } = PlayerManager.GetActivityInfo();
 
+    /// <summary>The built-in server needs no network.</summary>
+    public static bool IsNetWorkEnable() => Host.Device.IsOnline || Configure.Http.BuiltInServer is not null;
+
     public static void TellOfNoNetwork() => MessageBoxHelper.ShowOkBox(506, 507, 385);
 
     public void Dispose()
@@ -89,7 +92,7 @@ public sealed class ActivitySystem : IDisposable
 
     /// <summary>The offers that are in stock and that the player can pay.</summary>
     public int GetShopEnableCount() => Info.ShopItemInfoList?.Count(static item =>
-        item.Balance != 0 && PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, item.Price)) ?? 0;
+        item.HasStock && PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, item.Price)) ?? 0;
 
     /// <summary>True when a tier was reached. What is too much for one tier counts for the next.</summary>
     public bool Collect(int count)
@@ -113,9 +116,9 @@ public sealed class ActivitySystem : IDisposable
     /// <summary>Tells the player when there is no network.</summary>
     public bool CheckEnable()
     {
-        if (!Host.Device.IsOnline)
+        if (!IsNetWorkEnable())
             TellOfNoNetwork();
-        return Host.Device.IsOnline;
+        return IsNetWorkEnable();
     }
 
     /// <summary>After the camp was left. The island is made at the first visit, and kept until the next event.</summary>

@@ -72,7 +72,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         if (_scoreElapseTime <= Configure.Activity.UPDATE_SCORE_TIME || WorldManager.GetWorld()?.IsPause() != false)
             return;
         _scoreElapseTime = 0;
-        if (!Host.Device.IsOnline)
+        if (!ActivitySystem.IsNetWorkEnable())
             ActivityFerry.ToCamp(ActivitySystem.TellOfNoNetwork);
         else if (_activityData.IsEnable())
             Events.SyncScore(_activityData.ID);
