@@ -39,7 +39,7 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
         });
 
         output.WriteLine($"{(Player.Clock.Seconds - start) / 60:0} min: {Progress()}\n{Situation.Describe()}");
-        Assert.True(IsAllWon());
+        Assert.True(IsAllWon(), Progress());
         Assert.Equal(0, Stage.World.GetFogLayer().GetChunkCount());
 
         bool IsAllWon() => info.CollectTierIndex == row.CollectTierList!.Length && info.IsMissRewardClaimed;

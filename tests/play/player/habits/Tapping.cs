@@ -48,6 +48,11 @@ internal static class Tapping
             || (turn.Wishes.Has(MissionType.GetRes) && !turn.Wishes.IsKept(thing.ElementID) && IsTreasure(thing)))
         && (thing.Kind == ElementKind.BlessingOrb || IsTreasure(thing)) && Use(turn, thing));
 
+    /// <summary>An event's points grow by merging: only the last two of their chain are taken.</summary>
+    public static bool CollectEventPoints(Turn turn) => turn.Map.Awake.Any(thing =>
+        thing.Kind == ElementKind.ActivityPoint && Recipes.Chain(thing.ElementID).Count() <= 2
+        && !turn.Wishes.IsKept(thing.ElementID) && Use(turn, thing));
+
     /// <summary>Currency for which the stores have room.</summary>
     public static bool IsTreasure(ElementMainEntity thing) => thing.Kind switch
     {
@@ -71,13 +76,12 @@ internal static class Tapping
     private static bool Fits(Glance map, int id) => ConfigManager.Element[id] is not { } row
         || map.Free.Exists(tile => Stage.Elements.IsEmptyLocation(new WorldLocation(tile, row.Size)));
 
-    /// <summary>Never for gems. An event's points are merged first, since they grow by it.</summary>
+    /// <summary>Never for gems.</summary>
     private static bool Gives(ElementMainEntity thing) => thing.Kind switch
     {
         ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
             && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,
         ElementKind.OrbContainer or ElementKind.Point => true,
-        ElementKind.ActivityPoint => Recipes.Chain(thing.ElementID).Count() <= 2,
         _ => thing.Fission?.GetClick()?.CanProduce() == true,
     };
 }

@@ -13,16 +13,20 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
     protected override void OnOpen(object?[] paramsList)
     {
         var (ids, counts) = ((int[])paramsList[0]!, (int[])paramsList[1]!);
+        var content = FindChild("Dialog/Rewards/ViewPort/Content")!;
         foreach (var id in ids)
         {
-            var cell = FindChild("Dialog/Rewards/ViewPort/Content")!.AddCell(ResDefine.UiActivity.ActivityRewardItem);
+            var cell = content.AddCell(ResDefine.UiActivity.ActivityRewardItem);
             cell.ShowIcon("Icon", id);
             var level = WorldHelper.GetElementOrNpcLevel(id);
             cell.SetText("Level", level > 0 ? Lang.Get(1801, level) : WorldHelper.GetElementOrNpcName(id));
         }
 
-        SetActive("Dialog/Desc/Left", ids.Length > InView);
-        SetActive("Dialog/Desc/Right", ids.Length > InView);
+        // The row lies in the middle; a longer one begins at its first gift.
+        var hidden = Math.Max(ids.Length - InView, 0);
+        content.AddRect().AnchoredPosition = new Vector2(hidden * content.Child(0).AddRect().Size.X / 2, 0);
+        SetActive("Dialog/Desc/Left", hidden > 0);
+        SetActive("Dialog/Desc/Right", hidden > 0);
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
         this.SwallowDoubleClick();

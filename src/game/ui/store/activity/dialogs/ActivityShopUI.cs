@@ -13,7 +13,7 @@ namespace OrvoGame.UI.Activity;
 /// <summary>Three helpers for the event's island, each with three extras, for gems.</summary>
 public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
 {
-    private static readonly Color TooDear = new(1, 0.42f, 0.38f, 1);
+    private static readonly Color TooDear = new(1, 0.5f, 0.45f);
 
     private int _activityId;
     private ActivityShopCfgLine _cfg = null!;
