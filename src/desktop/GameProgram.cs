@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using OrvoGame;
+using OrvoGame.Player.IAP;
 using SDK.Firebase;
 using Tolvan.Engine;
 using Tolvan.Server;
@@ -47,6 +48,7 @@ public sealed class GameProgram : IDisposable
             DrawDevice = _device,
             Speakers = _speakers,
             Device = new Device(),
+            Store = new PracticeStore(),
             LaunchLink = _launchLink,
             Folders = folders,
             Server = new BuiltInServer(new ServerSetup(clock, folders, Configure.Http.SIGN_KEY, IsDevelopment)),

@@ -50,6 +50,7 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
         var routes = new Routes();
         var shelf = new Shelf(setup.Folder);
         new Accounts(shelf, _sessions, setup.IsDevelopment).AddTo(routes);
+        new PurchaseRecords(shelf).AddTo(routes);
         new StatusReports(shelf).AddTo(routes);
         new TimedEvents(shelf).AddTo(routes);
         ServerNotice.AddTo(routes);

@@ -24,7 +24,7 @@ public interface IStoreListener
     void OnStoreFailed(StoreFailure reason);
 
     /// <summary>Paid; with the return of this call it counts as handed out.</summary>
-    void OnPurchased(StoreProduct product, string receipt);
+    void OnPurchased(StoreProduct product, IReadOnlyList<StoreReceipt> receipts);
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason);
 
@@ -44,6 +44,9 @@ public enum StoreItemKind
 /// <param name="LocalPrice">As the store writes it, like "US$0.99".</param>
 /// <param name="Currency">ISO code.</param>
 public sealed record StoreProduct(StoreItem Item, string LocalPrice, decimal Price, string Currency, bool IsAvailable);
+
+/// <param name="Token">The proof of payment: a secret, never to be logged.</param>
+public sealed record StoreReceipt(string OrderId, string Token);
 
 public enum StoreFailure
 {

@@ -40,13 +40,13 @@ public static partial class HomeManager
         // LATER mail: MailSys
         ElementFocusSystem = new ElementFocusSystem();
         ArchiveVersionUpdater.CheckUpgrade();
-        EventManager.Register<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        EventManager.Register<IAPDeliveryEvent>(OnDelivery);
         return true;
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
         // LATER book: BookSys.Dispose()
         // LATER archive: ChainSys.Dispose()
         // LATER daily tasks: DailyTaskSys.Dispose()
@@ -132,9 +132,9 @@ public static partial class HomeManager
         EventManager.Send<DayChangedEvent>();
     }
 
-    private static void OnIAPPurchasesEvent(IAPPurchasesEvent evt)
+    private static void OnDelivery(IAPDeliveryEvent evt)
     {
-        if (evt.Success && !_homeInfo.OnIAPPurchase(evt))
-            DailyChargeSys.OnIAPPurchase(evt);
+        if (_homeInfo.OnIAPPurchase(evt) || DailyChargeSys.OnIAPPurchase(evt))
+            evt.MarkDelivered();
     }
 }

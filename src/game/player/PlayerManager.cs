@@ -34,6 +34,10 @@ public static partial class PlayerManager
 
     public static ActivitySystem ActivitySys { get; private set; } = null!;
 
+    public static IAPSystem IAPSys { get; private set; } = null!;
+
+    public static BundleSystem BundleSys { get; private set; } = null!;
+
     public static SettingSystem SettingSys { get; private set; } = null!;
 
     public static LevelChestSystem LevelChestSys { get; private set; } = null!;
@@ -56,7 +60,7 @@ public static partial class PlayerManager
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();
         TalentSys = new TalentSystem();
-        // LATER bundles: BundleSys
+        BundleSys = new BundleSystem();
         // LATER pass: PassSys
         // LATER cloud save: SyncSys
         // LATER game server: LinkRewardSys
@@ -64,7 +68,7 @@ public static partial class PlayerManager
         ActivitySys = new ActivitySystem();
         LoginSys = new LoginSystem();
         // LATER notifications: NotificationSys
-        // LATER purchases: IAPSys
+        IAPSys = new IAPSystem();
         SettingSys = new SettingSystem();
         LevelChestSys = new LevelChestSystem();
         // LATER A/B tests: QuestSys
@@ -81,6 +85,7 @@ public static partial class PlayerManager
         // LATER pass: PassSys.Tick(deltaTime)
         // LATER cloud save: SyncSys.Tick(deltaTime)
         ShopSys.Tick(deltaTime);
+        IAPSys.Tick();
         // LATER A/B tests: QuestSys.Tick(deltaTime)
     }
 
@@ -90,7 +95,7 @@ public static partial class PlayerManager
         BehaviorDataManager.Shutdown();
         EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
         OfflineSys.Dispose();
-        // LATER bundles: BundleSys.Dispose()
+        BundleSys.Dispose();
         // LATER pass: PassSys.Dispose()
         // LATER cloud save: SyncSys.Dispose()
         PauseSys.Dispose();
@@ -101,7 +106,7 @@ public static partial class PlayerManager
         ActivitySys.Dispose();
         LoginSys.Dispose();
         // LATER notifications: NotificationSys.Dispose()
-        // LATER purchases: IAPSys.Dispose()
+        IAPSys.Dispose();
         // LATER A/B tests: QuestSys.Dispose()
     }
 

@@ -4,6 +4,7 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
 using OrvoGame.World;
 using OrvoGame.World.Unlock;
 
@@ -20,7 +21,7 @@ internal static class PlayerStatusReport
     /// <summary>Each report is guarded, so that a fault in one costs neither the others nor the frame.</summary>
     public static void Send()
     {
-        // LATER purchases: Guard.Run(SyncIAPHelper.PostAllCache)
+        Guard.Run(SyncIAPHelper.PostAllCache);
         Guard.Run(ReportStatusNpcOwn);
         Guard.Run(ReportElementStatus);
         Guard.Run(ReportNpcStatus);

@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.World;
 using Resource;
@@ -30,6 +31,7 @@ public static class UIConfigure
         [typeof(NotifyUI)] = Single(ResDefine.UiLogin.NotifyUI, isPermanent: true),
         [typeof(NeedUpgradeUI)] = Single(ResDefine.UiLogin.NeedUpgradeUI),
         [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
+        [typeof(PracticeStoreUI)] = Single(ResDefine.UiIap.PracticeStoreUI),
         [typeof(ReadyUI)] = Single(ResDefine.UiCommon.ReadyUI, isPermanent: true),
         [typeof(RayCastMaskUI)] = Single(ResDefine.UiCommon.RayCastMaskUI),
         [typeof(SupperSprellUI)] = Single(ResDefine.UiCommon.SupperSprellUI),

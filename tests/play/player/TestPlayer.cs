@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using OrvoGame;
 using OrvoGame.GameState;
 using OrvoGame.Helper;
+using OrvoGame.Player.IAP;
 using SDK.Firebase;
 using Tolvan.Server;
 
@@ -21,11 +22,15 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="screen">Draws every frame.</param>
     /// <param name="isDevelopment">Without it the game logs nothing, so no error is heard.</param>
     /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
-    public TestPlayer(int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false)
+    /// <param name="store">In place of the practice store.</param>
+    public TestPlayer(
+        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
+        IStore? store = null)
     {
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
         FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
@@ -118,6 +123,9 @@ public sealed class TestPlayer : Hands, IDisposable
         WaitUntil(() => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3, $"{Widgets.PathOf(item)} is free to tap");
         Tap(place);
     }
+
+    /// <summary>The question that follows a tap on a price.</summary>
+    public void AnswerStore(bool yes) => Tap($"PracticeStoreUI/Dialog/{(yes ? "Yes" : "No")}Button");
 
     public void Tap(Vector2Int tile) => Tap(Reach(tile));
 

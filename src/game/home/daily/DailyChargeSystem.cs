@@ -55,7 +55,7 @@ public sealed class DailyChargeSystem
         string.Concat(Enumerable.Range(0, Days).Select(day => IsDailyChargePurchase(day) ? '1' : '0'));
 
     /// <summary>True when it was the calendar's.</summary>
-    public bool OnIAPPurchase(IAPPurchasesEvent evt)
+    public bool OnIAPPurchase(IAPDeliveryEvent evt)
     {
         if (evt.ChargeID != Configure.IAP.DAILY_CHARGE_ID)
             return false;

@@ -30,7 +30,7 @@ public static class DailyChargeDataHandler
         PlayerManager.ArchiveSys.SaveArchive(); // the store may answer only after a restart
         Analyzer.DlgDailyBundle.ClickCharge(Info.Turn + 1, today, dailyChargeList);
         Analyzer.ActCharge.DailyBundle("start", day + 1);
-        // SOON store: IAPSystem.BuyProduct(Configure.IAP.DAILY_CHARGE_ID)
+        PlayerManager.IAPSys.BuyProduct(Configure.IAP.DAILY_CHARGE_ID);
     }
 
     /// <summary>A day of a turn that is over brings its goods, but no mark in the new turn.</summary>

@@ -164,7 +164,8 @@ public sealed class ActivitySystem : IDisposable
     public int GetSeasonBundleID() => GetActivityCfg(Info.ActivityID)?.SeasonBundleID ?? -1;
 
     public bool SeasonBundleCanShow() =>
-        GetFirstEnable() is not null && Info.MissionProgress > 0; // SOON store: && BundleSys.CanBuyBundle(GetSeasonBundleID())
+        GetFirstEnable() is not null && Info.MissionProgress > 0
+        && PlayerManager.BundleSys.CanBuyBundle(GetSeasonBundleID());
 
     /// <summary>Once it was opened, it is no longer offered unasked.</summary>
     public void OpenSeasonBundle(bool isClick)

@@ -34,7 +34,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         HomeManager.Startup();
         LevelManager.Startup();
         // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
-        // LATER purchases: PlayerManager.IAPSys.InitializeStoreListener()
+        PlayerManager.IAPSys.InitializeStoreListener();
         ServerAnalyzeManager.Create();
         // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
         return true;
