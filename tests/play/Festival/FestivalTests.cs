@@ -4,6 +4,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
 using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Tests;
