@@ -113,7 +113,7 @@ public sealed class FestivalTests : OnlineTest
 
         Player.Tap("ActivityMainUI/Shop");
         Player.Tap("ActivityShopUI/Dialog/Content/ShopItem3/PriceButton");
-        Player.Tap("MessageBoxUI/Dialog/Buttons/Button1");
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Assert.True(Widgets.IsShown("ActivityShopUI/Dialog/Content/ShopItem3/SoldOut"));
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         Assert.Equal(gems - last.Cost, Gems);
