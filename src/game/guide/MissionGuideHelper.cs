@@ -1,5 +1,8 @@
+using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
 
@@ -8,6 +11,9 @@ namespace OrvoGame.Helper;
 /// <summary>Takes the player to where a mission can be got on with.</summary>
 public static class MissionGuideHelper
 {
+    public const int EggTab = FirstShopTab + 1;
+
+    private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
 
     /// <summary>False when there is no such place now.</summary>
@@ -21,7 +27,8 @@ public static class MissionGuideHelper
         // LATER daily tasks: 5 => JumpToAd
         6 => JumpToFog(world),
         // LATER guide: 7 => JumpToMission
-        // LATER shop: 10 to 99 => JumpToShopTag, 100 to 999 => JumpToShopItem
+        >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
+        >= 100 and < 1000 => JumpToShopItem(id, from),
         _ => JumpToGround(world, id),
     };
 
@@ -31,6 +38,20 @@ public static class MissionGuideHelper
             return false;
         // LATER guide: no arrow while IsShowedElementTipUI(id)
         PointAt(world, element.Position + new Vector2(0, 1.5f), element.Location.Position);
+        return true;
+    }
+
+    private static ShopUI? JumpToShopTag(int tab, string from)
+    {
+        PlayerManager.ShopSys.SetShopIndex(tab);
+        return UIManager.OpenUI<ShopUI>(from);
+    }
+
+    private static bool JumpToShopItem(int id, string from)
+    {
+        if (JumpToShopTag(id / 100, from)?.CurrentStatus.ScrollTo(id) is not { } item)
+            return false;
+        ArrowHelper.ExecuteRightUIMotion(item.FindChild("Content")!, new Vector3(0, 54, 0), 0.7f);
         return true;
     }
 

@@ -4,6 +4,7 @@ using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;
 using Resource;
 
@@ -24,6 +25,8 @@ public static class UIConfigure
         [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
         [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
+        [typeof(ShopUI)] = Single(ResDefine.UiShop.ShopUI),
+        [typeof(DailyChargeUI)] = Single(ResDefine.UiHomeDailycharge.DailyChargeUI),
         [typeof(LoadingUI)] = Single(ResDefine.UiCommon.LoadingUI, isPermanent: true),
         [typeof(RewardConfirmUI)] = Single(ResDefine.UiCommonReward.RewardConfirmUI),
         [typeof(MessageBoxUI)] = Single(ResDefine.UiCommon.MessageBoxUI),

@@ -74,13 +74,11 @@ public sealed class BarTests : PlayTest
 
     // LATER gem store: each feature takes its row out, and the last one the test
     [Theory]
-    [InlineData("NavigationUI/NavShop")]
     [InlineData(Folder + "/Content/Book")]
     [InlineData(Folder + "/Content/Chain")]
     [InlineData(Folder + "/Content/Setting")]
     [InlineData(Folder + "/Content/Mail")]
     [InlineData("CurrencyUI/Gem")]
-    [InlineData("CurrencyUI/Wood", "ResourceInfoUI/Dialog/ShopButton")]
     public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
     {
         Array.ForEach(buttons, Player.Tap);

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -12,10 +13,9 @@ public sealed class PauseSystem : IDisposable
     // LATER gem store: IAPUI
     // LATER book: BookUI
     // LATER archive: ChainUI
-    // LATER shop: ShopUI
     // LATER pass: PassUI
     private static readonly Type[] IncludeUITypes =
-        [typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
+        [typeof(ShopUI), typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
 
     // LATER bundles: BundleUI
     private static readonly Type[] ExcludeDialogTypes = [];

@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
+using Resource;
+
 namespace OrvoGame.UI;
 
 /// <summary>The entry of the calendar, which sparkles while today's bundle is to be had. It is kept hidden.</summary>

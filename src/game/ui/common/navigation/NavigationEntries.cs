@@ -1,9 +1,13 @@
+using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
 namespace OrvoGame.UI;
@@ -20,6 +24,7 @@ internal sealed class NavigationEntries
         Nodes.Add(new NavigationFolderNode(bar.Find("Folder")!));
         AddCollections();
         AddShop();
+        Nodes.Add(new NavigationDailyChargeNode(bar.Find("Folder/Content/DailyCharge")!));
         AddWays();
         AddDailies();
         AddSettingAndMail();
@@ -61,14 +66,16 @@ internal sealed class NavigationEntries
     {
         var shop = Add("NavShop", static () =>
         {
-            // LATER shop: Analyzer.ScrCommon.ClickShop(the red dot's count), then UIManager.OpenUI<ShopUI>("entrance")
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllAvailableCount());
+            UIManager.OpenUI<ShopUI>("entrance");
         });
-        // LATER shop: shown also in a level world while ShopSys.GetShopCount() > 0
-        shop.ShowWhen(static () => WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
+        shop.ShowWhen(static () => WorldHelper.IsLevelWorld()
+                ? PlayerManager.ShopSys.GetShopCount() > 0
+                : WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
             .On<InstructionEvent>();
-        // LATER shop: shop.CountWith(ShopSys.GetAllAvailableCount) on PlayerCurrencyChangedEvent, ItemUnlockEvent,
-        // WorldStateChangedEvent, KeyStateChangedEvent, InstructionEvent
+        shop.CountWith(PlayerManager.ShopSys.GetAllAvailableCount)
+            .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
+            .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopPriceChangedEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
     }
 

@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config.Home;
+using OrvoGame.Helper;
+using Resource;
+
 namespace OrvoGame.UI.Home;
 
 /// <summary>What the picked day of the calendar brings.</summary>

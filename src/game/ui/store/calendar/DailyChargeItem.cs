@@ -1,3 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using Resource;
+
 namespace OrvoGame.UI.Home;
 
 /// <summary>A day in the calendar's window.</summary>

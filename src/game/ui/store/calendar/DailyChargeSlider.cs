@@ -1,3 +1,10 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using Resource;
+
 namespace OrvoGame.UI.Home;
 
 /// <summary>The way to the gifts for many days, three of them in view. It only shows: they come with the day.</summary>
@@ -82,7 +89,7 @@ internal sealed class DailyChargeSlider : WidgetRoot
     {
         TickReached();
         SfxManager.PlayParticleSfx(_gifts[Reached - 1], ResDefine.SfxHome.EffActive);
-        AudioManager.PlaySound(Configure.Audio.MissionClaimUri);
+        AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
     }
 
     private void TickReached()

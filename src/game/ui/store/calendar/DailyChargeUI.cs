@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.UI.Level;
+using Resource;
+
 namespace OrvoGame.UI.Home;
 
 /// <summary>The calendar of daily bundles. It may be given the index of the level that it was opened for.</summary>

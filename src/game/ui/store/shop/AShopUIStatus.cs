@@ -1,3 +1,10 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Shop;
+using Resource;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>A tab of the shop. Its offers stand two to a row, and are made when it is first shown.</summary>

@@ -1,3 +1,6 @@
+using OrvoGame.Config.Home;
+using OrvoGame.Player.Shop;
+
 namespace OrvoGame.UI.Shop;
 
 internal sealed class DailyShopItem(SceneObject root, string tabName, TradeShopCfgLine line)

@@ -1,3 +1,6 @@
+using OrvoGame.Config.Home;
+using OrvoGame.Player.Shop;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>The secret offer of the day. It is bought without a question, and counts for no daily task.</summary>

@@ -1,3 +1,11 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>An offer that is always there, once the player has its stars.</summary>

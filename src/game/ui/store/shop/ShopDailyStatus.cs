@@ -1,3 +1,6 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>The tab of the daily trade, with the time that its offers have left.</summary>

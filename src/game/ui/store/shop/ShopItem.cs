@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>An offer in the shop's window: a tap unlocks or buys it.</summary>

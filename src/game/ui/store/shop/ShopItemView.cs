@@ -1,3 +1,11 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using Resource;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>The card of an offer in its three looks: goods, waiting for stars, and secret.</summary>

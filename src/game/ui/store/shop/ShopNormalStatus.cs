@@ -1,3 +1,7 @@
+using OrvoGame.Config.Home;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>A tab of eggs, treasure or buildings; its index is their type.</summary>

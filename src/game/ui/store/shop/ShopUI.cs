@@ -1,3 +1,10 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+
 namespace OrvoGame.UI.Shop;
 
 /// <summary>The item shop. It is opened with a word that tells from where.</summary>
