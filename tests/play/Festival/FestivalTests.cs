@@ -171,8 +171,6 @@ public sealed class FestivalTests : OnlineTest
     {
         var data = Stage.Festival(Player);
         Stage.World.AddPoint(1, null, default);
-        Player.Tap("ActivityMainUI/Back");
-        Player.WaitUntil(WorldHelper.IsCampWorld);
         Player.Restart(5 * Day);
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);

@@ -15,10 +15,14 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
         "BundleUI/Dialog/CloseButton",
     ];
 
-    [Fact]
-    public void EveryGiftIsWonInTheEventsTimeWithoutGems()
+    [Theory]
+    [InlineData(90001, 0)]
+    [InlineData(90002, 1)]
+    public void EveryGiftIsWonInTheEventsTimeWithoutGems(int island, int week)
     {
+        Player.Restart(week * 7 * 86400);
         var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.Festival(Player).ID)!;
+        Assert.Equal(island, Stage.World.WorldIndex);
         var info = PlayerManager.ActivitySys.Info;
         var start = Player.Clock.Seconds;
         var told = 0;

@@ -22,17 +22,12 @@ public sealed class FestivalShots : GameShots
         Open("ActivityRewardUI/Dialog/CloseButton");
     }
 
-    public void FestivalIsland()
+    public void FestivalIsland() => ShowIsland();
+
+    public void FestivalPicnic()
     {
-        Stage.Festival(Player);
-        Player.Wait(1);
-        Snap("first");
-        Player.Wheel(Hands.ScreenMiddle, -20);
-        Player.LookAt(new Vector2Int(7, 8));
-        Player.Wait(1);
-        Snap("misty");
-        Stage.World.GetFogLayer().UnlockAllChunkDebug();
-        Player.Wait(7);
+        Player.Restart(7 * Day);
+        ShowIsland();
     }
 
     public void FestivalGifts()
@@ -64,6 +59,24 @@ public sealed class FestivalShots : GameShots
         Snap("tiers");
         Player.Restart(2.1 * Day);
         Open("NavigationUI/Activity");
+    }
+
+    private void ShowIsland()
+    {
+        Stage.Festival(Player);
+        Player.Wait(1);
+        Snap("first");
+        Player.Wheel(Hands.ScreenMiddle, -20);
+        Player.LookAt(new Vector2Int(7, 8));
+        Player.Wait(1);
+        Snap("misty");
+        foreach (var tile in Stage.World.Tiles)
+            PlayerManager.ActivitySys.Info.WorldInfo.UnlockSysInfo.Unlock(tile);
+        Stage.World.GetFogLayer().UnlockAllChunkDebug();
+        Player.Wait(7);
+        Open("ActivityMainUI/Back");
+        Open("NavigationUI/Activity");
+        Player.Wait(1);
     }
 
     private void Open(string button)

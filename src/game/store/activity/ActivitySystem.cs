@@ -144,8 +144,8 @@ public sealed class ActivitySystem : IDisposable
     /// <param name="then">When it has heard them, or can't.</param>
     public void SyncScore(int id, Action? then = null)
     {
-        if (!WorldHelper.IsActivityWorld() || WorldManager.GetWorld()!.GetPoint() is not (> 0 and var score)
-            || (id, score) == _lastSyncScore)
+        var score = Info.WorldInfo.Point;
+        if (id != Info.ActivityID || score < 1 || (id, score) == _lastSyncScore)
         {
             then?.Invoke();
             return;
@@ -203,6 +203,9 @@ public sealed class ActivitySystem : IDisposable
         {
             list?.RemoveAll(static data => data is null);
             ActivityDataList = list;
+            // A game that was closed on the island may not have got its last points through.
+            if (GetFirstEnable() is { } running)
+                SyncScore(running.ID);
             EventManager.Send<ActivityLoadEvent>();
         });
     }

@@ -23,6 +23,7 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
         }
 
         // The row lies in the middle; a longer one begins at its first gift.
+        Host.Layout.Rebuild(UITransform);
         var hidden = Math.Max(ids.Length - InView, 0);
         content.AddRect().AnchoredPosition = new Vector2(hidden * content.Child(0).AddRect().Size.X / 2, 0);
         SetActive("Dialog/Desc/Left", hidden > 0);
