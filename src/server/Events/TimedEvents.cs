@@ -8,8 +8,8 @@ internal sealed class TimedEvents(Shelf shelf)
     private const int TopCount = 50;
     private const int Neighbours = 10;
 
-    /// <summary>A player who is on the island at the end leaves it a little later.</summary>
-    private static readonly TimeSpan Grace = TimeSpan.FromHours(1);
+    /// <summary>The last score of a game that was closed on the island comes with the next login.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromDays(365);
 
     private readonly EventPlan _plan = Json.ReadContent<EventPlan>("events");
 

@@ -46,11 +46,11 @@ public sealed class EventCalendarTests : OnlineTest
         Assert.Equal(2000, Own(id).Score);
 
         Player.Clock.Advance(2 * Day);
-        Assert.False(Post(id, 9000));
         Assert.False(Claim(id - 1));
         Assert.Equal(Own(id).Rank, Ask<ActivityClaimResult>(answer => ActivityHelper.IsClaimed(id, answer)).UserRank);
         Assert.True(Claim(id));
         Assert.False(Claim(id));
+        Assert.False(Post(id, 9000));
     }
 
     private bool Post(int id, int score) => Ask<bool>(answer => ActivityHelper.PostActivityScore(id, score, answer));

@@ -197,17 +197,16 @@ public sealed class ActivitySystem : IDisposable
 
     private void OnSignIn(LoginEvent login)
     {
-        if (login.UserData is null)
-            return;
-        ActivityHelper.GetActivityDataList(list =>
-        {
-            list?.RemoveAll(static data => data is null);
-            ActivityDataList = list;
-            // A game that was closed on the island may not have got its last points through.
-            if (GetFirstEnable() is { } running)
-                SyncScore(running.ID);
-            EventManager.Send<ActivityLoadEvent>();
-        });
+        // A game that was closed on the island has not got its last points through.
+        if (login.UserData is not null)
+            SyncScore(Info.ActivityID, () => ActivityHelper.GetActivityDataList(TakeList));
+    }
+
+    private void TakeList(List<ActivityData>? list)
+    {
+        list?.RemoveAll(static data => data is null);
+        ActivityDataList = list;
+        EventManager.Send<ActivityLoadEvent>();
     }
 
     private void OnOpenBundleUi(ActivityMissionStateChangeEvent change)
