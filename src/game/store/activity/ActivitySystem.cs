@@ -121,7 +121,7 @@ public sealed class ActivitySystem : IDisposable
         return IsNetWorkEnable();
     }
 
-    /// <summary>After the camp was left. The island is made at the first visit, and kept until the next event.</summary>
+    /// <summary>After the camp was left. The island is made at the first visit and lasts to the next event.</summary>
     public void EnterActivity(ActivityData? data)
     {
         if (data is null || GetActivityCfg(data.ID) is not { } row)

@@ -38,6 +38,7 @@ internal sealed class OriginRules(
         .Append(World.Camp).Distinct()
         .Where(world => File.Exists(MapSource.FileOf(contentFolder, world).Path))
         .Select(world => MapSource.Read(contentFolder, world)).OfType<GameMap>()
-        .SelectMany(map => map.Tiles.Cast<Tile>().Select(tile => tile.Thing).Concat(map.Drifts.Select(drift => drift.Thing)))
+        .SelectMany(map => map.Tiles.Cast<Tile>().Select(tile => tile.Thing)
+            .Concat(map.Drifts.Select(drift => drift.Thing)))
         .Select(id => ("world_element", id));
 }

@@ -27,8 +27,8 @@ public sealed class ActivityMissionRewardUI() : DialogUI(UIDepthMode.Top, 1)
         this.SetText("Dialog/ClaimButton/Text", Lang.Get(ActivityDataHandler.CanClaimMissionReward() ? 469 : 468));
         this.AddButton("Dialog/ClaimButton", Claim);
         this.AddButton("Dialog/CloseButton", OnBack);
-        Analyzer.EventDlgMissionReward.Show(
-            FindChild("Dialog/Content/ProgressBar")!.ShowProgress("Text", events.Info.MissionProgress, row.MissionTier));
+        var bar = FindChild("Dialog/Content/ProgressBar")!;
+        Analyzer.EventDlgMissionReward.Show(bar.ShowProgress("Text", events.Info.MissionProgress, row.MissionTier));
     }
 
     protected override void OnClose() => Analyzer.EventDlgMissionReward.ClickClose();

@@ -64,8 +64,8 @@ internal sealed class ActivityCollectBar : IDisposable
     private void Show()
     {
         var isFull = 2 * _events.Info.CollectTierIndex >= _rewards.Length;
-        _bar.SetText(
-            "Slider/ProgressText", isFull ? "100%" : string.Create(CultureInfo.InvariantCulture, $"{Part * 100:0.00}%"));
+        var percent = isFull ? "100" : (Part * 100).ToString("0.00", CultureInfo.InvariantCulture);
+        _bar.SetText("Slider/ProgressText", percent + "%");
         _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _events.Info.CollectTierIndex]);
         UIHelper.SetActive(_bar, "Gift/Tick", isFull);
     }
