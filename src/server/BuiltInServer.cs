@@ -49,7 +49,10 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
     {
         var routes = new Routes();
         var shelf = new Shelf(setup.Folder);
-        new Accounts(shelf, _sessions, setup.IsDevelopment).AddTo(routes);
+        var cloud = new CloudSaves(shelf);
+        cloud.AddTo(routes);
+        new Accounts(shelf, _sessions, setup.IsDevelopment) { SummaryOf = cloud.SummaryOf }.AddTo(routes);
+        new Links(shelf).AddTo(routes);
         new PurchaseRecords(shelf).AddTo(routes);
         new StatusReports(shelf).AddTo(routes);
         new TimedEvents(shelf).AddTo(routes);

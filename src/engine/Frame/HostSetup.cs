@@ -1,7 +1,7 @@
 namespace Tolvan.Engine;
 
 /// <summary>What the engine stands on. Everything has a headless default.</summary>
-public sealed class HostSetup
+public sealed record HostSetup
 {
     public IClockSource Clock { get; init; } = new HandClock();
 

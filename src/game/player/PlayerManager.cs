@@ -8,9 +8,11 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.Player.LinkReward;
 using OrvoGame.Player.Login;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
+using OrvoGame.Player.Sync;
 using OrvoGame.Player.Talent;
 
 namespace OrvoGame.Player;
@@ -38,6 +40,10 @@ public static partial class PlayerManager
 
     public static BundleSystem BundleSys { get; private set; } = null!;
 
+    public static SyncSystem SyncSys { get; private set; } = null!;
+
+    public static LinkRewardSystem LinkRewardSys { get; private set; } = null!;
+
     public static SettingSystem SettingSys { get; private set; } = null!;
 
     public static LevelChestSystem LevelChestSys { get; private set; } = null!;
@@ -62,8 +68,8 @@ public static partial class PlayerManager
         TalentSys = new TalentSystem();
         BundleSys = new BundleSystem();
         // LATER pass: PassSys
-        // LATER cloud save: SyncSys
-        // LATER game server: LinkRewardSys
+        SyncSys = new SyncSystem();
+        LinkRewardSys = new LinkRewardSystem();
         ShopSys = new ShopSystem();
         ActivitySys = new ActivitySystem();
         LoginSys = new LoginSystem();
@@ -83,7 +89,7 @@ public static partial class PlayerManager
         _info.GameTime += deltaTime;
         ArchiveSys.Tick(deltaTime);
         // LATER pass: PassSys.Tick(deltaTime)
-        // LATER cloud save: SyncSys.Tick(deltaTime)
+        SyncSys.Tick(deltaTime);
         ShopSys.Tick(deltaTime);
         IAPSys.Tick();
         // LATER A/B tests: QuestSys.Tick(deltaTime)
@@ -97,11 +103,11 @@ public static partial class PlayerManager
         OfflineSys.Dispose();
         BundleSys.Dispose();
         // LATER pass: PassSys.Dispose()
-        // LATER cloud save: SyncSys.Dispose()
+        SyncSys.Dispose();
         PauseSys.Dispose();
         ArchiveSys.SaveArchive();
         ArchiveSys.Dispose();
-        // LATER game server: LinkRewardSys.Dispose()
+        LinkRewardSys.Dispose();
         ShopSys.Dispose();
         ActivitySys.Dispose();
         LoginSys.Dispose();

@@ -49,6 +49,9 @@ public sealed class TestPlayer : Hands, IDisposable
 
     public HandClock Clock { get; } = new();
 
+    /// <summary>For the next start.</summary>
+    public LaunchLink Link { get; set; } = new();
+
     public HeadlessDevice Device { get; } = new();
 
     public Folders Folders { get; } = Folders.Temporary();
@@ -68,7 +71,7 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Starts the program as far as its first frame.</summary>
     public void Launch()
     {
-        Host.Start(_setup);
+        Host.Start(_setup with { LaunchLink = Link });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         Step();

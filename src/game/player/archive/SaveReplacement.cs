@@ -1,0 +1,50 @@
+using OrvoFramework.Core.Archive;
+
+namespace OrvoGame.Player;
+
+/// <summary>Puts a save from elsewhere in the place of the player's own. When that throws, the own one is untouched.</summary>
+internal static class SaveReplacement
+{
+    /// <summary>The ordinary backup follows the new save within seconds, so the replaced ones have their own files.</summary>
+    private const int KeptCount = 3;
+
+    public static void Install(string path)
+    {
+        var info = Examine(path);
+        KeepAccount(info, path);
+        KeepOwnSave();
+        AtomicFile.Copy(path, Configure.ArchiveFilePath);
+    }
+
+    /// <summary>Every record that is missing reads as a new one, so even an empty file would pass for a new game.</summary>
+    private static PlayerInfo Examine(string path)
+    {
+        var codec = new ArchiveCodec(path);
+        var info = new PlayerInfo();
+        return File.Exists(path) && codec.Load() && codec.Decode(info)
+            && info.Home.MainWorldInfo.WorldIndex == Configure.Map.CAMPSITE_MAP_ID
+                ? info
+                : throw new InvalidDataException("no usable save");
+    }
+
+    /// <summary>A save from before the first sign-in would sign the player out, away from the cloud it came from.</summary>
+    private static void KeepAccount(PlayerInfo info, string path)
+    {
+        if (info.Version.IsFirebaseUser() || !PlayerManager.GetVersionInfo().IsFirebaseUser())
+            return;
+        info.Version.SetFirebaseID(PlayerManager.GetVersionInfo().FirebaseID);
+        var codec = new ArchiveCodec(path);
+        if (!codec.Encode(info) || !codec.Save())
+            throw new IOException("can't write the save");
+    }
+
+    private static void KeepOwnSave()
+    {
+        for (var age = KeptCount; age > 1; age--)
+            if (File.Exists(KeptPath(age - 1)))
+                File.Move(KeptPath(age - 1), KeptPath(age), overwrite: true);
+        AtomicFile.Copy(Configure.ArchiveFilePath, KeptPath(1));
+    }
+
+    private static string KeptPath(int age) => $"{Configure.ArchiveFilePath}.replaced-{age}";
+}
