@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -21,7 +22,7 @@ public static class MissionGuideHelper
     /// <param name="from">Who asks, for the reports.</param>
     public static bool JumpToTarget(int id, string from) => WorldManager.GetWorld() is { } world && id switch
     {
-        // LATER book: 2 => JumpToBook
+        2 => UIManager.OpenUI<BookUI>() is not null,
         3 => JumpToOrb(world),
         4 => JumpToLevel(from),
         // LATER daily tasks: 5 => JumpToAd

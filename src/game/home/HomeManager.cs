@@ -3,6 +3,8 @@ using OrvoFramework.Game;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home.Book;
+using OrvoGame.Home.Chain;
 using OrvoGame.Home.Daily;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
@@ -23,18 +25,24 @@ public static partial class HomeManager
 
     public static KeySystem KeySys { get; private set; } = null!;
 
+    public static ChainSystem ChainSys { get; private set; } = null!;
+
+    public static BookSystem BookSys { get; private set; } = null!;
+
+    public static PiggyBankSystem PiggyBankSys { get; private set; } = null!;
+
     public static ElementFocusSystem ElementFocusSystem { get; private set; } = null!;
 
     public static bool Startup()
     {
         _homeInfo = PlayerManager.GetHomeInfo();
         _time = 0;
-        // LATER archive: ChainSys
-        // LATER book: BookSys
+        ChainSys = new ChainSystem();
+        BookSys = new BookSystem();
         // LATER daily chest: DailySys
         DailyChargeSys = new DailyChargeSystem();
         // LATER daily tasks: DailyTaskSys
-        // LATER piggy bank: PiggyBankSys
+        PiggyBankSys = new PiggyBankSystem();
         KeySys = new KeySystem();
         // LATER settings: NewsSys
         // LATER mail: MailSys
@@ -47,10 +55,10 @@ public static partial class HomeManager
     public static void Shutdown()
     {
         EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
-        // LATER book: BookSys.Dispose()
-        // LATER archive: ChainSys.Dispose()
+        BookSys.Dispose();
+        ChainSys.Dispose();
         // LATER daily tasks: DailyTaskSys.Dispose()
-        // LATER piggy bank: PiggyBankSys.Dispose()
+        PiggyBankSys.Dispose();
         KeySys.Dispose();
         // LATER mail: MailSys.Dispose()
         ElementFocusSystem.Dispose();
@@ -115,7 +123,7 @@ public static partial class HomeManager
     {
         // LATER daily chest: DailySys.TickSec(sec)
         // LATER daily tasks: DailyTaskSys.TickSec(sec)
-        // LATER piggy bank: PiggyBankSys.TickSec(sec)
+        PiggyBankSys.TickSec(sec);
         DailyChargeSys.TickSec();
         _homeInfo.UserPower.TickSec(sec);
     }

@@ -1,7 +1,10 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Home.PiggyBank;
 using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
@@ -94,6 +97,10 @@ public static class UIConfigure
         [typeof(StarChestEntranceUI)] = Single(ResDefine.UiLevel.StarChestEntranceUI, isPermanent: true),
         [typeof(StarChestUI)] = Single(ResDefine.UiLevel.StarChestUI),
         [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
+        [typeof(BookUI)] = Single(ResDefine.UiHomeBook.BookUI),
+        [typeof(ChainUI)] = Single(ResDefine.UiHomeChain.ChainUI),
+        [typeof(PiggyBankUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankUI),
+        [typeof(PiggyBankHelpUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankHelpUI),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
         [typeof(WorldFogChunkNormalUI)] = Many(ResDefine.UiWorld.WorldFogChunkNormalUI, isPermanent: true),

@@ -74,8 +74,6 @@ public sealed class BarTests : PlayTest
 
     // LATER gem store: each feature takes its row out, and the last one the test
     [Theory]
-    [InlineData(Folder + "/Content/Book")]
-    [InlineData(Folder + "/Content/Chain")]
     [InlineData(Folder + "/Content/Setting")]
     [InlineData(Folder + "/Content/Mail")]
     [InlineData("CurrencyUI/Gem")]
@@ -136,6 +134,7 @@ public sealed class BarTests : PlayTest
     [Fact]
     public void TheFolderStaysFoldedAndOnlyShownEntriesLightIt()
     {
+        Stage.ReadAlmanac();
         var dot = Widgets.Get(Folder + "/Content/Mail").Find("RedDot")!;
         Player.Tap(Folder + "/FoldButton");
         Player.Wait(0.4f);

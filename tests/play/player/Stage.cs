@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame.Home;
+using OrvoGame.Home.Chain;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
@@ -76,6 +77,10 @@ public static partial class Stage
         World.GetNpcLayer().AddNpcToArchive(worker.Info);
         return worker;
     }
+
+    /// <summary>No find waits in the almanac any more; none is paid for.</summary>
+    public static void ReadAlmanac() => HomeManager.GetChainInfo().GetListWithState(ChainUnlockState.New)
+        .ForEach(static id => HomeManager.ChainSys.SetUnlockState(id, ChainUnlockState.Unlock));
 
     /// <summary>The camp has no sealed area: this makes one of a tile of its mist.</summary>
     public static void Seal(Vector2Int mist, int elementId, Vector2Int lockTile)

@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.UI;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -11,11 +13,16 @@ namespace OrvoGame.Player;
 public sealed class PauseSystem : IDisposable
 {
     // LATER gem store: IAPUI
-    // LATER book: BookUI
-    // LATER archive: ChainUI
     // LATER pass: PassUI
     private static readonly Type[] IncludeUITypes =
-        [typeof(ShopUI), typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
+    [
+        typeof(BookUI),
+        typeof(ChainUI),
+        typeof(ShopUI),
+        typeof(ReadyUI),
+        typeof(CommonLevelRewardUI),
+        typeof(GuideLevelRewardUI),
+    ];
 
     // LATER bundles: BundleUI
     private static readonly Type[] ExcludeDialogTypes = [];

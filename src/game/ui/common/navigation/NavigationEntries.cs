@@ -6,6 +6,7 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
+using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -28,7 +29,7 @@ internal sealed class NavigationEntries
         AddWays();
         AddDailies();
         AddSettingAndMail();
-        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), never shown
+        Nodes.Add(new NavigationPiggyBankNode(bar.Find("Folder/Content/PiggyBank")!));
         // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
         // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
     }
@@ -44,22 +45,22 @@ internal sealed class NavigationEntries
     {
         var chain = AddToFolder("Chain", static () =>
         {
-            // LATER archive: Analyzer.ScrCommon.ClickArchive(the red dot's count), then ChainSys.OpenUI()
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickArchive(HomeManager.ChainSys.AnyStateIsReady());
+            HomeManager.ChainSys.OpenUI();
         });
         chain.ShowWhen(static () =>
                 WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
             .On<InstructionEvent>();
-        // LATER archive: chain.CountWith(ChainSys.AnyStateIsReady) on ChainStateChangedEvent, InstructionEvent
+        chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
         {
-            // LATER book: Analyzer.ScrCommon.ClickBook(the red dot's count), then UIManager.OpenUI<BookUI>()
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
+            UIManager.OpenUI<BookUI>();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
-        // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent,
-        // SettingEggFiveEvent
+        book.CountWith(HomeManager.BookSys.AnyStateIsReady)
+            .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }
 
     private void AddShop()

@@ -37,6 +37,9 @@ public sealed class NavigationFolderNode : NavigationBaseNode
             HomeManager.DailyChargeSys.GetDailyChargeList());
         // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
         // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
+        if (HomeManager.IsPiggyBankShow() && HomeManager.PiggyBankSys is var bank)
+            Analyzer.ScrCamp.ShowPiggyBank(
+                bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(), bank.GetCountDown());
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
     }
 
