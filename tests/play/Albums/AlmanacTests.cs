@@ -5,6 +5,8 @@ using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
+using OrvoGame.Level;
+using OrvoGame.UI;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Unlock;
@@ -83,6 +85,62 @@ public sealed class AlmanacTests : BuildingTest
         Assert.Equal(ChainUnlockState.Unlock, Chains.GetUnlockState(id));
         var window = UIManager.FindUI<ChainUI>()!;
         Assert.Equal((index, index > 0), (window.WorldStatusChainClicked, window.FindLastDetailItem() is not null));
+    }
+
+    [Fact]
+    public void ThePanelsButtonDoesNotComeUpUnderADoubleTap()
+    {
+        var seed = Stage.Put(Seed, At(0, 0));
+        Player.Tap(At(0, 0));
+        var button = Hands.PlaceOf(Widgets.Get("WorldStatusUI/Content/ChainButton"));
+        Stage.Elements.SetFocusElement(null);
+        var view = Hands.WorldAt(Hands.ScreenMiddle) + seed.Position - Hands.WorldAt(button);
+        Stage.World.GetMap().MoveTo(new Vector3(view, 0), 0.1f);
+        Player.Wait(1);
+
+        Player.Tap(button);
+        Assert.Equal(seed, Stage.Elements.GetFocusElement());
+        Player.Tap(button);
+
+        Assert.False(Widgets.IsShown("ChainUI"));
+    }
+
+    [Theory]
+    [InlineData("Detail", "ChainDetailItem1/Content")]
+    [InlineData("Page", "ChainPageItem0_1/Item1")]
+    public void ADragThatBeginsOnAFindScrollsAndDoesNothingElse(string layer, string grip)
+    {
+        Stage.Hatch(1011, At(0, 0));
+        Player.Tap(Entry);
+        if (layer == "Page")
+            Player.Tap("ChainKindItem4");
+        var (from, waiting) = (Hands.PlaceOf(Widgets.Get(grip)), Chains.AnyStateIsReady());
+
+        Player.Drag(from, from + new Vector2(0, 120), 20);
+        Player.Wait(1);
+
+        var list = Widgets.Get($"ChainUI/{layer}/LoopView").Get<ScrollView>()!;
+        Assert.True(list.ContentPosition.Y > 100);
+        Assert.Equal(waiting, Chains.AnyStateIsReady());
+        Player.Wheel(Hands.ScreenMiddle, 50);
+        Player.Wait(1);
+        Assert.Equal(0, list.ContentPosition.Y, 1f);
+    }
+
+    [Fact]
+    public void AChallengesClockStandsStillBehindIt()
+    {
+        Stage.Level(Player, Enumerable.Range(1, 24).First(static id =>
+            LevelManager.GetLevelTypeByWorldID(LevelManager.GetLevelMapID(id)) == LevelManager.LevelType.Challenge));
+        Player.Tap(Entry);
+        var shown = Clock();
+        Player.Wait(3);
+        Assert.Equal(shown, Clock());
+        Player.Tap("ChainUI/Name/CloseButton");
+        Player.Wait(2);
+        Assert.NotEqual(shown, Clock());
+
+        static float Clock() => Widgets.Get("LevelClockUI/ClockPanel/Progress").Get<MaskedProgress>()!.Progress;
     }
 
     [Fact]

@@ -9,7 +9,7 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.Home.Chain;
 
-/// <summary>The almanac: a member of a chain is new from the first time the player has it until its gems are taken.</summary>
+/// <summary>The almanac: what the player has for the first time is new until its gems are taken.</summary>
 public sealed class ChainSystem : IDisposable
 {
     private readonly ChainInfo _info = HomeManager.GetChainInfo();

@@ -12,7 +12,7 @@ using OrvoGame.UI.Home.PiggyBank;
 
 namespace OrvoGame.Player;
 
-/// <summary>Fills with gems during play and is bought for what it holds. A full one waits a while, then the next comes.</summary>
+/// <summary>Fills with gems during play and is bought for what it holds. A full one waits only a while.</summary>
 public sealed class PiggyBankSystem : IDisposable
 {
     private readonly PiggyBankInfo _info = HomeManager.GetPiggyBankInfo();

@@ -49,6 +49,7 @@ internal sealed class RowList<TRow>(
     private void Keep(OrvoLoopViewItem item)
     {
         UIHelper.SetActive(item.Obj, false);
+        item.Obj.Name = "Spare";
         _bound.Remove(item);
         _spare.Push(item);
     }

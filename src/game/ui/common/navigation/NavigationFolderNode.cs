@@ -39,7 +39,8 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
         if (HomeManager.IsPiggyBankShow() && HomeManager.PiggyBankSys is var bank)
             Analyzer.ScrCamp.ShowPiggyBank(
-                bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(), bank.GetCountDown());
+                bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(),
+                bank.GetCountDown());
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
     }
 

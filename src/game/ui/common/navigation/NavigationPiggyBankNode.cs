@@ -29,7 +29,8 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         : base(master, Open)
     {
         ShowWhen(HomeManager.IsPiggyBankShow, changed: _ => UpdateProgress()).On<InstructionEvent>();
-        Add(new NavigationSpecialChecker(UpdateProgress)).On<PiggyBankScoreChangeEvent>().On<PiggyBankTimeChangeEvent>();
+        Add(new NavigationSpecialChecker(UpdateProgress))
+            .On<PiggyBankScoreChangeEvent>().On<PiggyBankTimeChangeEvent>();
         EventManager.Register<WorldMissionCompletedEvent>(OnMissionComplete);
         EventManager.Register<MergeNpcEvent>(OnNpcMerge);
         EventManager.Register<MergeElementEvent>(OnElementMerge);
@@ -44,8 +45,8 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         base.Dispose();
     }
 
-    private static bool IsShow() =>
-        WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPiggyBank);
+    private static bool IsShow() => WorldHelper.IsCampWorld()
+        && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPiggyBank);
 
     private static void Open()
     {

@@ -26,7 +26,8 @@ internal sealed class ChainPageLayer
         _layer.SetText("TitleText", Lang.Get(ConfigManager.ChainKind[kindId]!.NameID));
         _detailList = HomeManager.ChainSys.GetDetailList(kindId);
         _rows.Show((_detailList.Length + 1) / 2);
-        Analyzer.DlgArchiveKind.ShowTab(kindId, HomeManager.ChainSys.GetKindCountWithState(kindId, ChainUnlockState.New));
+        Analyzer.DlgArchiveKind.ShowTab(
+            kindId, HomeManager.ChainSys.GetKindCountWithState(kindId, ChainUnlockState.New));
     }
 
     public void Hide() => _layer.SetActive(false);

@@ -60,12 +60,14 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     /// <summary>Coming up under the finger, it would take the second of two taps, maybe as a sale.</summary>
     private void OnMapPressed(EventSystemData press)
     {
-        var panel = FindChild("ArrowBg")!;
-        if (!panel.Rect!.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(panel, press.Location)))
+        if (!Covers("ArrowBg", press) && !Covers("Content/ChainButton", press))
             return;
         _holdBack = HoldBackTime;
         RefreshActive();
     }
+
+    private bool Covers(string path, EventSystemData press) => FindChild(path) is { Rect: { } rect }
+        && rect.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(rect, press.Location));
 
     /// <summary>Says for a moment what the panel is for.</summary>
     private void Invite()
