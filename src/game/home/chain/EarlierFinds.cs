@@ -6,7 +6,7 @@ namespace OrvoGame.Home.Chain;
 /// <summary>For a save whose camp is older than its almanac.</summary>
 internal static class EarlierFinds
 {
-    /// <summary>What the camp holds is found, and all that it was merged from: some of that may not come again.</summary>
+    /// <summary>What the camp holds is found, and what it was merged from: some of that never comes again.</summary>
     public static void Record(ChainInfo info, WorldInfo camp)
     {
         if (!info.IsUnused)
