@@ -57,6 +57,7 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
         new StatusReports(shelf).AddTo(routes);
         new TimedEvents(shelf).AddTo(routes);
         ServerNotice.AddTo(routes);
+        new PostOffice().AddTo(routes);
         return routes;
     }
 }

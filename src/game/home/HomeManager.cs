@@ -6,6 +6,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home.Book;
 using OrvoGame.Home.Chain;
 using OrvoGame.Home.Daily;
+using OrvoGame.Home.Mail;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI.Home;
@@ -24,6 +25,10 @@ public static partial class HomeManager
     public static DailyChargeSystem DailyChargeSys { get; private set; } = null!;
 
     public static KeySystem KeySys { get; private set; } = null!;
+
+    public static NewsSystem NewsSys { get; private set; } = null!;
+
+    public static MailSystem MailSys { get; private set; } = null!;
 
     public static ChainSystem ChainSys { get; private set; } = null!;
 
@@ -44,8 +49,8 @@ public static partial class HomeManager
         // LATER daily tasks: DailyTaskSys
         PiggyBankSys = new PiggyBankSystem();
         KeySys = new KeySystem();
-        // LATER settings: NewsSys
-        // LATER mail: MailSys
+        NewsSys = new NewsSystem();
+        MailSys = new MailSystem();
         ElementFocusSystem = new ElementFocusSystem();
         ArchiveVersionUpdater.CheckUpgrade();
         EventManager.Register<IAPDeliveryEvent>(OnDelivery);
@@ -60,7 +65,7 @@ public static partial class HomeManager
         // LATER daily tasks: DailyTaskSys.Dispose()
         PiggyBankSys.Dispose();
         KeySys.Dispose();
-        // LATER mail: MailSys.Dispose()
+        MailSys.Dispose();
         ElementFocusSystem.Dispose();
         LeaveHome();
     }
@@ -91,8 +96,10 @@ public static partial class HomeManager
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
             BehaviorDataManager.Instance.CompleteQuest();
-        // LATER mail: MailSys.InitMail()
-        // LATER settings: NewsSys.TryOpenNotify(), TryOpenRate(), TryOpenFaceBook()
+        MailSys.InitMail();
+        NewsSys.TryOpenNotify();
+        NewsSys.TryOpenRate();
+        NewsSys.TryOpenFaceBook();
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 0);
         camp.GetLootOrbLayer().PlayAllOrbShowSfx();
         // LATER daily tasks: the camp screen's report of DailyTaskSys.GetDailyStatus()
@@ -130,12 +137,12 @@ public static partial class HomeManager
 
     private static void TickSecWithOutOffLine()
     {
-        // LATER settings: a second off NewsSys's wait for the rating prompt
+        NewsSys.TickSec(1);
         var day = PlayerManager.GetVersionInfo().GetGameDay();
         if (day == _homeInfo.CurrentDay)
             return;
         _homeInfo.CurrentDay = day;
-        // LATER mail: MailSys.RemoveInvalidMail()
+        MailSys.RemoveInvalidMail();
         // LATER daily tasks: the reports of DailyTaskSys.GetMissionInfoForAnalyzer() and of the week's rewards
         EventManager.Send<DayChangedEvent>();
     }

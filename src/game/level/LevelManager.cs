@@ -4,6 +4,7 @@ using OrvoGame.Config.Level;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
@@ -99,7 +100,7 @@ public static partial class LevelManager
             UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
         _displaySweepReward = null;
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
-        // LATER settings: HomeManager.NewsSys.TryOpenRate()
+        HomeManager.NewsSys.TryOpenRate();
         Analyzer.ScrMap.Show(GetLastLevelId(), Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
         OfferDueReward();
     }

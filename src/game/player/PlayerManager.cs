@@ -10,6 +10,7 @@ using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.Player.LinkReward;
 using OrvoGame.Player.Login;
+using OrvoGame.Player.Notification;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
 using OrvoGame.Player.Sync;
@@ -35,6 +36,8 @@ public static partial class PlayerManager
     public static LoginSystem LoginSys { get; private set; } = null!;
 
     public static ActivitySystem ActivitySys { get; private set; } = null!;
+
+    public static NotificationSystem NotificationSys { get; private set; } = null!;
 
     public static IAPSystem IAPSys { get; private set; } = null!;
 
@@ -73,7 +76,7 @@ public static partial class PlayerManager
         ShopSys = new ShopSystem();
         ActivitySys = new ActivitySystem();
         LoginSys = new LoginSystem();
-        // LATER notifications: NotificationSys
+        NotificationSys = new NotificationSystem();
         IAPSys = new IAPSystem();
         SettingSys = new SettingSystem();
         LevelChestSys = new LevelChestSystem();
@@ -111,7 +114,7 @@ public static partial class PlayerManager
         ShopSys.Dispose();
         ActivitySys.Dispose();
         LoginSys.Dispose();
-        // LATER notifications: NotificationSys.Dispose()
+        NotificationSys.Dispose();
         IAPSys.Dispose();
         // LATER A/B tests: QuestSys.Dispose()
     }

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.Home.Mission;
@@ -97,6 +98,14 @@ public static class UIConfigure
         [typeof(StarChestEntranceUI)] = Single(ResDefine.UiLevel.StarChestEntranceUI, isPermanent: true),
         [typeof(StarChestUI)] = Single(ResDefine.UiLevel.StarChestUI),
         [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
+        [typeof(SettingUI)] = Single(ResDefine.UiHome.SettingUI),
+        [typeof(RatePreUI)] = Single(ResDefine.UiHomeRate.RatePreUI),
+        [typeof(RateCheckUI)] = Single(ResDefine.UiHomeRate.RateCheckUI),
+        [typeof(FaceBookUI)] = Single(ResDefine.UiHomeFacebook.FaceBookUI),
+        [typeof(FaceBookOKUI)] = Single(ResDefine.UiHomeFacebook.FaceBookOKUI),
+        [typeof(FaceBookErrUI)] = Single(ResDefine.UiHomeFacebook.FaceBookErrUI),
+        [typeof(MailUI)] = Single(ResDefine.UiHomeMail.MailUI),
+        [typeof(MailDetailUI)] = Single(ResDefine.UiHomeMail.MailDetailUI),
         [typeof(BookUI)] = Single(ResDefine.UiHomeBook.BookUI),
         [typeof(ChainUI)] = Single(ResDefine.UiHomeChain.ChainUI),
         [typeof(PiggyBankUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankUI),

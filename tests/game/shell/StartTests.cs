@@ -139,7 +139,7 @@ public sealed class StartTests : ShellTest
         Assert.Equal(isWidthMatch, Configure.IsWidthMatch);
     }
 
-    private static bool IsNotAboutSaving(string line) => !Regex.IsMatch(line, "^Archive - (?!.*Error)");
+    private static bool IsNotAboutSaving(string line) => !Regex.IsMatch(line, @"^Archive - (?!.*Error)|^\[Notify\]");
 
     private static int CountObjects()
     {

@@ -74,8 +74,6 @@ public sealed class BarTests : PlayTest
 
     // LATER gem store: each feature takes its row out, and the last one the test
     [Theory]
-    [InlineData(Folder + "/Content/Setting")]
-    [InlineData(Folder + "/Content/Mail")]
     [InlineData("CurrencyUI/Gem")]
     public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
     {

@@ -38,6 +38,15 @@ public static partial class MiscHelper
     // LATER bundles: OpenBundleUI(bundleId, remainTime, countdownTime, type, isClick), queued, then reported
     // LATER gem store: OpenIapUi(from)
 
+    /// <summary>In the browser or mail program. False, and the player is told, when there is none.</summary>
+    public static bool OpenLink(string address)
+    {
+        var isOpen = Links.Open(address);
+        if (!isOpen)
+            ToastHelper.Show(Lang.Get(5735));
+        return isOpen;
+    }
+
     /// <summary>Every change of world goes through here: it happens behind a curtain.</summary>
     public static void ReadyForChangeWorld(Action? finished) => UIManager.OpenUI<ReadyUI>(() =>
     {

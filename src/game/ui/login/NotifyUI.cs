@@ -18,7 +18,7 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
         this.AddButton("Dialog/CloseButton", OnCloseClick);
         SetActive("Dialog/CloseButton", _notice.CloseButtonIsShow);
         SetActive("Dialog/Version", _notice.VersionButtonIsShow);
-        SetActive("Dialog/ConfirmButton", _notice.VersionButtonIsShow && Configure.ID.AppUrl.Length > 0);
+        SetActive("Dialog/ConfirmButton", _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl));
         Analyzer.DlgUpdate.Show(_notice.VersionButtonIsShow, _notice.CloseButtonIsShow);
     }
 

@@ -43,7 +43,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     protected override void OnEnter()
     {
         SoundSettings.Apply();
-        // LATER notifications: PlayerManager.NotificationSys.MuteNotification() when "setting_notice" is 0
+        PlayerManager.NotificationSys.MuteNotification(!SettingSystem.IsOn(PlayerPrefsKey.KeyNotice));
         GameSDKManager.SetRewardAdTimeInterval();
         UIManager.OpenUI<CurrencyUI>();
         EnterRecordScene();

@@ -2,11 +2,14 @@ using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Home.Mail;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
+using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -116,20 +119,15 @@ internal sealed class NavigationEntries
         var setting = AddToFolder("Setting", static () =>
         {
             Analyzer.ScrCommon.ClickSetting();
-            // LATER settings: UIQueueHelper.Enqueue<SettingUI>()
-            MiscHelper.ShowNotOpenToast();
+            UIQueueHelper.Enqueue<SettingUI>();
         });
         setting.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenSetting)).On<InstructionEvent>();
-        // LATER settings: setting.CountWith(1 when NewsSys.CanOpenFaceBookDialog() or not logged in) on
-        // FaceBookStateChangeEvent, LoginEvent, WorldStateChangedEvent
+        setting.CountWith(SettingUI.CountNews)
+            .On<FaceBookStateChangeEvent>().On<LoginEvent>().On<WorldStateChangedEvent>();
 
-        var mail = AddToFolder("Mail", static () =>
-        {
-            // LATER mail: UIQueueHelper.Enqueue<MailUI>()
-            MiscHelper.ShowNotOpenToast();
-        });
+        var mail = AddToFolder("Mail", static () => UIQueueHelper.Enqueue<MailUI>());
         mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
-        // LATER mail: mail.CountWith(MailSys.IsShowRedDot) on MailPastEvent, MailListRefreshEvent
+        mail.CountWith(HomeManager.MailSys.GetCountOfUncollectedMail).On<MailPastEvent>().On<MailListRefreshEvent>();
     }
 
     private NavigationNormalNode AddToFolder(string name, Action onClick) =>

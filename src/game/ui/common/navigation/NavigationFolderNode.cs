@@ -36,7 +36,8 @@ public sealed class NavigationFolderNode : NavigationBaseNode
             PlayerManager.GetVersionInfo().GetGameDay() % Configure.Home.DAILY_CHARGE_CYCLE_DAYS + 1,
             HomeManager.DailyChargeSys.GetDailyChargeList());
         // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
-        // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
+        if (HomeManager.IsMailShow() && HomeManager.MailSys is var mail)
+            Analyzer.ScrCamp.ShowMail(mail.GetCountOfUnreadMail(), mail.GetCountOfReadMail());
         if (HomeManager.IsPiggyBankShow() && HomeManager.PiggyBankSys is var bank)
             Analyzer.ScrCamp.ShowPiggyBank(
                 bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(),
