@@ -4,7 +4,8 @@ namespace Tolvan.Server;
 
 /// <summary>As content/server/mail.json describes it.</summary>
 internal sealed record Letter(
-    string Title, string[] Text, int Days, Dictionary<string, int>? Gifts = null, DateOnly On = default, int EveryDays = 0)
+    string Title, string[] Text, int Days, Dictionary<string, int>? Gifts = null, DateOnly On = default,
+    int EveryDays = 0)
 {
     private const int Day = 86400;
 

@@ -6,7 +6,7 @@ using OrvoGame.UI.Home;
 
 namespace OrvoGame.Home;
 
-/// <summary>What the player is told or asked on coming home: the server's notice, a rating, a visit to our page.</summary>
+/// <summary>What awaits the player on coming home: the server's notice, a rating, a visit to our page.</summary>
 public sealed class NewsSystem
 {
     private const int LevelsBeforeRating = 7;

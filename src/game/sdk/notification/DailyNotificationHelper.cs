@@ -38,7 +38,8 @@ public static class DailyNotificationHelper
         var text = Host.Preferences.GetText(PlayerPrefsKey.FirstNotificationDate);
         if (DateTime.TryParseExact(text, DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             return date;
-        Host.Preferences.Set(PlayerPrefsKey.FirstNotificationDate, today.ToString(DateForm, CultureInfo.InvariantCulture));
+        Host.Preferences.Set(
+            PlayerPrefsKey.FirstNotificationDate, today.ToString(DateForm, CultureInfo.InvariantCulture));
         return today;
     }
 }

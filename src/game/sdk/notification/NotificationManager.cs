@@ -7,16 +7,17 @@ public static class NotificationManager
 {
     internal const string Class = "com.vesk.notifications.EngineAPI";
 
-    public static NotificationCallback Receiver { get; private set; } = null!;
+    private static SceneObject? _receiver;
 
     public static void Startup()
     {
         DesktopNotices.Install();
-        Receiver = new SceneObject("MobileNotification").Add<NotificationCallback>();
+        _receiver = new SceneObject("MobileNotification");
+        _receiver.Add<NotificationCallback>();
         Host.Bridge.Call(Class, "startListenerNotificationEvent");
     }
 
-    public static void Shutdown() => Receiver.Object.DestroyNow();
+    public static void Shutdown() => _receiver?.DestroyNow();
 
     public static void Schedule(LocalNotification notification) =>
         Host.Bridge.Call(Class, "scheduleNotification", notification.ToJson());

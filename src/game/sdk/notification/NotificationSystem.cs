@@ -1,7 +1,6 @@
 using GameSDK;
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
-using OrvoGame.Home;
 using Vesk;
 
 namespace OrvoGame.Player.Notification;
@@ -21,7 +20,7 @@ public sealed class NotificationSystem : IDisposable
         Pause();
         EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
         EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
-        NotificationManager.Receiver.Tapped = OnReceiveNotification;
+        NotificationCallback.Tapped = OnReceiveNotification;
     }
 
     public void MuteNotification(bool mute) => _isMute = mute;
@@ -42,11 +41,11 @@ public sealed class NotificationSystem : IDisposable
     /// <summary>An event that isn't there has the time 0, which is past.</summary>
     private static IEnumerable<Notification> GetEventNotifications(long now)
     {
-        var (power, events) = (HomeManager.GetUserPowerInfo(), PlayerManager.ActivitySys);
-        if (!power.IsLimit())
-            yield return new(11, 1, 1, 7804, now + power.GetMaxPowerRemainTime());
+        var (home, events) = (PlayerManager.GetHomeInfo(), PlayerManager.ActivitySys);
+        if (!home.UserPower.IsLimit())
+            yield return new(11, 1, 1, 7804, now + home.UserPower.GetMaxPowerRemainTime());
         yield return new(21, 2, 1, 7805, now + Hour);
-        if (HomeManager.GetDailyInfo().ChestInfo.CountSeconds is > ShortestChestWait and var wait)
+        if (home.Daily.ChestInfo.CountSeconds is > ShortestChestWait and var wait)
             yield return new(51, 5, 1, 7808, now + wait);
         yield return new(31, 3, 1, 7806, events.GetActivityFirstOpenTimestamp());
         yield return new(41, 4, 1, 7807, events.GetActivityFirstEndTimestamp() - BeforeEventEnd);

@@ -18,7 +18,8 @@ internal static class MailRewardItem
         UIHelper.ReplaceSprite(picture.Get<Image>(), false, MailLook.Icon(mail, id));
         item.SetText("Count", MailLook.Count(mail, count));
         if (mail.IsForNewerVersion())
-            ElementDetailHelper.AddClickEvent(picture, Lang.Get(781), Configure.Mail.UnknownItemIcon, -1, Lang.Get(782));
+            ElementDetailHelper.AddClickEvent(
+                picture, Lang.Get(781), Configure.Mail.UnknownItemIcon, -1, Lang.Get(782));
         else
             ElementDetailHelper.AddClickEvent(picture, id);
     }
