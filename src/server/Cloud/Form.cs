@@ -23,8 +23,9 @@ internal static class Form
     }
 
     private static string? NameIn(string headers) =>
-        Array.Find(headers.Split("\r\n"), static line => line.StartsWith(Disposition, StringComparison.OrdinalIgnoreCase))
-            is { } line && ContentDispositionHeaderValue.TryParse(line[Disposition.Length..], out var disposition)
+        headers.Split("\r\n")
+            .FirstOrDefault(static line => line.StartsWith(Disposition, StringComparison.OrdinalIgnoreCase)) is { } line
+        && ContentDispositionHeaderValue.TryParse(line[Disposition.Length..], out var disposition)
             ? disposition.Name?.Trim('"')
             : null;
 }

@@ -38,7 +38,8 @@ internal sealed class Links(Shelf shelf)
                 obj_id = gift.Id.ToString(CultureInfo.InvariantCulture),
                 obj_count = gift.Count,
                 type = gift.IsOffer ? "RECHARGE" : "OBJECT",
-                probability_list = gift.Draw?.Select(static row => new { obj_count = row.Count, probability = row.UpTo }),
+                probability_list = gift.Draw?.Select(
+                    static row => new { obj_count = row.Count, probability = row.UpTo }),
             }),
             received = claims.ContainsKey(call.User),
         });

@@ -1,4 +1,3 @@
-using OrvoFramework;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Login;

@@ -1,4 +1,3 @@
-using System.Net;
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Helper;
 using OrvoGame;
@@ -6,7 +5,6 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Login;
 using OrvoGame.Player.Sync;
-using OrvoGame.UI;
 
 namespace Tolvan.Play.Tests;
 

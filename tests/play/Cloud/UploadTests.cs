@@ -1,8 +1,5 @@
-using System.Net;
-using System.Text;
 using System.Text.RegularExpressions;
 using OrvoFramework.Core.Event;
-using OrvoGame;
 using OrvoGame.Player;
 using OrvoGame.Player.Sync;
 using OrvoGame.UI;

@@ -24,7 +24,17 @@ public sealed class CloudShots : GameShots
         Player.Wait(0.5f);
         Snap("question");
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Player.FrameSeconds = 0.2f;
+        Player.Step(2);
+        Snap("busy");
+        Player.FrameSeconds = Hands.FrameTime;
         Player.Wait(2);
+        Snap("saved");
+        foreach (var zip in Directory.GetFiles(Player.Folders.Persistent, "*.zip", SearchOption.AllDirectories))
+            File.Delete(zip);
+        Player.Tap("SyncMainUI/Dialog/Content/Data/Server/ConfirmButton");
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Player.Wait(0.5f);
     }
 
     public void LinkGift()

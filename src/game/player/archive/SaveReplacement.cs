@@ -2,10 +2,10 @@ using OrvoFramework.Core.Archive;
 
 namespace OrvoGame.Player;
 
-/// <summary>Puts a save from elsewhere in the place of the player's own. When that throws, the own one is untouched.</summary>
+/// <summary>Puts another save in the place of the player's own. When that throws, the own one is untouched.</summary>
 internal static class SaveReplacement
 {
-    /// <summary>The ordinary backup follows the new save within seconds, so the replaced ones have their own files.</summary>
+    /// <summary>The ordinary backup soon follows the new save, so replaced ones have files of their own.</summary>
     private const int KeptCount = 3;
 
     public static void Install(string path)
@@ -16,7 +16,7 @@ internal static class SaveReplacement
         AtomicFile.Copy(path, Configure.ArchiveFilePath);
     }
 
-    /// <summary>Every record that is missing reads as a new one, so even an empty file would pass for a new game.</summary>
+    /// <summary>A missing record reads as a new one, so any archive would pass for a new game.</summary>
     private static PlayerInfo Examine(string path)
     {
         var codec = new ArchiveCodec(path);
@@ -27,7 +27,7 @@ internal static class SaveReplacement
                 : throw new InvalidDataException("no usable save");
     }
 
-    /// <summary>A save from before the first sign-in would sign the player out, away from the cloud it came from.</summary>
+    /// <summary>A save from before the first sign-in would sign the player out.</summary>
     private static void KeepAccount(PlayerInfo info, string path)
     {
         if (info.Version.IsFirebaseUser() || !PlayerManager.GetVersionInfo().IsFirebaseUser())

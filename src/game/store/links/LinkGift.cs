@@ -19,6 +19,9 @@ internal sealed class LinkGift
     private readonly List<(int ID, int Count, bool IsGems)> _rows = [];
     private int _nameID = 596;
 
+    /// <summary>For the log.</summary>
+    public string Kind { get; private set; } = "";
+
     /// <summary>What the claim takes from the link's allowance.</summary>
     public int ClaimCount { get; private set; } = 1;
 
@@ -30,12 +33,12 @@ internal sealed class LinkGift
     {
         var gift = new LinkGift();
         var rewards = link.Rewards ?? [];
-        var isWhole = link.Type switch
+        (gift.Kind, var isWhole) = link.Type switch
         {
-            "SINGLE_OBJ" => rewards is [{ } first, ..] && gift.Draw(first, link.AllowanceRemain),
-            "MULTI_OBJ" => rewards.All(gift.AddThing),
-            "PINPOINT" => rewards.All(gift.AddPinpoint),
-            _ => false,
+            "SINGLE_OBJ" => ("SINGLE", rewards is [{ } first, ..] && gift.Draw(first, link.AllowanceRemain)),
+            "MULTI_OBJ" => ("MULTIPLE", rewards.All(gift.AddThing)),
+            "PINPOINT" => ("PINPOINT", rewards.All(gift.AddPinpoint)),
+            _ => ("", false),
         };
         var pieces = gift._rows.Sum(static row => row.IsGems ? 1L : row.Count);
         return isWhole && pieces is > 0 and <= MostPieces ? gift : null;

@@ -17,7 +17,8 @@ public static class LinkRewardHelper
             HttpManager.GetAsync(UrlOf(link), onSuccess, onFailed);
     }
 
-    public static void PostClaimCount(string link, int count, Action<EmptyResponseData?> onSuccess, OnFailed onFailed) =>
+    public static void PostClaimCount(
+        string link, int count, Action<EmptyResponseData?> onSuccess, OnFailed onFailed) =>
         HttpManager.PostAsync(UrlOf(link), new LinkPostData(count), onSuccess, onFailed);
 
     private static string UrlOf(string link) => Configure.Http.LINK_REWARD.Format(Uri.EscapeDataString(link));

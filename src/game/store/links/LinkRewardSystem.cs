@@ -7,7 +7,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame.Player.LinkReward;
 
-/// <summary>Pays what the link promises that the game was started with. The server sees that it pays only once.</summary>
+/// <summary>Pays the gift of the link that started the game. The server sees that it pays only once.</summary>
 public sealed class LinkRewardSystem : IDisposable
 {
     private const string SCHEME_PATH = "/link";
@@ -39,12 +39,14 @@ public sealed class LinkRewardSystem : IDisposable
 
     private static void CheckLaunchLink()
     {
-        if (Host.LaunchLink.Path != SCHEME_PATH || Host.LaunchLink.Parameter(SCHEME_PARAM_NAME) is not { Length: > 0 } link)
+        if (Host.LaunchLink.Path != SCHEME_PATH
+            || Host.LaunchLink.Parameter(SCHEME_PARAM_NAME) is not { Length: > 0 } link)
             return;
         Host.LaunchLink.Clear();
         OLogger.OWarning("[Link] Start Handle Link:" + link);
         Analyzer.ActLinkReward.From(link);
         UIManager.OpenUI<LoadingUI>();
+        OLogger.OWarning("[Link] Get Link Status Start");
         LinkRewardHelper.GetLinkStatus(link, status => OnStatus(link, status), _ => Fail(link, LinkError.RequestError));
     }
 
@@ -54,15 +56,24 @@ public sealed class LinkRewardSystem : IDisposable
         if (status is null)
             return;
         OLogger.OWarning("[Link] Get Link Status:{0}", $"{status.Type} {status.Status}");
+        OLogger.OWarning("[Link] Check Link Valid Start");
         if (CheckLinkValid(status) is not LinkError.None and var error)
             Fail(link, error);
         else if (LinkGift.Read(status) is not { } gift)
             Fail(link, LinkError.RequestError);
-        else if (status.Status != ONLINE)
-            Pay(link, gift, isClaimed: false);
         else
+            PostReward(link, gift, status.Status == ONLINE);
+    }
+
+    private static void PostReward(string link, LinkGift gift, bool isOnline)
+    {
+        OLogger.OWarning("[Link] Start Post Reward");
+        OLogger.OWarning($"[Link] Post Reward {gift.Kind} {(isOnline ? "ONLINE" : "TEST")}");
+        if (isOnline)
             LinkRewardHelper.PostClaimCount(
                 link, gift.ClaimCount, _ => Pay(link, gift, isClaimed: true), _ => Fail(link, LinkError.RequestError));
+        else
+            Pay(link, gift, isClaimed: false);
     }
 
     private static LinkError CheckLinkValid(LinkResponseData status) =>

@@ -25,7 +25,8 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
 
     private static LoginSystem Login => PlayerManager.LoginSys;
 
-    private (SyncData? Summary, bool IsKnown) Cloud => (_syncSys.Transmitter.SyncData, _syncSys.Transmitter.IsServerKnown);
+    private (SyncData? Summary, bool IsKnown) Cloud =>
+        (_syncSys.Transmitter.SyncData, _syncSys.Transmitter.IsServerKnown);
 
     protected override void OnOpen(object?[] paramsList)
     {

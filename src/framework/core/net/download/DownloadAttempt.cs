@@ -135,7 +135,7 @@ internal sealed class DownloadAttempt(string url, PartialFile file, string md5, 
         }
     }
 
-    /// <summary>False when it isn't the file that was measured. A server that knows no ranges sends all of it.</summary>
+    /// <summary>False when it isn't the file that was measured. A server without ranges sends all of it.</summary>
     private bool TakeRange(HttpResponseMessage response)
     {
         var headers = response.Content.Headers;

@@ -4,8 +4,8 @@ namespace OrvoFramework.AppUpdate;
 
 /// <summary>One file to fetch, over as many attempts as it takes. Used and heard on the main thread only.</summary>
 public sealed class DownloadTask(
-    string requestUrl, string writePath, string? md5, bool overwrite, int bufferSize, Func<HttpClient>? newClient = null)
-    : BaseObject
+    string requestUrl, string writePath, string? md5, bool overwrite, int bufferSize,
+    Func<HttpClient>? newClient = null) : BaseObject
 {
     private DownloadAttempt? _attempt;
     private long _checkSpeedSize;

@@ -21,7 +21,7 @@ internal sealed class PartialFile(string target)
         _stream.Seek(0, SeekOrigin.End);
     }
 
-    /// <summary>Bytes of any other source are thrown away. Addresses can be secret, so only a digest is noted.</summary>
+    /// <summary>Bytes of any other source are thrown away. Addresses can be secret, so a digest is noted.</summary>
     public void ContinueWith(string source, long size)
     {
         var note = MD5Helpter.GetMD5Hash($"{source} {size}");

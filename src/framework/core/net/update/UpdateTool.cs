@@ -33,7 +33,8 @@ public static class UpdateTool
     {
         var list = new ResPatchInfoList();
         foreach (var row in Load(ServerVersionInfoPath, "server_res_info").Elements(VersionTag))
-            list.AddPatch(TextOf(row, "from"), TextOf(row, "to"), TextOf(row, "patch"), TextOf(row, "md5"), TextOf(row, "size"));
+            list.AddPatch(
+                TextOf(row, "from"), TextOf(row, "to"), TextOf(row, "patch"), TextOf(row, "md5"), TextOf(row, "size"));
         return list;
     });
 

@@ -44,7 +44,8 @@ public sealed class UpdateUI
 
     private void Show()
     {
-        _content.Text = _updater.ErrorCode == ErrorCode.Ok ? _updater.ContentInfo : _texts[_updater.ErrorCode.ToString()];
+        var error = _updater.ErrorCode;
+        _content.Text = error == ErrorCode.Ok ? _updater.ContentInfo : _texts[error.ToString()];
         if (_shown != _updater.ProgressID)
             _progress.Text = _texts[(_shown = _updater.ProgressID).ToString()];
         _bar.Value = _updater.ProgressValue;

@@ -38,7 +38,8 @@ internal sealed class SyncGetUploadUrlStage(SyncTransmitter transmitter)
     {
         if (slot is null)
             return;
-        if (slot.Filed is null || string.IsNullOrWhiteSpace(slot.UploadUrl) || string.IsNullOrWhiteSpace(slot.DownloadUrl))
+        if (slot.Filed is null
+            || string.IsNullOrWhiteSpace(slot.UploadUrl) || string.IsNullOrWhiteSpace(slot.DownloadUrl))
         {
             Fail(ErrorResponseData.DataException().Message);
             return;

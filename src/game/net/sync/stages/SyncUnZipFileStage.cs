@@ -3,7 +3,7 @@ using OrvoGame.Player.Sync.Transmit;
 
 namespace OrvoGame.Player.Sync.Stages;
 
-/// <summary>Unpacks into a folder of its own; only a whole, playable save gets from there to the real one's place.</summary>
+/// <summary>Unpacks into a folder of its own; only a whole save gets from there to the real one's place.</summary>
 internal sealed class SyncUnZipFileStage(SyncTransmitter transmitter)
     : SyncStageBase(transmitter, SyncStageID.UnZipFile, SyncErrorCode.UnZipFile)
 {
@@ -16,7 +16,8 @@ internal sealed class SyncUnZipFileStage(SyncTransmitter transmitter)
     {
         Status.SetContentInfo("UnZip File : " + SyncTransmitter.DownloadZipPath);
         DeleteFolder();
-        ZipHelper.UnZipFile(SyncTransmitter.DownloadZipPath, Folder, Configure.SyncPassword, overwrite: true, CheckSize);
+        ZipHelper.UnZipFile(
+            SyncTransmitter.DownloadZipPath, Folder, Configure.SyncPassword, overwrite: true, CheckSize);
         PlayerManager.ArchiveSys.ReplaceArchive(Path.Combine(Folder, Path.GetFileName(Configure.ArchiveFilePath)));
         Transmitter.IsReplaced = true;
         Host.Preferences.Set(PlayerPrefsKey.SyncRestored, 1);

@@ -12,7 +12,8 @@ internal sealed class SyncZipFileStage(SyncTransmitter transmitter)
     {
         Status.SetContentInfo("Zip Archive File");
         ZipHelper.ZipFile(
-            SyncTransmitter.UploadZipPath, Configure.ArchiveFilePath, Configure.SyncPassword, ZipLevel, overwrite: true);
+            SyncTransmitter.UploadZipPath, Configure.ArchiveFilePath, Configure.SyncPassword, ZipLevel,
+            overwrite: true);
         // A second less, so that the next login doesn't take it for the better save.
         Data.Summary = SyncTransmitter.GetLocalSummary(SyncTransmitter.GetGameTime() - 1);
         Succeed();
