@@ -54,9 +54,8 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
             return;
         if (_shown != Cloud)
             RefreshColumns();
-        // Every step counts from 0; the bar only ever grows.
         if (_isBusy)
-            _progressBar.Progress = Math.Max(_progressBar.Progress, _syncSys.TransmitStatus.ProgressValue);
+            _progressBar.Progress = _syncSys.Transmitter.Progress;
     }
 
     private void RefreshColumns()

@@ -19,6 +19,7 @@ internal abstract class SyncStageBase(SyncTransmitter transmitter, SyncStageID i
 
     protected sealed override void OnEnter()
     {
+        transmitter.Step = StageID;
         Status.Reset();
         try
         {

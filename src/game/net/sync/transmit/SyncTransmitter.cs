@@ -43,6 +43,18 @@ public sealed class SyncTransmitter : IDisposable
     /// <summary>Since the last login the server has said what it holds, if only that it holds nothing.</summary>
     public bool IsServerKnown { get; private set; }
 
+    /// <summary>Of the whole transfer, where the status counts each step from 0.</summary>
+    public float Progress => Step switch
+    {
+        SyncStageID.ZipFile or SyncStageID.ZipFileMD5 => 0.1f,
+        SyncStageID.GetUploadUrl => float.Lerp(0.2f, 0.4f, Status.ProgressValue),
+        SyncStageID.UploadFile => 0.5f,
+        SyncStageID.OverrideServer => float.Lerp(0.8f, 1, Status.ProgressValue),
+        _ => Status.ProgressValue,
+    };
+
+    internal SyncStageID Step { get; set; }
+
     internal static string UploadZipPath => Configure.ArchiveFilePath + ".upload.zip";
 
     internal static string DownloadZipPath => Configure.ArchiveFilePath + ".download.zip";
@@ -140,7 +152,7 @@ public sealed class SyncTransmitter : IDisposable
 
     private void Begin(SyncMode mode, SyncStageID first, SyncTransmitData data)
     {
-        (Mode, Data) = (mode, data);
+        (Mode, Step, Data) = (mode, first, data);
         Status.Reset();
         _pipeline.Begin(first);
         EventManager.Send(new SyncStateStartEvent(mode));
