@@ -16,6 +16,17 @@ public static class MissionGuideHelper
 
     private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
+    private const int AdTarget = 5;
+
+    /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
+    public static bool JumpToAny(int[] targets, string from)
+    {
+        if (targets.Any(id => JumpToTarget(id, from)))
+            return true;
+        if (targets.Any(static id => id != AdTarget)) // a missing ad has a toast of its own
+            ToastHelper.Show(Lang.Get(499));
+        return false;
+    }
 
     /// <summary>False when there is no such place now.</summary>
     /// <param name="id">A thing, or one of the few numbers below that stand for other places.</param>
@@ -25,7 +36,7 @@ public static class MissionGuideHelper
         2 => UIManager.OpenUI<BookUI>() is not null,
         3 => JumpToOrb(world),
         4 => JumpToLevel(from),
-        // LATER daily tasks: 5 => JumpToAd
+        AdTarget => JumpToAd(),
         6 => JumpToFog(world),
         // LATER guide: 7 => JumpToMission
         >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
@@ -70,6 +81,16 @@ public static class MissionGuideHelper
             return false;
         Ferry.ToLevelMap(from);
         return true;
+    }
+
+    private static bool JumpToAd()
+    {
+        var isReady = GameSDKManager.IsAdRewardReady();
+        if (isReady)
+            GameSDKManager.ShowRewardAd("dailytask");
+        else
+            ToastHelper.Show(Lang.Get(437));
+        return isReady;
     }
 
     private static bool JumpToFog(GameWorld world)

@@ -9,7 +9,9 @@ using OrvoGame.Home.Daily;
 using OrvoGame.Home.Mail;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
+using OrvoGame.UI;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Daily;
 using OrvoGame.World;
 
 namespace OrvoGame.Home;
@@ -23,6 +25,10 @@ public static partial class HomeManager
     private static float _time;
 
     public static DailyChargeSystem DailyChargeSys { get; private set; } = null!;
+
+    public static DailySystem DailySys { get; private set; } = null!;
+
+    public static DailyTaskSystem DailyTaskSys { get; private set; } = null!;
 
     public static KeySystem KeySys { get; private set; } = null!;
 
@@ -44,9 +50,9 @@ public static partial class HomeManager
         _time = 0;
         ChainSys = new ChainSystem();
         BookSys = new BookSystem();
-        // LATER daily chest: DailySys
+        DailySys = new DailySystem();
         DailyChargeSys = new DailyChargeSystem();
-        // LATER daily tasks: DailyTaskSys
+        DailyTaskSys = new DailyTaskSystem();
         PiggyBankSys = new PiggyBankSystem();
         KeySys = new KeySystem();
         NewsSys = new NewsSystem();
@@ -62,7 +68,7 @@ public static partial class HomeManager
         EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
         BookSys.Dispose();
         ChainSys.Dispose();
-        // LATER daily tasks: DailyTaskSys.Dispose()
+        DailyTaskSys.Dispose();
         PiggyBankSys.Dispose();
         KeySys.Dispose();
         MailSys.Dispose();
@@ -90,8 +96,7 @@ public static partial class HomeManager
             return;
         PlayerManager.OfflineSys.CheckCampOffline();
         UIManager.OpenUI<HomeMainUI>();
-        // LATER daily chest: DailyChestUI on the layer Stone, at Configure.Home.DailyChestPosition, sorting order 0
-        // LATER daily tasks: when OpenDailyTask is open, DailyTaskEntryUI(1) there, at Configure.Home.DailyTaskWorldPos
+        OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
@@ -102,13 +107,13 @@ public static partial class HomeManager
         NewsSys.TryOpenFaceBook();
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 0);
         camp.GetLootOrbLayer().PlayAllOrbShowSfx();
-        // LATER daily tasks: the camp screen's report of DailyTaskSys.GetDailyStatus()
+        Analyzer.ScrCamp.ShowDailytask($"{DailyTaskSys.GetDailyStatus()}");
     }
 
     public static void LeaveHome()
     {
-        // LATER daily tasks: UIManager.CloseUI<DailyTaskEntryUI>()
-        // LATER daily chest: UIManager.CloseUI<DailyChestUI>()
+        UIManager.CloseUI<DailyTaskEntryUI>();
+        UIManager.CloseUI<DailyChestUI>();
         UIManager.CloseUI<HomeMainUI>();
         WorldManager.UnloadWorld();
         PlayerManager.OfflineSys.SaveCampOfflineTimeSeconds();
@@ -118,18 +123,29 @@ public static partial class HomeManager
 
     public static bool IsPiggyBankShow() => false;
 
-    // LATER sign-in: DailySys.IsCanClaimDailyReward() && IsOpenInCamp(InstructionActionType.OpenSignIn)
-    public static bool IsDailyRewardShow() => false;
+    public static bool IsDailyRewardShow() =>
+        DailySys.IsDailyRewardCanClaim() && IsOpenInCamp(InstructionActionType.OpenSignIn);
 
     public static bool IsMailShow() => IsOpenInCamp(InstructionActionType.OpenMail);
 
     private static bool IsOpenInCamp(InstructionActionType feature) =>
         WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetCapacityState(feature);
 
+    /// <summary>The raft of the daily chest and the boat of the tasks.</summary>
+    private static void OpenHarbour(SceneObject water)
+    {
+        var raft = new Vector3(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition), 0);
+        SceneHelper.OpenUI<DailyChestUI>(water, raft)?.UICanvas.SortingOrder = 0;
+        if (!IsOpenInCamp(InstructionActionType.OpenDailyTask))
+            return;
+        DailyTaskSys.CheckDay(); // the boat never comes without its tasks
+        SceneHelper.OpenUI<DailyTaskEntryUI>(water, Configure.Home.DailyTaskWorldPos)?.UICanvas.SortingOrder = 1;
+    }
+
     private static void TickSec(int sec)
     {
-        // LATER daily chest: DailySys.TickSec(sec)
-        // LATER daily tasks: DailyTaskSys.TickSec(sec)
+        DailySys.TickSec(sec);
+        DailyTaskSys.CheckDay();
         PiggyBankSys.TickSec(sec);
         DailyChargeSys.TickSec();
         _homeInfo.UserPower.TickSec(sec);
@@ -143,7 +159,8 @@ public static partial class HomeManager
             return;
         _homeInfo.CurrentDay = day;
         MailSys.RemoveInvalidMail();
-        // LATER daily tasks: the reports of DailyTaskSys.GetMissionInfoForAnalyzer() and of the week's rewards
+        Analyzer.ActDailyTask.StatusDailyTask(DailyTaskSys.GetMissionInfoForAnalyzer());
+        Analyzer.ActDailyTask.StatusReward(DailyTaskSys.GetWeeklyActivity(), DailyTaskSys.GetCountOfCompletedMission());
         EventManager.Send<DayChangedEvent>();
     }
 

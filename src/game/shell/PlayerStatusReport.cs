@@ -29,7 +29,8 @@ internal static class PlayerStatusReport
         Guard.Run(ReportProgress);
         Guard.Run(ReportMissions);
         // LATER pass: PlayerManager.PassSys.LogAnaDailyTaskStatus(), LogAnaSeasonTaskStatus()
-        // LATER daily chest: Analyzer.ActDailyChest.Status(GetDailyChestBoxIndex(), GetDailyChestCountSeconds())
+        Guard.Run(static () => Analyzer.ActDailyChest.Status(
+            HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
     }
 
     private static void ReportStatusNpcOwn()

@@ -4,6 +4,9 @@ using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.Home.Daily;
+using OrvoGame.UI.Home.DailyReward;
+using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Home.PiggyBank;
 using OrvoGame.UI.IAP;
@@ -112,6 +115,11 @@ public static class UIConfigure
         [typeof(PiggyBankHelpUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankHelpUI),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
+        [typeof(DailyChestUI)] = Single(ResDefine.UiHomeDailychest.DailyChestUI, isPermanent: true),
+        [typeof(DailyTaskEntryUI)] = Single(ResDefine.UiHomeDailytask.DailyTaskEntryUI, isPermanent: true),
+        [typeof(DailyTaskUI)] = Single(ResDefine.UiHomeDailytask.DailyTaskUI),
+        [typeof(DailyRewardUI)] = Single(ResDefine.UiHomeDailyreward.DailyRewardUI),
+        [typeof(DailyRewardConfirmUI)] = Single(ResDefine.UiHomeDailyreward.DailyRewardConfirmUI),
         [typeof(WorldFogChunkNormalUI)] = Many(ResDefine.UiWorld.WorldFogChunkNormalUI, isPermanent: true),
         [typeof(WorldFogChunkMaskUI)] = Many(ResDefine.UiWorld.WorldFogChunkMaskUI),
         [typeof(WorldFogInfoUI)] = Single(ResDefine.UiWorld.WorldFogInfoUI),

@@ -6,6 +6,7 @@ namespace Tolvan.Content.Lint.Rules;
 internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
     private const int TasksPerWeek = 9;
+    private const int WatchAds = 34;
 
     public override void Check()
     {
@@ -18,6 +19,8 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
                 missions.Zip(weights).Any(pair => pair.First?.Int("mist") == 0 && pair.Second > 0));
             Must(task, "mission_id", "a daily task has an id from 40001 to 49999 and an element as reward",
                 missions.All(mission => mission is null || (IsTask(mission) && Element(mission.Int("reward")) is not null)));
+            Must(task, "mission_id", "no task may ask for an ad: there may never be one",
+                missions.All(mission => mission?.Int("sort") != WatchAds));
         }
         var rows = World.CampAreas(Tables) / 10 + 1;
         if (Tables.Find("dailytask_active") is { } stars && stars.Rows.Count < rows)

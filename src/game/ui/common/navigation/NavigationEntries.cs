@@ -9,6 +9,7 @@ using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
@@ -105,13 +106,8 @@ internal sealed class NavigationEntries
     private void AddDailies()
     {
         // LATER A/B tests: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
-        var signIn = Add("Folder/Content/DailyReward", static () =>
-        {
-            // LATER sign-in: UIQueueHelper.Enqueue<DailyRewardUI>()
-            MiscHelper.ShowNotOpenToast();
-        });
-        // LATER sign-in: checked also on DailyRewardStateChangedEvent
-        signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>();
+        var signIn = Add("Folder/Content/DailyReward", static () => UIQueueHelper.Enqueue<DailyRewardUI>());
+        signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>().On<DailyRewardStateChangedEvent>();
     }
 
     private void AddSettingAndMail()

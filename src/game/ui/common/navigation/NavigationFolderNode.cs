@@ -35,7 +35,9 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         Analyzer.ScrCamp.ShowDailyBundle(
             PlayerManager.GetVersionInfo().GetGameDay() % Configure.Home.DAILY_CHARGE_CYCLE_DAYS + 1,
             HomeManager.DailyChargeSys.GetDailyChargeList());
-        // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
+        if (HomeManager.IsDailyRewardShow())
+            Analyzer.ScrCamp.ShowDailyReward(
+                HomeManager.DailySys.GetDailyRewardClaimDayCount() + 1, HomeManager.DailySys.GetDailyRewardReward());
         if (HomeManager.IsMailShow() && HomeManager.MailSys is var mail)
             Analyzer.ScrCamp.ShowMail(mail.GetCountOfUnreadMail(), mail.GetCountOfReadMail());
         if (HomeManager.IsPiggyBankShow() && HomeManager.PiggyBankSys is var bank)
