@@ -2,7 +2,6 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Home.Mail;
-using Resource;
 
 namespace OrvoGame.UI.Home.Mail;
 
@@ -12,40 +11,40 @@ public sealed class MailItemUI
     private const int ShownRewards = 4;
     private const int LeastAge = 3600;
 
+    private readonly SceneObject _row;
     private MailItemInfo _info = null!;
 
-    public MailItemUI() => Row.AddButton(() => UIManager.OpenUI<MailDetailUI>(_info));
-
-    public SceneObject Row { get; } = AssetManager.CreateTemplateSync(ResDefine.UiHomeMail.MailItemUI)!;
+    public MailItemUI(SceneObject row)
+    {
+        _row = row;
+        row.AddButton(() => UIManager.OpenUI<MailDetailUI>(_info));
+    }
 
     public void Show(int index, MailItemInfo mail)
     {
         _info = mail;
-        Row.Name = $"MailItem_{index}";
-        UIHelper.SetActive(Row, "RedDot", !mail.IsCollect);
-        UIHelper.SetActive(Row, "Mask", mail.IsCollect);
-        SetPicture("IconBg/IconImg", mail.IsRead ? Configure.Mail.ReadIcon : Configure.Mail.UnReadIcon);
-        Row.SetText("Title", mail.Title);
-        Row.SetText(
+        _row.Name = $"MailItem_{index}";
+        UIHelper.SetActive(_row, "RedDot", !mail.IsCollect);
+        UIHelper.SetActive(_row, "Mask", mail.IsCollect);
+        _row.SetSprite("IconBg/IconImg", mail.IsRead ? Configure.Mail.ReadIcon : Configure.Mail.UnReadIcon);
+        _row.SetText("Title", mail.Title);
+        _row.SetText(
             "LastTime", MiscHelper.FormatMailDate(Math.Max(MiscHelper.GetNowTimeStamp() - mail.StartTime, LeastAge)));
-        Row.SetText("Expiration/Time", MailLook.Expiry(mail));
+        _row.SetText("Expiration/Time", MailLook.Expiry(mail));
         ShowRewards(mail.IsCollect ? [] : [.. mail.GetRewards()]);
     }
 
     private void ShowRewards((int ID, int Count)[] rewards)
     {
-        UIHelper.SetActive(Row, "Reward", rewards.Length > 0);
+        UIHelper.SetActive(_row, "Reward", rewards.Length > 0);
         for (var i = 0; i < ShownRewards; i++)
         {
             var path = $"Reward/Item{i}";
-            UIHelper.SetActive(Row, path, i < rewards.Length);
+            UIHelper.SetActive(_row, path, i < rewards.Length);
             if (i >= rewards.Length)
                 continue;
-            SetPicture(path, MailLook.Icon(_info, rewards[i].ID));
-            Row.SetText(path + "/Count", MailLook.Count(_info, rewards[i].Count));
+            _row.SetSprite(path, MailLook.Icon(_info, rewards[i].ID));
+            _row.SetText(path + "/Count", MailLook.Count(_info, rewards[i].Count));
         }
     }
-
-    private void SetPicture(string path, AssetUri? uri) =>
-        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(Row, path), false, uri);
 }

@@ -1,18 +1,21 @@
 using OrvoFramework.Core.Event;
-using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.Home.Mail;
+using Resource;
 
 namespace OrvoGame.UI.Home.Mail;
 
 /// <summary>The mailbox: a row for each mail.</summary>
 public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
 {
+    /// <summary>The first row's red dot sticks out.</summary>
+    private const float HeadRoom = 1;
+
     private readonly MailSystem _sys = HomeManager.MailSys;
     private List<MailItemInfo> _mailList = [];
-    private OrvoVerticalLoopView _list = null!;
+    private RowList<MailItemUI> _list = null!;
     private bool _isStale;
 
     public override void OnBack()
@@ -23,7 +26,9 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _list = GetComponent<OrvoVerticalLoopView>("Dialog/MailItemContent")!;
+        _list = new RowList<MailItemUI>(
+            FindChild("Dialog/MailItemContent")!, ResDefine.UiHomeMail.MailItemUI, static row => new MailItemUI(row),
+            (row, index) => row.Show(index, _mailList[index]));
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/DeleteButton", AskToDelete);
         this.AddButton("Dialog/ClaimButton", ClaimAll);
@@ -45,27 +50,20 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
             RefreshMail();
     }
 
-    private static OrvoLoopViewItem CreateRow(int index)
-    {
-        var row = new MailItemUI();
-        return new OrvoLoopViewItem(row.Row, row);
-    }
-
     private void OnReady(MailListReadyEvent evt) => UIQueueHelper.Close(this);
 
-    /// <summary>One press may change every mail; the rows are made once for all of that.</summary>
+    /// <summary>One press may change every mail; the rows are filled once for all of that.</summary>
     private void OnRefresh(MailListRefreshEvent evt) => _isStale = true;
 
     private void RefreshMail()
     {
         _isStale = false;
-        var (count, place) = (_mailList.Count, _list.ContentPosition);
+        var count = _mailList.Count;
         _mailList = _sys.GetAllMail();
-        _list.Initialize(
-            _mailList.Count, 0, CreateRow, static item => AssetManager.DeleteAsset(item.Obj),
-            (index, item) => ((MailItemUI)item.Param!).Show(index, _mailList[index]));
         if (count == _mailList.Count)
-            _list.SetContentAnchoredPosition(place);
+            _list.Refresh();
+        else
+            _list.Show(_mailList.Count, headRoom: HeadRoom);
         SetActive("Dialog/NoMail", _mailList.Count == 0);
         Offer("Delete", _mailList.Count > 0);
         Offer("Claim", _sys.GetCountOfUncollectedMail() > 0);
