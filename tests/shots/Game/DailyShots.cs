@@ -17,6 +17,9 @@ public sealed class DailyShots : GameShots
         Player.LookAway(300);
         HomeManager.DailyTaskSys.CompleteAllDailyTask();
         Player.Wait(1);
+        Snap("ready");
+        Stage.OpenCamp(keepThings: true);
+        Player.LookAt(Stage.BoatTile);
     }
 
     public void DailyTaskUI()

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 
 namespace OrvoGame.UI.Home.DailyReward;
@@ -16,7 +15,7 @@ internal static class GiftPicture
         var image = cell.Find("Image")!;
         if (model is null || AssetManager.CreateTemplateSync(WorldHelper.GetNpcTemplateUri(model)) is not { } worker)
         {
-            UIHelper.ReplaceSprite(image.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(id));
+            cell.SetSprite("Image", WorldHelper.GetElementOrNpcIconUri(id));
             return image;
         }
 
