@@ -17,9 +17,9 @@ public sealed class PiggyBankInfo : IArchiveInfo
     public int PurchasingLevel { get; set; }
     public int PurchasingScore { get; set; }
 
-    public PiggyBankCfgLine Bank => ConfigManager.PiggyBank[Level + 1]!;
+    public PiggyBankCfgLine GetBank() => ConfigManager.PiggyBank[Level + 1]!;
 
-    public int GetMaxScore() => Bank.Scores![^1];
+    public int GetMaxScore() => GetBank().Scores![^1];
 
     public void Encode(ArchiveEncoder encoder)
     {

@@ -30,15 +30,15 @@ public sealed class PiggyBankSystem : IDisposable
 
     public int GetCountDown() => _info.CountDown;
 
-    public int GetBankID() => _info.Bank.ID;
+    public int GetBankID() => _info.GetBank().ID;
 
-    public int GetChargeID() => _info.Bank.ChargeID;
+    public int GetChargeID() => _info.GetBank().ChargeID;
 
     /// <summary>As the store writes it.</summary>
     public string GetLocalPrice() => PlayerManager.IAPSys.GetProductLocalPrice(GetChargeID());
 
     /// <summary>Where each stage begins.</summary>
-    public int[] GetStageScores() => _info.Bank.Scores!;
+    public int[] GetStageScores() => _info.GetBank().Scores!;
 
     public int GetMaxScore() => _info.GetMaxScore();
 
