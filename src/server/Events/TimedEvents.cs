@@ -6,7 +6,7 @@ internal sealed class TimedEvents(Shelf shelf)
     /// <summary>The game asks only at a login, and may run for weeks.</summary>
     private const int Ahead = 4;
     private const int TopCount = 50;
-    private const int Neighbours = 10;
+    private const int Neighbours = 25;
 
     /// <summary>The last score of a game that was closed on the island comes with the next login.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromDays(365);

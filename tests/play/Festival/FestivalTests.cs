@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -92,8 +93,7 @@ public sealed class FestivalTests : OnlineTest
         Events.Info.MissionProgress = row.MissionTier - 1;
         Assert.False(ActivityDataHandler.ClaimMissionReward());
 
-        Stage.World.MissionSys.GetMission(1)!.FillCollectCount();
-        Player.Tap("MissionUI/Mission/Mission1/Complete");
+        ClaimMission();
         Player.Tap("ActivityMissionRewardUI/Dialog/ClaimButton");
         Player.Tap("ActivityMissionProgressUI/ProgressBar/BoxButton");
         Player.Tap("ActivityMissionRewardUI/Dialog/ClaimButton");
@@ -119,6 +119,41 @@ public sealed class FestivalTests : OnlineTest
         Assert.Equal(gems - last.Cost, Gems);
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
         Assert.Equal("2", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    [InlineData(1_000_000)]
+    public void TheBoardOpensAtThePlayersOwnRow(int score)
+    {
+        Stage.Festival(Player, 2 * Day);
+        Stage.World.AddPoint(score, null, default);
+        Player.Tap("ActivityMainUI/Content/Rank/Rank");
+        Player.Wait(1);
+
+        var own = Assert.Single(Widgets.Shown(), static item => item.Get<Label>()?.Text == "You");
+        var middle = Hands.PlaceOf(Widgets.Get("ActivityLeaderBoardUI/Dialog/MyRankList"));
+        Assert.InRange(Hands.PlaceOf(own).Y - middle.Y, -300, 300);
+    }
+
+    [Fact]
+    public void TheBundleIsOfferedAtTheFirstMissionAndHalfOfItLandsOnTheIsland()
+    {
+        var bundle = ConfigManager.Bundle[Events.GetActivityCfg(Stage.Festival(Player).ID)!.SeasonBundleID]!;
+        Assert.False(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+        ClaimMission();
+        Player.WaitUntil(static () => Widgets.IsShown("BundleUI"));
+        Player.Type(Key.Escape);
+        ClaimMission();
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("BundleUI"));
+        Assert.True(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+
+        Stage.Purchase(bundle.ChargeID);
+        Player.Wait(1);
+        Assert.Equal(Spread(bundle.RewardsList![..4]), OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal(Spread(bundle.RewardsList[4..]), CampOrbs);
     }
 
     [Fact]
@@ -198,6 +233,12 @@ public sealed class FestivalTests : OnlineTest
 
     private static List<int> Spread(int[] pairs) =>
         [.. pairs.Chunk(2).SelectMany(static pair => Enumerable.Repeat(pair[0], pair[1]))];
+
+    private void ClaimMission()
+    {
+        Stage.World.MissionSys.GetMission(1)!.FillCollectCount();
+        Player.Tap("MissionUI/Mission/Mission1/Complete");
+    }
 
     private void GoToIsland()
     {

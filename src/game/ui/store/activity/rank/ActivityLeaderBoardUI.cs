@@ -71,10 +71,13 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
 
     private static void FillRanks(OrvoVerticalLoopView list, List<ActivityBoardItem> ranks, int own)
     {
-        var above = (int)(Configure.Activity.RANK_OFFSET / (list.ItemSize.Y + list.ItemSpace));
         list.Initialize(
-            ranks.Count, own - above, static _ => new ActivityRankItem(), null,
+            ranks.Count, 0, static _ => new ActivityRankItem(), null,
             (i, row) => ((ActivityRankItem)row).UpdateData(ranks[i]));
+        var pitch = list.ItemSize.Y + list.ItemSpace;
+        var end = Math.Max(ranks.Count * pitch - list.Object.AddRect().Size.Y, 0);
+        list.SetContentAnchoredPosition(
+            new Vector2(0, Math.Clamp(own * pitch - Configure.Activity.RANK_OFFSET, 0, end)));
     }
 
     private void Select(int index)
