@@ -127,7 +127,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         UIHelper.SetActive(Master, "ActivityIconImage", _status != StatusIndex.Reward);
         UIHelper.SetActive(Master, "ActivityIconImage/Bg", _status == StatusIndex.Activate);
         if (Events.GetActivityIcon() is { } icon)
-            UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(Master, "ActivityIconImage"), false, icon);
+            Master.SetSprite("ActivityIconImage", icon);
         _backSfx ??= SfxManager.PlayParticleSfx(Master, ResDefine.SfxActivity.EffActiveIcon, isLoop: true);
     }
 

@@ -11,8 +11,8 @@ internal static class ActivityWidgets
     public static string Describe(int[] pairs) =>
         string.Join(',', pairs.Chunk(2).Select(static pair => $"{pair[0]}_{pair[1]}"));
 
-    public static void ShowIcon(this SceneObject parent, string path, int id) => UIHelper.ReplaceSprite(
-        UIHelper.GetComponent<Image>(parent, path), false, WorldHelper.GetElementOrNpcIconUri(id));
+    public static void ShowIcon(this SceneObject parent, string path, int id) =>
+        parent.SetSprite(path, WorldHelper.GetElementOrNpcIconUri(id));
 
     /// <summary>An icon that opens a closer look.</summary>
     public static void ShowThing(this SceneObject parent, string path, int id)
@@ -49,7 +49,7 @@ internal static class ActivityWidgets
         UIHelper.SetActive(row, "Content/RankText", medal is null);
         row.SetText("Content/RankText", $"{rank}");
         if (medal is not null)
-            UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(row, "Content/RankIcon"), false, medal);
+            row.SetSprite("Content/RankIcon", medal);
     }
 
     /// <summary>It goes with its parent.</summary>

@@ -82,9 +82,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
     private void ShowOffers(BaseEvent? change)
     {
-        var count = Events.GetShopEnableCount();
-        SetActive("Shop/RedDot", count > 0);
-        this.SetText("Shop/RedDot/NumText", $"{count}");
+        FindChild("Shop").SetRedDot(Events.GetShopEnableCount());
         SetActive("Content/SeasonBundle", Events.SeasonBundleCanShow());
     }
 

@@ -1,7 +1,6 @@
 using Http.Data;
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using Resource;
@@ -21,8 +20,6 @@ internal sealed class ActivityRankItem()
         Obj.ShowRank(item.Rank);
         Obj.SetText("Content/Name", isOwn ? Lang.Get(45150) : name);
         Obj.SetText("Content/Score/Text", MiscHelper.FormatNumber(int.CreateSaturating(item.Score)));
-        UIHelper.ReplaceSprite(
-            UIHelper.GetComponent<Image>(Obj, "Content"), false,
-            isOwn ? Configure.Activity.RankMyBg : Configure.Activity.RankOtherBg);
+        Obj.SetSprite("Content", isOwn ? Configure.Activity.RankMyBg : Configure.Activity.RankOtherBg);
     }
 }
