@@ -42,6 +42,8 @@ public static class UIConfigure
         [typeof(NotifyUI)] = Single(ResDefine.UiLogin.NotifyUI, isPermanent: true),
         [typeof(NeedUpgradeUI)] = Single(ResDefine.UiLogin.NeedUpgradeUI),
         [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
+        [typeof(IAPUI)] = Single(ResDefine.UiIap.IAPUI),
+        [typeof(BundleUI)] = Single(ResDefine.UiIapBundle.BundleUI),
         [typeof(PracticeStoreUI)] = Single(ResDefine.UiIap.PracticeStoreUI),
         [typeof(ReadyUI)] = Single(ResDefine.UiCommon.ReadyUI, isPermanent: true),
         [typeof(RayCastMaskUI)] = Single(ResDefine.UiCommon.RayCastMaskUI),

@@ -72,17 +72,6 @@ public sealed class BarTests : PlayTest
         Assert.False(Widgets.IsShown("CurrencyMaskUI"));
     }
 
-    // LATER gem store: each feature takes its row out, and the last one the test
-    [Theory]
-    [InlineData("CurrencyUI/Gem")]
-    public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
-    {
-        Array.ForEach(buttons, Player.Tap);
-        Player.Wait(0.2f);
-
-        Assert.Equal(Lang.Get(7408), Widgets.Text("ToastUI/Value"));
-    }
-
     [Fact]
     public void ATapOnACurrencyExplainsIt()
     {

@@ -3,6 +3,7 @@ using OrvoFramework.Core.Log;
 using OrvoGame.UI;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -12,10 +13,10 @@ namespace OrvoGame.Player;
 /// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>
 public sealed class PauseSystem : IDisposable
 {
-    // LATER gem store: IAPUI
     // LATER pass: PassUI
     private static readonly Type[] IncludeUITypes =
     [
+        typeof(IAPUI),
         typeof(BookUI),
         typeof(ChainUI),
         typeof(ShopUI),
@@ -24,8 +25,7 @@ public sealed class PauseSystem : IDisposable
         typeof(GuideLevelRewardUI),
     ];
 
-    // LATER bundles: BundleUI
-    private static readonly Type[] ExcludeDialogTypes = [];
+    private static readonly Type[] ExcludeDialogTypes = [typeof(BundleUI)];
 
     /// <summary>By type, since a window that gives up while opening is heard closing only.</summary>
     private readonly List<Type> _openWindows = [];

@@ -6,6 +6,7 @@ using OrvoGame.Config;
 using OrvoGame.Config.Activity;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
@@ -173,7 +174,8 @@ public sealed class ActivitySystem : IDisposable
         if (GetSeasonBundleID() is not (> 0 and var id))
             return;
         Host.Preferences.Set(PlayerPrefsKey.BundleId, id);
-        // SOON store: MiscHelper.OpenBundleUI(id, GetSecondsLeft(), GetFirstEnable()?.GetExistDeltaTime() ?? -1, BundleType.SeasonBundle, isClick);
+        MiscHelper.OpenBundleUI(
+            id, GetSecondsLeft(), GetFirstEnable()?.GetExistDeltaTime() ?? -1, BundleType.SeasonBundle, isClick);
     }
 
     /// <summary>Onto the island; into the camp while there is none that the player can still visit.</summary>

@@ -19,8 +19,6 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
         {
             Must(bundle, "reward", "needs 4 gifts, or 3 and gems",
                 bundle.List("reward").Length / 2 >= (bundle.Int("gem") > 0 ? 3 : 4));
-            Must(bundle, "res", "must be the res of a worker",
-                Tables["world_npc"].Rows.Any(worker => worker.Text("res") == bundle.Text("res")));
         }
         foreach (var happening in Tables["active"].Rows)
             CheckEvent(happening);

@@ -5,7 +5,9 @@ using OrvoGame.Home;
 using OrvoGame.Home.Mail;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
 using OrvoGame.Player.Shop;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
@@ -34,7 +36,7 @@ internal sealed class NavigationEntries
         AddDailies();
         AddSettingAndMail();
         Nodes.Add(new NavigationPiggyBankNode(bar.Find("Folder/Content/PiggyBank")!));
-        // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
+        AddBundles();
         // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
     }
 
@@ -82,6 +84,14 @@ internal sealed class NavigationEntries
             .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
             .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopPriceChangedEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
+    }
+
+    private void AddBundles()
+    {
+        Add("Folder/Content/FirstPunch", static () =>
+                MiscHelper.OpenBundleUI(Configure.IAP.FIRST_PURCHASE_ID, type: BundleType.FirstPurchase))
+            .ShowWhen(HomeManager.IsFirstPurchaseShow).On<IAPPurchasesEvent>().On<InstructionEvent>();
+        Nodes.Add(new NavigationSeasonBundleNode(_bar.Find("TopRightPanel/SeasonBundle/SeasonBundle")!));
     }
 
     private void AddWays()

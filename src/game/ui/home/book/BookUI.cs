@@ -94,7 +94,8 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
         var canPay = PlayerManager.CheckCurrencyEnough(currency, BookSystem.GetShopItemPrice(_currentBookId));
         var isBought = canPay && ShopDataHandler.BuyNpcInBook(ConfigManager.Book[_currentBookId]!.Params);
         Analyzer.DlgBook.ClickItem(_currentBookId, isBought);
-        // SOON store: if (!canPay && currency == CurrencyType.Gem) MiscHelper.OpenIapUi("book");
+        if (!canPay && currency == CurrencyType.Gem)
+            MiscHelper.OpenIapUi("book");
         if (isBought && HasRoom())
             ShowBook(_currentBookId);
         else if (isBought)

@@ -57,7 +57,7 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         EventManager.Register<DailyChargeStateChangedEvent>(OnStateChanged);
         EventManager.Register<DailyChargeTurnChangedEvent>(OnTurnChanged);
         EventManager.Register<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        // SOON store: EventManager.Register<IAPInitFinishEvent>(ShowPrices)
+        EventManager.Register<IAPInitFinishEvent>(ShowPrices);
     }
 
     protected override void OnClose()
@@ -65,7 +65,7 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         EventManager.UnRegister<DailyChargeStateChangedEvent>(OnStateChanged);
         EventManager.UnRegister<DailyChargeTurnChangedEvent>(OnTurnChanged);
         EventManager.UnRegister<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        // SOON store: EventManager.UnRegister<IAPInitFinishEvent>(ShowPrices)
+        EventManager.UnRegister<IAPInitFinishEvent>(ShowPrices);
     }
 
     protected override void OnTick(float deltaTime) =>
@@ -73,8 +73,9 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
 
     private void ShowPrices(BaseEvent? evt = null)
     {
-        this.SetText("Dialog/PriceButton/Text", ""); // SOON store: IAPSystem.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_ID)
-        this.SetText("Dialog/PButton/Text", ""); // SOON store: IAPSystem.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_PRIMARY_ID)
+        var store = PlayerManager.IAPSys;
+        this.SetText("Dialog/PriceButton/Text", store.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_ID));
+        this.SetText("Dialog/PButton/Text", store.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_PRIMARY_ID));
     }
 
     private void Select(int day)

@@ -88,7 +88,7 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
     private static void OnIAPButtonClick()
     {
         Analyzer.DlgShop.ShowTab("charge", PlayerManager.GetChargeTotalPrice());
-        // SOON store: MiscHelper.OpenIapUi("shop")
+        MiscHelper.OpenIapUi("shop");
     }
 
     private void ChangeStatus(AShopUIStatus tab)
