@@ -1,21 +1,20 @@
+using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player.Bundle;
-using Tolvan.Engine;
+using OrvoGame.UI.World;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
 public sealed class GemStoreShots : GameShots
 {
-    private const string Card = "IAPUI/Content/ListView/Viewport/Content/BagProductContent/Offer7";
-
     public void GemStore()
     {
         Player.Tap("CurrencyUI/Gem");
         Player.Wait(0.5f);
         Snap("new");
-        Player.Tap(Card + "/Button/BuyButton");
+        Player.Tap(Stage.Offer(7) + "/Button/BuyButton");
         Player.Wait(0.5f);
         Snap("question");
         Player.AnswerStore(true);
@@ -47,7 +46,7 @@ public sealed class GemStoreShots : GameShots
     {
         var chunk = Stage.World.GetFogLayer().GetChunk(255)!;
         HomeManager.AddDragonPower(9);
-        OrvoFramework.Game.UIManager.OpenUI<OrvoGame.UI.World.WorldFogPaidUI>(chunk);
+        UIManager.OpenUI<WorldFogPaidUI>(chunk);
         Player.Wait(1);
     }
 }

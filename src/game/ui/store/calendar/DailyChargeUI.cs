@@ -5,6 +5,8 @@ using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using OrvoGame.Player.IAP;
 using OrvoGame.UI.Level;
 using Resource;
 

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config.IAP;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -28,12 +27,14 @@ internal abstract class IAPBagItem : GameEntity
         card.SetSprite(Picture, WorldHelper.FormatIapUri(row.Icon));
         card.SetSprite("Bg/Content", row.Type switch
         {
-            2 => ResDefine.AtlasFloor.UiMainFloor31,
-            3 => ResDefine.AtlasFloor.UiMainFloor32,
-            _ => ResDefine.AtlasFloor.UiMainFloor33,
+            2 => WorldHelper.FormatFloorUri("ui_main_floor3_1"),
+            3 => WorldHelper.FormatFloorUri("ui_main_floor3_2"),
+            _ => WorldHelper.FormatFloorUri("ui_main_floor3_3"),
         });
         ShowGifts();
-        _bundleSfx = SfxManager.PlayParticleSfx(FindChild(Picture), ResDefine.SfxHome.EffChargeBundleMask, isLoop: true);
+        var picture = FindChild(Picture)!;
+        _bundleSfx = SfxManager.PlayParticleSfx(
+            picture, ResDefine.SfxHome.EffChargeBundleMask, isLoop: true, picture.Rect!.Bounds.Center);
         FindChild("Button/BuyButton").AddButton(OnBuyClick);
     }
 

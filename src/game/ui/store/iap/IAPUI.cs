@@ -63,9 +63,10 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         foreach (var old in _productContent)
             old.SetActive(false);
         UIHelper.RemoveAllChildren(_productContent, false);
-        foreach (var pair in ids.Chunk(2))
+        foreach (var (index, pair) in ids.Chunk(2).Index())
         {
             var line = Make(ResDefine.UiIap.BagProductContent, _productContent);
+            line.Name = $"Row{index}";
             foreach (var id in pair)
             {
                 var row = ConfigManager.ChargeReward[id]!;
