@@ -34,9 +34,6 @@ public static partial class MiscHelper
 
     public static void ShowCurrentLimitActionPower() => ToastHelper.Show(Lang.Get(445));
 
-    // LATER sign-in: this and its text go with their last caller
-    public static void ShowNotOpenToast() => ToastHelper.Show(Lang.Get(7408));
-
     // LATER talks: DisplayTalk(talkID, finished), one at a time
 
     /// <param name="remainTime">Seconds until the offer ends; -1 for never.</param>

@@ -2,7 +2,7 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoGame.Player.IAP;
 
-/// <summary>The plain dealings with the store: opening it, finding a product, starting a purchase, and the log.</summary>
+/// <summary>The plain dealings with the store, and their log.</summary>
 public abstract class IAPStoreListener : IStoreListener
 {
     private const string Tag = "[IAPStoreListener] ";
@@ -41,7 +41,8 @@ public abstract class IAPStoreListener : IStoreListener
 
     public virtual void OnStoreFailed(StoreFailure reason) => OLogger.OWarning($"{Tag}init fail, " + reason switch
     {
-        StoreFailure.PurchasingUnavailable => "Billing disabled! Ask the user if billing is disabled in device settings.",
+        StoreFailure.PurchasingUnavailable =>
+            "Billing disabled! Ask the user if billing is disabled in device settings.",
         StoreFailure.NoProductsAvailable =>
             "No products available for purchase! Developer configuration error; check product metadata!",
         _ => "Is your App correctly uploaded on the relevant publisher console?",

@@ -38,7 +38,8 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
     {
         if (isVisible)
             Analyzer.ScrCamp.ShowChargeBundle(Events.GetSeasonBundleID(), Events.GetSecondsLeft());
-        else if (UIManager.FindUI<BundleUI>() is { IsClosed: false } offer && offer.GetBundleType() == BundleType.SeasonBundle)
+        else if (UIManager.FindUI<BundleUI>() is { IsClosed: false } offer
+            && offer.GetBundleType() == BundleType.SeasonBundle)
             UIQueueHelper.Close(offer);
     }
 }

@@ -39,7 +39,8 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     protected override void OnOpen(object?[] paramsList)
     {
         _bundle = ConfigManager.Bundle[(int)paramsList[0]!]!;
-        (_remainTime, var countdownTime, _type) = ((long)paramsList[1]!, (long)paramsList[2]!, (BundleType)paramsList[3]!);
+        (_remainTime, var countdownTime) = ((long)paramsList[1]!, (long)paramsList[2]!);
+        _type = (BundleType)paramsList[3]!;
         ShowBackground();
         ShowSeller();
         ShowGifts();
@@ -87,14 +88,18 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     {
         var place = FindChild("Dialog/Button/NpcImage")!;
         AssetManager.CreateTemplateSync(WorldHelper.GetNpcTemplateUri(_bundle.NpcRes))?.SetParent(place);
-        _effects.Add(MiscHelper.PlayParticleSfxBack(place, ResDefine.SfxWorld.EffCampbox, true, position: new Vector2(0, 130)));
+        _effects.Add(MiscHelper.PlayParticleSfxBack(
+            place, ResDefine.SfxWorld.EffCampbox, true, position: new Vector2(0, 130)));
     }
 
     private void ShowGifts()
     {
         var hasGems = _bundle.GemReward > 0;
         foreach (var (index, gift) in (_bundle.RewardsList ?? []).Chunk(2).Take(hasGems ? Cells - 1 : Cells).Index())
-            ElementDetailHelper.AddClickEvent(ShowCell(index, WorldHelper.GetElementOrNpcIconUri(gift[0]), gift[1]), gift[0]);
+        {
+            var icon = ShowCell(index, WorldHelper.GetElementOrNpcIconUri(gift[0]), gift[1]);
+            ElementDetailHelper.AddClickEvent(icon, gift[0]);
+        }
         if (hasGems)
             ShowCell(Cells - 1, WorldHelper.GetGemIconUri(_bundle.GemReward), _bundle.GemReward);
     }
