@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -134,6 +135,25 @@ public sealed class FestivalTests : OnlineTest
         var own = Assert.Single(Widgets.Shown(), static item => item.Get<Label>()?.Text == "You");
         var middle = Hands.PlaceOf(Widgets.Get("ActivityLeaderBoardUI/Dialog/MyRankList"));
         Assert.InRange(Hands.PlaceOf(own).Y - middle.Y, -300, 300);
+    }
+
+    [Fact]
+    public void TheBundleIsOfferedAtTheFirstMissionAndHalfOfItLandsOnTheIsland()
+    {
+        var bundle = ConfigManager.Bundle[Events.GetActivityCfg(Stage.Festival(Player).ID)!.SeasonBundleID]!;
+        Assert.False(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+        ClaimMission();
+        Player.WaitUntil(static () => Widgets.IsShown("BundleUI"));
+        Player.Type(Key.Escape);
+        ClaimMission();
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("BundleUI"));
+        Assert.True(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+
+        Stage.Purchase(bundle.ChargeID);
+        Player.Wait(1);
+        Assert.Equal(Spread(bundle.RewardsList![..4]), OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal(Spread(bundle.RewardsList[4..]), CampOrbs);
     }
 
     [Fact]

@@ -10,10 +10,7 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
     private const int Minutes = 120;
 
     private static readonly string[] WaysOut =
-    [
-        "ActivityRewardDialog/Dialog/Button", "ActivityMissionRewardUI/Dialog/ClaimButton",
-        "BundleUI/Dialog/CloseButton",
-    ];
+        ["ActivityRewardDialog/Dialog/Button", "ActivityMissionRewardUI/Dialog/ClaimButton"];
 
     [Theory]
     [InlineData(90001, 0)]
@@ -23,6 +20,7 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
         Player.Restart(week * 7 * 86400);
         var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.Festival(Player).ID)!;
         Assert.Equal(island, Stage.World.WorldIndex);
+        Host.Preferences.Set(PlayerPrefsKey.BundleId, row.SeasonBundleID); // its offer was seen already
         var info = PlayerManager.ActivitySys.Info;
         var start = Player.Clock.Seconds;
         var told = 0;
