@@ -56,8 +56,7 @@ public sealed class ShopShots : GameShots
 
     public void ShopInChallenge()
     {
-        Stage.Level(Player, 5);
-        Snap("level");
+        Stage.Level(Player, 8);
         Player.Tap("NavigationUI/NavShop");
         Player.Wait(0.8f);
     }

@@ -105,6 +105,7 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         if (UIManager.FindUI<NavigationUI>()?.FindChild("NavLevel/UserPower") is { } counter)
             MiscHelper.PlayFlyItems(
                 UITransform, ResDefine.UiHomeDailycharge.DailyChargeEnergyItem,
-                FindChild("Dialog/Content/Energy/Image")!.Position.AsVector2(), counter.Position.AsVector2(), 1, 7, null);
+                FindChild("Dialog/Content/Energy/Image")!.Position.AsVector2(), counter.Position.AsVector2(), 1, 7,
+                null);
     }
 }

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
@@ -12,6 +11,7 @@ namespace OrvoGame.UI.Shop;
 internal sealed class ShopItemView : WidgetRoot
 {
     private const string Cost = "BottomPanel/CostButton";
+    private const float LargestScale = 1.25f;
 
     private static readonly string[] Parts =
     [
@@ -21,13 +21,15 @@ internal sealed class ShopItemView : WidgetRoot
 
     private readonly int _id;
     private readonly CurrencyType _currency;
-    private readonly SceneObject _picture;
+    private readonly SceneObject _stand;
+    private readonly Image _picture;
 
     public ShopItemView(SceneObject root, int id, CurrencyType currency)
     {
         (UITransform, _id, _currency) = (root, id, currency);
-        _picture = FindChild("ItemContent/ContentImageBg/ContentImage")!;
-        UIHelper.ReplaceSprite(_picture.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(id));
+        _stand = FindChild("ItemContent/ContentImageBg")!;
+        _picture = GetComponent<Image>("ItemContent/ContentImageBg/ContentImage")!;
+        ShowPicture(WorldHelper.GetElementUri(id) ?? WorldHelper.GetNpcIconUri(id)!);
         ReplaceSprite(Cost + "/Image", false, MiscHelper.GetCurrencyUri(currency));
     }
 
@@ -42,7 +44,7 @@ internal sealed class ShopItemView : WidgetRoot
             level > 0 ? "ItemContent/LevelText" : null,
             offer.Balance > 0 ? "CountContent" : null,
             status == ShopItemStatus.Available ? null : "ContentCover");
-        MiscHelper.EnablePure(_picture.Get<Image>(), false, Color.White);
+        MiscHelper.EnablePure(_picture, false, Color.White);
         this.SetText("ItemContent/LevelText", Lang.Get(1801, level));
         this.SetText("CountContent/Text", Lang.Get(144, offer.Balance));
         this.SetText("BottomPanel/DescText", Lang.Get(ConfigManager.Element[_id]?.DescribeID ?? 7527));
@@ -57,7 +59,7 @@ internal sealed class ShopItemView : WidgetRoot
     {
         var isReady = stars >= needed;
         Show(Lang.Get(isReady ? 682 : 683), "-locked", "ItemContent", "Locked", isReady ? "TapToUnlock" : null);
-        MiscHelper.EnablePure(_picture.Get<Image>(), true, new Color(0.37f, 0.34f, 0.54f, 0.6f));
+        MiscHelper.EnablePure(_picture, true, new Color(0.37f, 0.34f, 0.54f, 0.6f));
         this.SetText("Locked/StarContent/Text", $"{stars}/{needed}");
         this.SetText("TapToUnlock/StarContent/Text", $"{stars}/{needed}");
     }
@@ -97,11 +99,23 @@ internal sealed class ShopItemView : WidgetRoot
         MiscHelper.PlayButtonClickActor(FindChild(Cost)!);
     }
 
+    /// <summary>On the foot of the stand and as large as it allows, without the picture's empty rim.</summary>
+    private void ShowPicture(AssetUri uri)
+    {
+        var sprite = _picture.Sprite = AssetManager.CreateAssetSync<Sprite>(uri)!;
+        var room = _stand.Rect!.Size;
+        var fit = room / sprite.Content.Size;
+        var scale = Math.Min(Math.Min(fit.X, fit.Y), LargestScale);
+        _picture.Rect.Size = sprite.Size * scale;
+        _picture.Rect.AnchoredPosition =
+            new Vector2(0, (sprite.Size.Y / 2 - sprite.Content.Y) * scale - room.Y / 2);
+    }
+
     private void Pop(float fromScale, float delay)
     {
-        Tween.StopAll(_picture);
-        _picture.LocalScale = new Vector3(fromScale);
-        Tween.On(_picture).Wait(delay).Scale(1, 0.28f, Ease.OutBack);
+        Tween.StopAll(_stand);
+        _stand.LocalScale = new Vector3(fromScale);
+        Tween.On(_stand).Wait(delay).Scale(1, 0.28f, Ease.OutBack);
     }
 
     private void Show(string title, string stage, params ReadOnlySpan<string?> shown)
