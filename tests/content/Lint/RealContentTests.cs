@@ -65,6 +65,15 @@ public class RealContentTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void TheDailyTradeNeedsADayThatTakesTime()
+    {
+        using var content = new ContentFixture().WithRealContent();
+        var file = Path.Combine(content.Folder, "data/data/core_data.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("ShopTime\": 86400", "ShopTime\": 0"));
+        AssertFault("DailyShopTime", content);
+    }
+
+    [Fact]
     public void AWorldWithoutItsMapIsNamed()
     {
         using var content = new ContentFixture().WithRealContent();

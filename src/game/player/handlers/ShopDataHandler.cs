@@ -96,7 +96,8 @@ public static class ShopDataHandler
     private static WorldBaseEntity? Deliver(GameWorld world, int id, Vector2Int position)
     {
         if (!WorldHelper.IsNpc(id))
-            return world.GetElementLayer().PushElement(id, position, true, true, null, OrbNameID, LootOrbQuality.Level1);
+            return world.GetElementLayer().PushElement(
+                id, position, true, true, null, OrbNameID, LootOrbQuality.Level1);
         var power = HomeManager.GetDragonPower();
         var npc = world.GetNpcLayer().PushNpc(id, world.GetTileWorldPosWithIndex(position), true);
         NpcDataHandler.ShowPowerGain(npc, power);

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
+using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 
 namespace OrvoGame.Player.Shop;
@@ -58,9 +59,7 @@ internal sealed class ShopTrade(ShopInfo info)
         var power = PlayerManager.GetHomeInfo().DragonPower;
         var lines = ConfigManager.TradeShop.GetLineList().Values
             .Where(line => line.Order == order && line.ComesAt(power)).ToList();
-        var total = lines.Sum(static line => line.Weight);
-        var lot = total > 0 ? Host.Random.Range(0, total) : 0;
-        return lines.Find(line => (lot -= line.Weight) < 0);
+        return MiscHelper.DrawByWeight(lines, static line => line.Weight);
     }
 
     /// <summary>From a place with nothing to draw onwards, the old offers stay.</summary>

@@ -40,7 +40,7 @@ public abstract class AShopUIStatus : WidgetRoot
 
     public IReadOnlyList<ShopItem> GetAllItems() => _items;
 
-    /// <summary>Scrolls the offer's row to the top, as far as the list goes. Null when the tab doesn't show it.</summary>
+    /// <summary>Scrolls the offer's row to the top, as far as the list goes. Null when it isn't here.</summary>
     public ShopItem? ScrollTo(int lineId)
     {
         if (_items.Find(item => item.Cfg.ID == lineId) is not { } found)

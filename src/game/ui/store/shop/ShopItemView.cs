@@ -60,6 +60,7 @@ internal sealed class ShopItemView : WidgetRoot
         var isReady = stars >= needed;
         Show(Lang.Get(isReady ? 682 : 683), "-locked", "ItemContent", "Locked", isReady ? "TapToUnlock" : null);
         MiscHelper.EnablePure(_picture, true, new Color(0.37f, 0.34f, 0.54f, 0.6f));
+        SetActive("Locked/Text", !isReady);
         this.SetText("Locked/StarContent/Text", $"{stars}/{needed}");
         this.SetText("TapToUnlock/StarContent/Text", $"{stars}/{needed}");
     }
