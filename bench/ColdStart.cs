@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using OrvoGame;
 using OrvoGame.World;
+using Tolvan.Desktop;
 using Tolvan.Engine;
 using Tolvan.Play;
 
@@ -27,7 +28,7 @@ internal static class ColdStart
     public static int Play(string folder)
     {
         var folders = new Folders(folder, Folders.FindData());
-        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
+        StandIns.StartHost(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)

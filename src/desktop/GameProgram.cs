@@ -1,9 +1,5 @@
 using System.Runtime.InteropServices;
-using OrvoGame;
-using OrvoGame.Player.IAP;
-using SDK.Firebase;
 using Tolvan.Engine;
-using Tolvan.Server;
 
 namespace Tolvan.Desktop;
 
@@ -39,24 +35,18 @@ public sealed class GameProgram : IDisposable
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
     {
-        var clock = new SystemClock();
-        var folders = Folders.OfUser();
-        Host.Start(new HostSetup
+        StandIns.StartHost(new HostSetup
         {
-            Clock = clock,
+            Clock = new SystemClock(),
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
             Device = new Device(),
-            Store = new PracticeStore(),
             LaunchLink = _launchLink,
-            Folders = folders,
-            Server = new BuiltInServer(new ServerSetup(clock, folders, Configure.Http.SIGN_KEY, IsDevelopment)),
-            HasThreads = true,
+            Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,
             IsDevelopment = IsDevelopment,
         });
-        FirebaseLoginManager.OfferPracticeAccount(IsDevelopment && Configure.Http.BuiltInServer is not null);
         if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);
         StartScene.Open();
