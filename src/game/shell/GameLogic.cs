@@ -23,6 +23,7 @@ public sealed class GameLogic : ILogic
         ComponentTypes.Register(typeof(GameLogic).Assembly);
         // LATER debug overlay: OrvoHooks.DebugOverlay = static () => new Debugger()
         OrvoHooks.CrashReport = AnalyticsManager.LogException;
+        OrvoHooks.IsPlayersFile = Configure.IsPlayersFile;
         OrvoHooks.Foreground = static () => ServerAnalyzeManager.Instance?.Send();
         Host.Screen.Resized += Fit;
         SetPixelDragThreshold();

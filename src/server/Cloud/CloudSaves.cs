@@ -31,22 +31,24 @@ internal sealed class CloudSaves(Shelf shelf)
         }
         : null;
 
-    private HttpResponseMessage GiveSlot(Call call) =>
-        call.Body<Wish>() is { ContentType: FileStore.ContentType, Ext: "zip", Md5.Length: 32 } wish
-        && wish.Md5.All(char.IsAsciiHexDigit)
-            ? Reply.Data(_store.Permit(call, Convert.FromHexString(wish.Md5)))
-            : Reply.Refuse(Status.BadRequest, "only a zip with its digest");
+    /// <summary>Now the file before the last goes, and uploads that were never made the save.</summary>
+    private HttpResponseMessage GiveSlot(Call call)
+    {
+        if (call.Body<Wish>() is not { ContentType: FileStore.ContentType, Ext: "zip", Md5.Length: 32 } wish
+            || !wish.Md5.All(char.IsAsciiHexDigit))
+            return Reply.Refuse(Status.BadRequest, "only a zip with its digest");
+        _store.KeepOnly(call, Read(call).Save?.Summary.GameData);
+        return Reply.Data(_store.Permit(call, Convert.FromHexString(wish.Md5)));
+    }
 
-    /// <summary>The file that it replaces stays until the next time: somebody may be fetching it.</summary>
+    /// <summary>The file that it replaces stays until the next upload: somebody may be fetching it.</summary>
     private HttpResponseMessage Replace(Call call)
     {
         var summary = call.Body<Summary>();
         if (_store.FindOwn(call, summary.GameData) is not { } key)
             return Reply.Refuse(Status.Forbidden, "no such upload");
-        var earlier = Read(call).Save?.Summary.GameData;
         var save = new Save(summary with { GameData = key }, call.Header("platform"), call.Header("version"));
         shelf.Write(NameOf(call), new Cloud { Save = save });
-        _store.KeepOnly(call, key, earlier);
         return Reply.Data(SummaryOf(call));
     }
 

@@ -50,19 +50,20 @@ internal sealed partial class FileStore(Shelf shelf)
 
     /// <summary>The key of the caller's own file at this address.</summary>
     public string? FindOwn(Call call, string address) =>
-        KeysOf(call).FirstOrDefault(key => AddressOf(call, key) == address);
+        FilesOf(call).FirstOrDefault(key => KeyForm().IsMatch(key) && AddressOf(call, key) == address);
 
-    public void KeepOnly(Call call, params string?[] keys)
+    /// <summary>Half-written files go too.</summary>
+    public void KeepOnly(Call call, string? key)
     {
-        foreach (var key in KeysOf(call).Except(keys))
-            File.Delete(shelf.PathOf(key!));
+        foreach (var name in FilesOf(call).Where(name => name != key))
+            File.Delete(shelf.PathOf(name));
     }
 
     [GeneratedRegex(@"\Asave-([0-9]+)-[0-9a-f]{32}\.zip\z")]
     private static partial Regex KeyForm();
 
-    private IEnumerable<string> KeysOf(Call call) =>
-        new DirectoryInfo(shelf.PathOf("")).GetFiles($"save-{call.User}-*.zip").Select(static file => file.Name);
+    private IEnumerable<string> FilesOf(Call call) =>
+        new DirectoryInfo(shelf.PathOf("")).GetFiles($"save-{call.User}-*").Select(static file => file.Name);
 
     private HttpResponseMessage Upload(Call call)
     {

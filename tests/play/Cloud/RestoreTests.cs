@@ -1,10 +1,12 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Helper;
 using OrvoGame;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Login;
 using OrvoGame.Player.Sync;
+using OrvoGame.World;
 
 namespace Tolvan.Play.Tests;
 
@@ -84,6 +86,7 @@ public sealed class RestoreTests : CloudTest
     [InlineData("half a zip")]
     [InlineData("another password")]
     [InlineData("another file")]
+    [InlineData("more files")]
     [InlineData("a damaged save")]
     [InlineData("a save without a camp")]
     [InlineData("no room for the backup")]
@@ -104,6 +107,65 @@ public sealed class RestoreTests : CloudTest
         Earn(1);
         Player.Restart();
         Assert.Equal(gems + 1, Gems);
+    }
+
+    [Fact]
+    public void TriesWithoutRoomForACopyPushNoKeptCampOut()
+    {
+        Upload();
+        var kept = Enumerable.Range(1, 3).Select(static age => $"{Configure.ArchiveFilePath}.replaced-{age}").ToList();
+        kept.ForEach(static path => File.WriteAllText(path, path));
+        for (var age = 0; age < 2; age++)
+            Directory.CreateDirectory($"{Configure.ArchiveFilePath}.replaced-{age}.tmp");
+        Sync.DownloadArchive();
+        Assert.Equal(SyncErrorCode.UnZipFile, WaitForEnd());
+        Assert.Equal(kept, kept.Select(File.ReadAllText));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARestoreAwayFromTheCampBringsNothingOfThatPlaceAlong(bool isLevel)
+    {
+        Upload();
+        var camp = Stage.Census(HomeManager.GetWorldInfo());
+        if (isLevel)
+        {
+            Stage.Level(Player, 5);
+        }
+        else
+        {
+            Loopback.WaitUntil(Player, static () => PlayerManager.ActivitySys.GetFirst() is not null);
+            HomeManager.LeaveHome();
+            PlayerManager.ActivitySys.EnterActivity(PlayerManager.ActivitySys.GetFirst());
+            Assert.True(WorldHelper.IsActivityWorld());
+        }
+        var before = Sync;
+        Choose("Server");
+        WaitForRestart(before);
+        Player.Restart();
+        Assert.Equal(camp, Stage.Census(HomeManager.GetWorldInfo()));
+        Assert.Equal(WorldInfo.NoWorld, PlayerManager.GetLevelInfo().CurrentWordInfo.WorldIndex);
+        Assert.Equal(WorldInfo.NoWorld, PlayerManager.GetActivityInfo().WorldInfo.WorldIndex);
+    }
+
+    [Fact]
+    public void AGameKilledInAnyFrameOfARestoreHasOneOfTheTwoSavesWhole()
+    {
+        Upload();
+        PlayerManager.GetInfo().GameTime = 5000;
+        Player.LookAway();
+        var (before, seen) = (Sync, new List<bool>());
+        Sync.DownloadArchive();
+        Loopback.WaitUntil(Player, () =>
+        {
+            seen.Add(TimeOf(Configure.ArchiveFilePath) < 5000);
+            if (seen[^1])
+                Assert.InRange(TimeOf(Configure.ArchiveFilePath + ".replaced-1"), 5000, 6000);
+            return Sync != before;
+        });
+        Assert.Equal(seen.Order(), seen);
+        Assert.True(seen[^1]);
     }
 
     [Fact]
@@ -170,7 +232,7 @@ public sealed class RestoreTests : CloudTest
     private byte[] Spoil(string fault)
     {
         var folder = Directory.CreateDirectory(Path.Combine(Player.Folders.Persistent, "spoiled")).FullName;
-        var (file, zip) = (Path.Combine(folder, fault == "another file" ? "arc.ob.bak" : "arc.ob"), Path.Combine(folder, "zip"));
+        var (file, zip) = (Path.Combine(folder, fault == "another file" ? "arc.ob.bak" : "arc.ob"), folder + ".zip");
         var save = File.ReadAllBytes(Configure.ArchiveFilePath);
         if (fault == "a damaged save")
         {
@@ -185,7 +247,9 @@ public sealed class RestoreTests : CloudTest
         }
         if (fault == "no room for the backup")
             Directory.CreateDirectory(Configure.ArchiveFilePath + ".replaced-1");
-        ZipHelper.ZipFile(zip, file, fault == "another password" ? "other" : "pemu", 5, true);
+        if (fault == "more files")
+            File.WriteAllBytes(file + "2", save);
+        ZipHelper.ZipDirectory(zip, folder, fault == "another password" ? "other" : "pemu", 5, true);
         var bytes = File.ReadAllBytes(zip);
         return fault switch
         {

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Net.Http;
+using OrvoGame;
 using OrvoGame.Player;
 using OrvoGame.Player.Sync;
 using OrvoGame.UI;
@@ -40,9 +42,11 @@ public sealed class UploadTests : CloudTest
         Earn(5);
         UIQueueHelper.Enqueue<SyncMainUI>();
         Server.Troubles = request => Loopback.Is(request, path) ? trouble : Trouble.None;
+        var usualLimit = HttpClientFactory.TimeLimit;
         if (trouble == Trouble.Stall)
-            OrvoFramework.Core.Net.Http.HttpClientFactory.TimeLimit = TimeSpan.FromSeconds(2);
+            HttpClientFactory.TimeLimit = TimeSpan.FromSeconds(1);
         Assert.Equal(code, Upload());
+        HttpClientFactory.TimeLimit = usualLimit;
         Assert.Same(summary, Sync.Transmitter.SyncData);
         WaitForToast(614);
         Assert.Equal(SyncMode.None, Sync.TransmitMode);
@@ -50,6 +54,29 @@ public sealed class UploadTests : CloudTest
         Server.Troubles = static _ => Trouble.None;
         Player.Tap("SyncMainUI/Dialog/CloseButton");
         Loopback.WaitUntil(Player, static () => Sync.Transmitter.SyncData!.GemCount == Gems);
+    }
+
+    [Fact]
+    public void NeitherFinishedNorAbandonedUploadsPileUpAndTheSaveOutlastsThem()
+    {
+        UIQueueHelper.Enqueue<SyncMainUI>();
+        for (var round = 0; round < 6; round++)
+        {
+            var trouble = round < 3 ? Trouble.None : Trouble.Nonsense;
+            Server.Troubles = request => Loopback.Is(request, "/sync") ? trouble : Trouble.None;
+            Upload();
+            Assert.InRange(Directory.GetFiles(Server.Folder, "save-*").Length, 1, 2);
+        }
+        Assert.True(Sync.DownloadArchive());
+        Assert.Equal(SyncErrorCode.Ok, WaitForEnd());
+    }
+
+    [Fact]
+    public void AZipThatCantBeWrittenFailsTheUpload()
+    {
+        Directory.CreateDirectory(Configure.ArchiveFilePath + ".upload.zip");
+        UIQueueHelper.Enqueue<SyncMainUI>();
+        Assert.Equal(SyncErrorCode.ZipFile, Upload());
     }
 
     [Fact]

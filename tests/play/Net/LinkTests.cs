@@ -118,6 +118,7 @@ public sealed class LinkTests : IDisposable
         _player.Start(untilShown: false);
         Loopback.WaitUntil(_player, static () => Widgets.IsShown("ToastUI") || Widgets.IsShown("RewardConfirmUI"));
         Assert.False(Widgets.IsShown("LoadingUI"));
+        Assert.False(Widgets.IsShown("ToastUI") && Widgets.IsShown("LoaderUI"), "The loading screen hides the toast.");
         return Widgets.IsShown("ToastUI") ? Widgets.Text("ToastUI/Value") : null;
     }
 }

@@ -12,7 +12,7 @@ namespace Tolvan.Play.Tests;
 /// <summary>The built-in server behind a real socket. While it exists it is the game's host: make it before the player.</summary>
 public sealed class Loopback : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener = Open();
     private readonly Folders _folders = Folders.Temporary();
     private readonly BuiltInServer _server;
     private readonly TimeSpan _usualLimit = HttpClientFactory.TimeLimit;
@@ -20,18 +20,15 @@ public sealed class Loopback : IDisposable
     public Loopback(bool isDevelopment = true)
     {
         _server = new BuiltInServer(new ServerSetup(Clock, _folders, Configure.Http.SIGN_KEY, isDevelopment));
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = $"http://{probe.LocalEndpoint}";
-        }
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
+        Address = _listener.Prefixes.Single().TrimEnd('/');
         _ = Task.Run(Listen);
         SetHost(Address);
     }
 
     public string Address { get; }
+
+    /// <summary>Where the server keeps what it remembers.</summary>
+    public string Folder => Path.Combine(_folders.Persistent, "server");
 
     /// <summary>The server's own.</summary>
     public HandClock Clock { get; } = new();
@@ -68,6 +65,26 @@ public sealed class Loopback : IDisposable
         _listener.Abort();
         if (Directory.Exists(_folders.Persistent))
             Directory.Delete(_folders.Persistent, recursive: true);
+    }
+
+    /// <summary>Another program can take a port between its being found free and being opened.</summary>
+    private static HttpListener Open(int tries = 5)
+    {
+        var listener = new HttpListener();
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            listener.Prefixes.Add($"http://{probe.LocalEndpoint}/");
+        }
+        try
+        {
+            listener.Start();
+            return listener;
+        }
+        catch (HttpListenerException) when (tries > 1)
+        {
+            return Open(tries - 1);
+        }
     }
 
     private static void SetHost(string? address)

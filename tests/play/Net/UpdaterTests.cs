@@ -66,6 +66,19 @@ public sealed class UpdaterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("arc.ob", "/0-1.zip")]
+    [InlineData("maps/../arc.ob", "/0-1.zip")]
+    [InlineData("maps/a", "/arc.ob")]
+    public void NoNameInAPatchReachesTheSave(string entry, string address)
+    {
+        _player.LookAway();
+        Offer(Patch(0, 1, Zip(entry, "")).Replace("/0-1.zip", address));
+        _files[address] = _files["/0-1.zip"];
+        Assert.True(Run().IsDone);
+        Assert.NotNull(OrvoGame.Player.SaveFile.Read(OrvoGame.Configure.ArchiveFilePath));
+    }
+
+    [Theory]
     [InlineData("short version", ErrorCode.GetResVersionInfoFailed)]
     [InlineData("no list", ErrorCode.DownloadResInfoFailed)]
     [InlineData("bad size", ErrorCode.GetResPatchInfoListFailed)]

@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
-using OrvoFramework.Game;
 using OrvoGame.Player.Sync.Transmit;
 using OrvoGame.UI;
 
@@ -10,12 +9,13 @@ namespace OrvoGame.Player.Sync;
 public sealed class SyncSystem : IDisposable
 {
     private readonly SyncAutoUploader _autoUploader;
-    private bool _isJustRestored = Host.Preferences.GetInt(PlayerPrefsKey.SyncRestored, 0) == 1;
 
     public SyncSystem()
     {
         _autoUploader = new SyncAutoUploader(this);
         EventManager.Register<LoginEvent>(OnLoginEvent);
+        if (Host.Preferences.Has(PlayerPrefsKey.SyncRestored))
+            WelcomeBack();
     }
 
     public SyncTransmitter Transmitter { get; } = new();
@@ -28,8 +28,6 @@ public sealed class SyncSystem : IDisposable
     {
         Transmitter.Tick(deltaTime);
         _autoUploader.Tick(deltaTime);
-        if (_isJustRestored && UIManager.FindUI<LoaderUI>() is null)
-            WelcomeBack();
     }
 
     public void Dispose()
@@ -72,9 +70,8 @@ public sealed class SyncSystem : IDisposable
             UIQueueHelper.Enqueue<SyncMainUI>();
     }
 
-    private void WelcomeBack()
+    private static void WelcomeBack()
     {
-        _isJustRestored = false;
         Host.Preferences.Delete(PlayerPrefsKey.SyncRestored);
         ToastHelper.Show(Lang.Get(615));
     }

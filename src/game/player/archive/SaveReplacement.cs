@@ -38,12 +38,13 @@ internal static class SaveReplacement
             throw new IOException("can't write the save");
     }
 
+    /// <summary>The older ones move up only when the copy is there: tries on a full disk would push them out.</summary>
     private static void KeepOwnSave()
     {
-        for (var age = KeptCount; age > 1; age--)
+        AtomicFile.Copy(Configure.ArchiveFilePath, KeptPath(0));
+        for (var age = KeptCount; age > 0; age--)
             if (File.Exists(KeptPath(age - 1)))
                 File.Move(KeptPath(age - 1), KeptPath(age), overwrite: true);
-        AtomicFile.Copy(Configure.ArchiveFilePath, KeptPath(1));
     }
 
     private static string KeptPath(int age) => $"{Configure.ArchiveFilePath}.replaced-{age}";

@@ -65,10 +65,10 @@ public static class UpdateTool
         return info;
     }
 
-    /// <summary>In the data folder, whatever the address says.</summary>
+    /// <summary>A zip in the data folder, whatever the address says.</summary>
     internal static string PathOf(ResPatchInfo patch) =>
         Uri.TryCreate(patch.PatchUrl, UriKind.Absolute, out var address)
-        && Path.GetFileName(address.AbsolutePath) is { Length: > 0 } name
+        && Path.GetFileName(address.AbsolutePath) is var name && name.EndsWith(".zip", StringComparison.Ordinal)
             ? DataPath + "/" + name
             : DataPath + "/patch.zip";
 

@@ -21,14 +21,7 @@ internal abstract class SyncStageBase(SyncTransmitter transmitter, SyncStageID i
     {
         transmitter.Step = StageID;
         Status.Reset();
-        try
-        {
-            Work();
-        }
-        catch (Exception exception)
-        {
-            Fail(exception.Message);
-        }
+        Attempt(Work);
     }
 
     protected sealed override void OnExit()
@@ -48,6 +41,18 @@ internal abstract class SyncStageBase(SyncTransmitter transmitter, SyncStageID i
 
     protected virtual void TidyUp()
     {
+    }
+
+    protected void Attempt(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception)
+        {
+            Fail(exception.Message);
+        }
     }
 
     protected void Succeed()

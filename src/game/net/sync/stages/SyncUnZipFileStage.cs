@@ -16,8 +16,10 @@ internal sealed class SyncUnZipFileStage(SyncTransmitter transmitter)
     {
         Status.SetContentInfo("UnZip File : " + SyncTransmitter.DownloadZipPath);
         DeleteFolder();
+        var entries = 0;
         ZipHelper.UnZipFile(
-            SyncTransmitter.DownloadZipPath, Folder, Configure.SyncPassword, overwrite: true, CheckSize);
+            SyncTransmitter.DownloadZipPath, Folder, Configure.SyncPassword, overwrite: true, CheckSize,
+            _ => ++entries == 1 ? true : throw new InvalidDataException("more than a save"));
         PlayerManager.ArchiveSys.ReplaceArchive(Path.Combine(Folder, Path.GetFileName(Configure.ArchiveFilePath)));
         Transmitter.IsReplaced = true;
         Host.Preferences.Set(PlayerPrefsKey.SyncRestored, 1);

@@ -43,4 +43,9 @@ public static partial class Configure
     public static string UserStatusDataFileDir => PathHelper.GetPersistentDataPath("server_analyze");
 
     public static string UserStatusDataFileBackupDir => PathHelper.GetPersistentDataPath("server_analyze_debug");
+
+    /// <summary>The save and its copies, the preferences, what the server keeps or is owed, and the lock.</summary>
+    public static bool IsPlayersFile(string path) => Array.Exists(
+        ["arc.ob", "preferences.", "server", "running."],
+        start => path.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 }

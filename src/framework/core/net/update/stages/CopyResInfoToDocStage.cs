@@ -31,17 +31,21 @@ internal sealed class CopyResInfoToDocStage(Updater updater)
             Fail(ErrorCode.CopyResInfoToDocFailed, _outcome);
     }
 
+    private void NoteProgress(string entry, long size, long fullSize)
+    {
+        lock (_lock)
+            _progress = (entry, (float)size / Math.Max(size, fullSize));
+    }
+
     /// <summary>Gives the error; empty when all went well.</summary>
     private string Apply(ResPatchInfo patch)
     {
         try
         {
             var path = UpdateTool.PathOf(patch);
-            ZipHelper.UnZipFile(path, null, null, overwrite: true, (entry, size, fullSize) =>
-            {
-                lock (_lock)
-                    _progress = (entry, (float)size / Math.Max(size, fullSize));
-            });
+            ZipHelper.UnZipFile(
+                path, null, null, overwrite: true, NoteProgress,
+                static entry => OrvoHooks.IsPlayersFile?.Invoke(entry) != true);
             File.Delete(path);
             UpdateTool.UpdateResVersionInfo(patch.To);
             return "";
