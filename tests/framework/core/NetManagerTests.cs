@@ -41,6 +41,20 @@ public sealed class NetManagerTests : IDisposable
         TickUntil(() => _heard[^1] == "failed");
     }
 
+    [Fact]
+    public void ThePeersLastWordsAreHeardByWhoHangsUpOnTheLoss()
+    {
+        using var peer = Connect();
+        NetManager.OnServerConnectFailed += static (_, _) => NetManager.DisConnect();
+        peer.Send([1, 0, 0, 0, (byte)'z']);
+        peer.Close();
+        Assert.True(SpinWait.SpinUntil(static () => !NetManager.Connected, 30_000));
+
+        TickUntil(() => _heard.Contains("failed"));
+
+        Assert.Contains("z", _heard);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]

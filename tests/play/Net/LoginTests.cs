@@ -76,10 +76,50 @@ public sealed class LoginTests : OnlineTest
         Assert.Equal(403, refusal?.Code);
     }
 
+    [Fact]
+    public void AProviderThatNeverAnswersIsGivenUp()
+    {
+        FirebaseLoginManager.Instance = new SilentProvider();
+        UIQueueHelper.Enqueue<LoginUI>();
+        Player.Tap("LoginUI/Dialog/Platform/Google");
+        Player.FrameSeconds = 0.1f;
+
+        Player.Type(Key.Escape);
+        Player.Wait(55);
+        Assert.True(Widgets.IsShown("LoadingUI") && Widgets.IsShown("LoginUI"));
+
+        Player.WaitUntil(static () => !Widgets.IsShown("LoadingUI") && !Widgets.IsShown("LoginUI"));
+        Assert.Equal(Lang.Get(620), Widgets.Text("ToastUI/Value"));
+        Assert.True(Login.IsLogin(LoginEntityType.LUID));
+    }
+
     private void SignIn()
     {
         UIQueueHelper.Enqueue<LoginUI>();
         Player.Tap("LoginUI/Dialog/Platform/Google");
         Player.WaitUntil(() => Login.IsLogin(LoginEntityType.Firebase));
+    }
+
+    private sealed class SilentProvider : IFirebaseLoginImpl
+    {
+        public event Action<FirebaseLoginUser?>? OnSignInFinish { add { } remove { } }
+
+        public event Action? OnSignOutFinish { add { } remove { } }
+
+        public bool IsAppleSignInAvailable() => false;
+
+        public bool IsSignIn() => false;
+
+        public FirebaseLoginUser? GetCurrentUser() => null;
+
+        public void GetFirebaseTokenAsync(Action<string> callback) { }
+
+        public void GoogleSignIn(string clientID) { }
+
+        public void FacebookSignIn() { }
+
+        public void AppleSignIn() { }
+
+        public void SignOut(string clientID) { }
     }
 }

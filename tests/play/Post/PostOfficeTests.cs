@@ -62,6 +62,7 @@ public sealed class PostOfficeTests
               {"id":"shape",{{{Open}}},"obj_list":[{"obj_id":{},"obj_count":1}]},
               {"id":"unknown",{{{Open}}},"obj_list":[{"obj_id":"7777777","obj_count":1}]},
               {"id":"flood",{{{Open}}},"obj_list":[{"obj_id":"1910101","obj_count":2000000000}]},
+              {"id":"heaps",{{{Open}}},"obj_list":[{"obj_id":"1910101","obj_count":9000},{"obj_id":"1910101","obj_count":9000}]},
               {"id":"expired","end_time":1}, null, { {{{Open}}} },
               {"id":"future",{{{Open}}},"min_version":"99.0.0","obj_list":[{"obj_id":"7777777","obj_count":1}]},
               {"id":"bare",{{{Open}}} }, {"id":"bare",{{{Open}}} }]}}

@@ -23,9 +23,10 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="isDevelopment">Without it the game logs nothing, so no error is heard.</param>
     /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
     /// <param name="store">In place of the practice store.</param>
+    /// <param name="network">Stands between the game and the built-in server.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
-        IStore? store = null)
+        IStore? store = null, Func<IServer, IServer>? network = null)
     {
         _setup = new HostSetup
         {
@@ -33,6 +34,8 @@ public sealed class TestPlayer : Hands, IDisposable
             Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
+        if (network is not null)
+            _setup = _setup with { Server = network(_setup.Server!) };
         FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
         Resize(width, height);
         Log.Subscribe(Hear);

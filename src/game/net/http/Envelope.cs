@@ -9,7 +9,8 @@ namespace OrvoGame.Http;
 internal static class Envelope
 {
     /// <summary>A success without the record that was asked for fails first, and then succeeds with none.</summary>
-    public static void Open<T>(StringResponseData reply, Action<T?>? onSuccess, Action<ErrorResponseData>? onFailed)
+    public static void Open<T>(
+        StringResponseData reply, bool concernsLogin, Action<T?>? onSuccess, Action<ErrorResponseData>? onFailed)
         where T : class, IResponseData
     {
         if (reply is T raw)
@@ -27,7 +28,7 @@ internal static class Envelope
         if (!envelope.IsValid())
         {
             var refusal = new ErrorResponseData(envelope.Status.Code, envelope.Status.Message ?? "");
-            EventManager.Send(new HttpServerErrorEvent(refusal.Code, refusal.Message));
+            EventManager.Send(new HttpServerErrorEvent(refusal.Code, refusal.Message, concernsLogin));
             onFailed?.Invoke(refusal);
             return;
         }

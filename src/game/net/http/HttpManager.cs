@@ -1,5 +1,6 @@
 using System.Net;
 using GameSDK;
+using Http.Data;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Net.Http;
@@ -19,15 +20,20 @@ public static class HttpManager
     private static SimpleHttpClient? _commonClient;
     private static int _run;
 
+    /// <summary>Stands for the login that the cookies hold.</summary>
+    private static LoginEvent? _login;
+
     public static void Startup()
     {
         Init();
         EventManager.Register<LuidGenerateEvent>(OnLuidGenerateEvent);
+        EventManager.Register<LoginEvent>(OnLoginEvent);
     }
 
     public static void Shutdown()
     {
         EventManager.UnRegister<LuidGenerateEvent>(OnLuidGenerateEvent);
+        EventManager.UnRegister<LoginEvent>(OnLoginEvent);
         _run++;
         _httpClient = _commonClient = null;
         HttpClientFactory.Clear();
@@ -81,10 +87,13 @@ public static class HttpManager
     }
 
     private static Uri? ReadProxy(string url) =>
-        url.Split(':').Length > 2 && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Host.Length > 0 ? uri : null;
+        url.Split(':').Length > 2 && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Host.Length > 0
+            ? uri
+            : null;
 
     private static void Init()
     {
+        _login = null;
         _httpClient = new SimpleHttpClient(Configure.Http.HOST, NewHandler, OrvoConfigure.IsDebugMode ? null : Sign);
         _commonClient = new SimpleHttpClient(Configure.Http.COMMON_HOST, NewHandler, null);
         InitHeaders();
@@ -117,6 +126,8 @@ public static class HttpManager
 
     private static void OnLuidGenerateEvent(LuidGenerateEvent evt) => InitHeaders();
 
+    private static void OnLoginEvent(LoginEvent evt) => _login = PlayerManager.LoginSys.IsLogin() ? evt : null;
+
     private static string Sign(string url, string paramStr)
     {
         var time = TimeHelper.CurrentTimeStamp();
@@ -124,8 +135,12 @@ public static class HttpManager
     }
 
     private static Action<StringResponseData> Opening<T>(Action<T?>? onSuccess, OnFailed? onFailed)
-        where T : class, IResponseData =>
-        InThisRun<StringResponseData>(reply => Envelope.Open(reply, onSuccess, onFailed));
+        where T : class, IResponseData
+    {
+        var login = _login;
+        return InThisRun<StringResponseData>(reply => Envelope.Open(
+            reply, typeof(T) == typeof(LoginData) || (login is not null && login == _login), onSuccess, onFailed));
+    }
 
     /// <summary>After a restart inside the process, nobody is left who waited for the answer.</summary>
     private static Action<T> InThisRun<T>(Action<T>? callback)

@@ -65,7 +65,8 @@ public sealed class LoginSystem : IDisposable
 
     private void OnHttpServerErrorEvent(HttpServerErrorEvent evt)
     {
-        if (evt.Code is not (HttpServerErrorEvent.ForcedOffline or HttpServerErrorEvent.NotLoggedIn))
+        if (!evt.ConcernsLogin
+            || evt.Code is not (HttpServerErrorEvent.ForcedOffline or HttpServerErrorEvent.NotLoggedIn))
             return;
         Logout();
         ToastHelper.Show(Lang.Get(evt.Code == HttpServerErrorEvent.ForcedOffline ? 618 : 620));

@@ -8,7 +8,7 @@ namespace OrvoGame.Http.Mail;
 public sealed class MailItemData
 {
     /// <summary>An orb holds its things one by one, in memory and in the save.</summary>
-    private const int MostOfAKind = 9999;
+    private const int MostPieces = 9999;
 
     [JsonPropertyName("id")]
     public string? ID { get; init; }
@@ -46,9 +46,10 @@ public sealed class MailItemData
             StartTime = StartTime,
             EndTime = Math.Min(EndTime, DateTimeOffset.MaxValue.ToUnixTimeSeconds()),
         };
-        var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 and <= MostOfAKind }
+        var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 }
             && (mail.IsForNewerVersion() || IsKnown(reward.ID)));
-        return isSound && mail.ID.Length > 0 ? mail : null;
+        var pieces = mail.RewardCountList.Sum(static count => (long)count);
+        return isSound && pieces <= MostPieces && mail.ID.Length > 0 ? mail : null;
     }
 
     private static bool IsKnown(int id) =>

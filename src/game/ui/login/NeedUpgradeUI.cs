@@ -7,7 +7,7 @@ public sealed class NeedUpgradeUI() : DialogUI(UIDepthMode.Top, 5)
 {
     protected override void OnOpen(object?[] paramsList)
     {
-        var hasPage = Configure.ID.AppUrl.Length > 0;
+        var hasPage = Links.IsPage(Configure.ID.AppUrl);
         this.AddButton("Dialog/Button", hasPage ? static () => Links.Open(Configure.ID.AppUrl) : OnBack);
         if (hasPage)
             return;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using OrvoFramework.Core.Log;
@@ -8,6 +9,7 @@ namespace OrvoFramework.Core.Net.Tcp;
 /// <summary>Messages over one TCP connection. Handlers and callbacks run in the tick; nothing waits for the network.</summary>
 public static class NetManager
 {
+    private static readonly ConcurrentQueue<byte[]> RecvQueue = [];
     private static readonly Queue<byte[]> SendQueue = [];
     private static readonly Dictionary<uint, string> MsgId2Name = [];
     private static readonly Dictionary<Type, MsgListener> MsgHandlerDic = [];
@@ -38,7 +40,7 @@ public static class NetManager
     {
         Report(ConnectedCode.Failed, OnServerConnectFailed);
         Report(ConnectedCode.Succeeded, OnServerConnectSucceeded);
-        while (_connection is not null && _connection.Received.TryDequeue(out var body))
+        while (RecvQueue.TryDequeue(out var body))
             Guard.Run(body, DispatchMsg);
         if (_lastSendTime >= SendInterval && _connection is { CanWrite: true } && SendQueue.TryDequeue(out var bytes))
         {
@@ -52,6 +54,7 @@ public static class NetManager
     public static void Shutdown()
     {
         DisConnect();
+        RecvQueue.Clear();
         MsgId2Name.Clear();
         MsgHandlerDic.Clear();
         OnServerConnectSucceeded = OnServerConnectFailed = null;
@@ -67,7 +70,8 @@ public static class NetManager
         }
         DisConnect();
         (Ip, Port) = (ip, port);
-        _connection = new TcpConnection(ip, port, static code => Interlocked.Exchange(ref _connectedStateCode, code));
+        _connection = new TcpConnection(
+            ip, port, static code => Interlocked.Exchange(ref _connectedStateCode, code), RecvQueue.Enqueue);
     }
 
     /// <summary>What wasn't sent yet is not for the next peer.</summary>

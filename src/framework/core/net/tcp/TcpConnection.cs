@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -12,18 +11,17 @@ internal sealed class TcpConnection : IDisposable
 
     private readonly TcpClient _client = new() { NoDelay = true };
     private readonly Action<ConnectedCode> _report;
+    private readonly Action<byte[]> _receive;
     private volatile bool _isOpen;
     private int _isOver;
     private Task _writing = Task.CompletedTask;
 
     /// <param name="report">Called on another thread; not after <see cref="Dispose"/>.</param>
-    public TcpConnection(IPAddress ip, int port, Action<ConnectedCode> report)
+    public TcpConnection(IPAddress ip, int port, Action<ConnectedCode> report, Action<byte[]> receive)
     {
-        _report = report;
+        (_report, _receive) = (report, receive);
         _ = Task.Run(() => Guarded(Read(ip, port)));
     }
-
-    public ConcurrentQueue<byte[]> Received { get; } = new();
 
     public bool IsOpen => _isOpen && _isOver == 0;
 
@@ -63,7 +61,7 @@ internal sealed class TcpConnection : IDisposable
                 throw new InvalidDataException($"A frame of {length} bytes.");
             var body = new byte[length];
             await stream.ReadExactlyAsync(body);
-            Received.Enqueue(body);
+            _receive(body);
         }
     }
 }
