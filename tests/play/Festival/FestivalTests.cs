@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -215,6 +216,58 @@ public sealed class FestivalTests : OnlineTest
         Player.Wait(1);
         Assert.Equal(Spread(Events.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
         Assert.False(Events.GetFirst()!.HasClaimed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
+    {
+        var data = Stage.Festival(Player);
+        Stage.World.AddPoint(1_000_000, null, default);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        if (isRestarted)
+            Player.Restart(7 * Day);
+        else
+            Player.LookAway(7 * Day);
+        Player.Wait(11);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Assert.EndsWith("rank 1!", Widgets.Text("ActivityRankRewardViewUI/Dialog/ResultText"));
+
+        // Put off, it comes again after the island.
+        Player.Tap("ActivityRankRewardViewUI/Dialog/CloseButton");
+        Player.Tap("ActivityRewardUI/Dialog/Button");
+        Player.Tap("ActivityMainUI/Back");
+        Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
+        Player.Wait(1);
+        Player.Restart();
+        Player.Wait(1);
+        Assert.Equal(Spread(Events.GetActivityRankRewardCfg(data.ID, 1)!.RewardList!), CampOrbs);
+        Assert.Null(UIManager.FindNotPermanentUi());
+    }
+
+    [Fact]
+    public void TheInvitationWaitsUntilTheCampsShopIsClosed()
+    {
+        Stage.NextEvent(Player, -5);
+        Player.Tap("NavigationUI/NavShop");
+        Player.Wait(20);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Player.Type(Key.Escape);
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Fact]
+    public void AfterTheEndTheShopTakesNoGems()
+    {
+        Stage.Festival(Player);
+        var gems = Gems;
+        Player.Tap("ActivityMainUI/Shop");
+        Player.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
+        Player.Clock.Advance(4 * Day);
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Assert.Equal((gems, "The event is over"), (Gems, Widgets.Text("ToastUI/Value")));
     }
 
     [Fact]

@@ -83,6 +83,23 @@ public sealed class RoughFestivalTests : IDisposable
         Loopback.WaitUntil(_player, static () => Widgets.IsShown(Entry + "/RewardIconImage"));
     }
 
+    [Fact]
+    public void TheRankIsThatOfTheLastScoreThoughItsPostFailed()
+    {
+        GoToIsland();
+        Stage.World.AddPoint(77_000, null, default);
+        var posts = 0;
+        _host.Impostor = request =>
+            Loopback.Is(request, "/leaderboard") && Interlocked.Increment(ref posts) == 1 ? Loopback.Text("?") : null;
+        _player.Tap("ActivityMainUI/Back");
+        Loopback.WaitUntil(_player, () => posts > 0);
+
+        PassDays(4);
+        Loopback.WaitUntil(_player, static () => Widgets.IsShown(Entry + "/RewardIconImage"));
+        _player.Tap(Entry);
+        Assert.EndsWith("rank 1!", Widgets.Text("ActivityRankRewardViewUI/Dialog/ResultText"));
+    }
+
     private void PassDays(int days)
     {
         _host.Clock.Advance(days * Day);

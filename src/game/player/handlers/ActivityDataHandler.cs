@@ -58,11 +58,18 @@ public static class ActivityDataHandler
         },
         static _ => ToastHelper.Show(Lang.Get(578)));
 
+    /// <summary>Nothing is sold for an island that is about to be left for good.</summary>
     public static bool BuyActivity(int index, ActivityShopCfgLine cfg, int activityId)
     {
         if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is not { } world
             || Events.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
             return false;
+        if (!Events.IsRunning())
+        {
+            ActivitySystem.TellOfEnd();
+            return false;
+        }
+
         var item = cfg.ItemList[index];
         var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, item.Cost);
         Analyzer.EventDlgShop.ClickItem(stock.ID, isPaid);

@@ -36,6 +36,8 @@ public sealed class ActivitySystem : IDisposable
 
     public static void TellOfNoNetwork() => MessageBoxHelper.ShowOkBox(506, 507, 385);
 
+    public static void TellOfEnd() => ToastHelper.Show(Lang.Get(45155));
+
     public void Dispose()
     {
         EventManager.UnRegister<LoginEvent>(OnSignIn);
@@ -46,13 +48,19 @@ public sealed class ActivitySystem : IDisposable
 
     public ActivityData? GetFirstAdvance() => ActivityDataList?.Find(static data => data.IsAdvance());
 
+    /// <summary>Over, and its reward for the rank may still wait.</summary>
+    public ActivityData? GetFirstReward() => ActivityDataList?.Find(static data => data.IsReward());
+
     /// <summary>The event to show.</summary>
     public ActivityData? GetFirst() =>
         GetFirstEnable()
-        ?? ActivityDataList?.Find(static data => data.IsReward())
+        ?? GetFirstReward()
         ?? GetFirstAdvance()
         ?? ActivityDataList?.Find(static data => data.IsBeforeAdvance())
         ?? ActivityDataList?.FirstOrDefault();
+
+    /// <summary>The event that the saved island belongs to.</summary>
+    public bool IsRunning() => ActivityDataList?.Find(data => data.ID == Info.ActivityID)?.IsEnable() == true;
 
     /// <summary>0 when none runs.</summary>
     public long GetActivityFirstEndTimestamp() =>
@@ -182,7 +190,7 @@ public sealed class ActivitySystem : IDisposable
     /// <param name="pairs">Id, count, id, count.</param>
     public void PushOrb(int[]? pairs, int nameId, LootOrbQuality quality, bool needShowSfx)
     {
-        if (GetFirstEnable()?.ID != Info.ActivityID || Info.WorldInfo.WorldIndex == WorldInfo.NoWorld)
+        if (!IsRunning() || Info.WorldInfo.WorldIndex == WorldInfo.NoWorld)
         {
             HomeManager.PushOrb(pairs, nameId, quality, needShowSfx);
             return;

@@ -2,7 +2,6 @@ using Http.Data;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Config.Activity;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -18,6 +17,9 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly NavigationChecker _refresher;
     private readonly CountdownLabel _timeText;
+
+    /// <summary>Dialogs that come unasked. They wait until the player has nothing but the camp in view.</summary>
+    private readonly Queue<Action> _greetings = [];
     private ActivityData? _activityData;
     private StatusIndex _status;
     private int _rank;
@@ -75,6 +77,8 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 
         if (_status == StatusIndex.Activate)
             _timeText.Show(Events.GetSecondsLeft());
+        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null)
+            _greetings.Dequeue()();
     }
 
     public override void Dispose()
@@ -97,19 +101,14 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         if (isSame)
             return;
         _turn++;
+        _greetings.Clear();
         Show();
         if (ReportName is { } name)
             Analyzer.ScrCamp.ShowEvent(data!.ID, name);
-        if (status == StatusIndex.Activate && Events.Info.ActivityID != data!.ID)
-        {
-            Events.Info.Set(data.ID);
-            UIQueueHelper.Enqueue<ActivityRewardUI>(data, true);
-        }
+        if (status == StatusIndex.Activate)
+            Greet(data!);
         else if (status == StatusIndex.Checking)
-        {
-            AskForReward(data!);
-        }
-
+            AskForReward(data!, isDue => ChangeStatus(isDue ? StatusIndex.Reward : StatusIndex.Disable, data));
         EventManager.Send<ActivityStateChangedEvent>();
     }
 
@@ -131,20 +130,49 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         _backSfx ??= SfxManager.PlayParticleSfx(Master, ResDefine.SfxActivity.EffActiveIcon, isLoop: true);
     }
 
-    private void AskForReward(ActivityData data)
+    /// <summary>While an event runs the entry leads to its island, so a reward that waits is brought up.</summary>
+    private void Greet(ActivityData running)
+    {
+        var isNew = Events.Info.ActivityID != running.ID;
+        if (Events.GetFirstReward() is { } ended)
+        {
+            AskForReward(ended, isDue =>
+            {
+                if (isDue)
+                    _greetings.Enqueue(() => OfferReward(ended));
+                Invite();
+            });
+        }
+        else
+        {
+            Invite();
+        }
+
+        // Only now, since the question above takes the last island's score along.
+        Events.Info.Set(running.ID);
+
+        void Invite()
+        {
+            if (isNew)
+                _greetings.Enqueue(() => UIQueueHelper.Enqueue<ActivityRewardUI>(running, true));
+        }
+    }
+
+    /// <summary>The score goes first, or the rank might be that of an older one.</summary>
+    private void AskForReward(ActivityData data, Action<bool> answer)
     {
         var turn = _turn;
-        ActivityHelper.IsClaimed(data.ID, result =>
+        Events.SyncScore(data.ID, () => ActivityHelper.IsClaimed(data.ID, result =>
         {
             if (turn != _turn)
                 return;
             _rank = result.UserRank;
             var isDue = !result.HasClaimed && Events.GetActivityRankRewardCfg(data.ID, _rank) is not null;
-            ChangeStatus(isDue ? StatusIndex.Reward : StatusIndex.Disable, data);
+            answer(isDue);
             // Or it would be asked about for ever, and hide the announcement of the next.
             if (!isDue && _rank != ActivityHelper.UnknownRank)
                 Events.MarkClaimed(data.ID);
-        });
+        }));
     }
 
     private void OnClick()
@@ -164,18 +192,19 @@ public sealed class NavigationActivityNode : NavigationBaseNode
                 });
                 break;
             case StatusIndex.Reward:
-                OfferReward(data, Events.GetActivityRankRewardCfg(data.ID, _rank)!);
+                OfferReward(data);
                 ChangeStatus(StatusIndex.Disable, null);
                 break;
         }
     }
 
-    private void OfferReward(ActivityData data, ActivityRankRewardCfgLine tier)
+    private void OfferReward(ActivityData data)
     {
+        var tier = Events.GetActivityRankRewardCfg(data.ID, _rank)!;
         Analyzer.EventDlgSettle.ShowFrom(tier.Tier, "finish");
         Analyzer.EventDlgSettle.ClickClaim(tier.Tier, ActivityWidgets.Describe(tier.RewardList!));
         Analyzer.EventActRank.FinishRank(_rank);
         Analyzer.ScrCamp.ClickEvent(data.ID, "finish");
-        UIManager.OpenUI<ActivityRankRewardViewUI>(tier, data);
+        UIManager.OpenUI<ActivityRankRewardViewUI>(tier, data, _rank);
     }
 }

@@ -2,6 +2,7 @@ using Http.Data;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.Player.Activity;
 
 namespace OrvoGame.UI.Activity;
 
@@ -11,7 +12,13 @@ public static class ActivityFerry
     /// <summary>Not without a network, and not once the event is over.</summary>
     public static void ToIsland(ActivityData data, Action arrived)
     {
-        if (!data.IsEnable() || !PlayerManager.ActivitySys.CheckEnable())
+        if (!data.IsEnable())
+        {
+            ActivitySystem.TellOfEnd();
+            return;
+        }
+
+        if (!PlayerManager.ActivitySys.CheckEnable())
             return;
         MiscHelper.ReadyForChangeWorld(() =>
         {

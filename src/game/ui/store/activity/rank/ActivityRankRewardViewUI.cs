@@ -1,12 +1,14 @@
 using Http.Data;
+using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config.Activity;
 using OrvoGame.DataHandler;
+using OrvoGame.Player;
 using Resource;
 
 namespace OrvoGame.UI.Activity;
 
-/// <summary>The reward for a range of ranks. Opened with an event as well, it is claimed for that event.</summary>
+/// <summary>The reward for a range of ranks. Opened with an event and a rank as well, it is claimed.</summary>
 public sealed class ActivityRankRewardViewUI() : DialogUI(UIDepthMode.Top, 1)
 {
     public override void OnBack()
@@ -20,6 +22,9 @@ public sealed class ActivityRankRewardViewUI() : DialogUI(UIDepthMode.Top, 1)
         var (tier, finished) = ((ActivityRankRewardCfgLine)paramsList[0]!, (ActivityData?)paramsList[1]);
         this.SetText("Dialog/NameText", Lang.Get(489, tier.Tier));
         this.SetText("Dialog/HintText", Lang.Get(490, ActivityRankRewardTierItem.FormatRanks(tier)));
+        SetActive("Dialog/ResultText", finished is not null);
+        if (finished is not null && PlayerManager.ActivitySys.GetActivityCfg(finished.ID) is { } row)
+            this.SetText("Dialog/ResultText", Lang.Get(45154).Format(Lang.Get(row.NameID), paramsList[2]));
         foreach (var pair in tier.RewardList!.Chunk(2))
             FindChild("Dialog/Content")!.AddCell(ResDefine.UiActivity.ActivityRankRewardItem)
                 .ShowReward("ElementImage", pair[0], pair[1]);
