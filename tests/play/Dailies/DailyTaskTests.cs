@@ -143,6 +143,21 @@ public sealed class DailyTaskTests : PlayTest
         Assert.Equal(rows[2].RewardList[4], DailyTaskDataHandler.GetTierReward(4));
     }
 
+    [Fact]
+    public void ADayThatBeginsAwayFromTheCampHasTasksThatFitTheCamp()
+    {
+        Stage.OpenCamp(keepThings: false);
+        Stage.LevelMap(Player);
+        var drawn = new List<MissionInfo?>();
+        for (var day = 0; day < 5; day++)
+        {
+            Player.LookAway(Day);
+            drawn.AddRange(Tasks.GetMissions());
+        }
+
+        Assert.Contains(drawn, static task => task!.Mist > 0);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

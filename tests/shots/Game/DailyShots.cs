@@ -18,6 +18,9 @@ public sealed class DailyShots : GameShots
         HomeManager.DailyTaskSys.CompleteAllDailyTask();
         Player.Wait(1);
         Snap("ready");
+        Player.Tap("DailyChestUI/Content/BoxImage");
+        Player.Wait(0.12f);
+        Snap("taken");
         Stage.OpenCamp(keepThings: true);
         Player.LookAt(Stage.BoatTile);
     }
@@ -44,6 +47,9 @@ public sealed class DailyShots : GameShots
             Player.Tap($"DailyTaskItem{index}/Lock/ClaimButton");
             Player.Wait(1);
         }
+        Snap("done");
+        Player.Tap("DailyTaskUI/CloseButton");
+        Player.Wait(2);
     }
 
     public void DailyRewardUI()

@@ -23,7 +23,9 @@ public static class DailyTaskDataHandler
     public static void GetNewMissions(DailyTaskInfo dailyTaskInfo)
     {
         dailyTaskInfo.RefreshNewDay();
-        dailyTaskInfo.Missions = [.. Enumerable.Range(0, ConfigManager.DailyTask.LineCount).Select(GetMission)];
+        var areas = CountCampAreas();
+        dailyTaskInfo.Missions =
+            [.. Enumerable.Range(0, ConfigManager.DailyTask.LineCount).Select(index => GetMission(index, areas))];
     }
 
     /// <summary>Gives a task that is done its reward and its star, once.</summary>
@@ -63,14 +65,19 @@ public static class DailyTaskDataHandler
     }
 
     /// <summary>Null when the player is ready for none of the slot's tasks.</summary>
-    private static MissionInfo? GetMission(int index)
+    private static MissionInfo? GetMission(int index, int areas)
     {
         var row = ConfigManager.DailyTask[index + 1]!;
         var weights = (row.Missions ?? [])
             .Select(static id => new MissionInfo(Configure.Mission.DAILYTASK_MISSION_INDEX, id))
             .Zip(row.Weights ?? [])
-            .Where(static pair => pair.First.IsUnlock())
+            .Where(pair => pair.First.Mist <= areas)
             .ToDictionary();
         return MiscHelper.DrawByWeight([.. weights.Keys], mission => weights[mission]);
     }
+
+    /// <summary>From the camp's record: a day may begin while a level or the level map is shown.</summary>
+    private static int CountCampAreas() => HomeManager.GetWorldInfo().FogInfo is { FogValueList: not null } fog
+        ? fog.GetUnlockFreeFogChunkCount() + fog.GetUnlockPaidFogChunkCount()
+        : 0;
 }

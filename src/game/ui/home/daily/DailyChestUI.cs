@@ -4,7 +4,6 @@ using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
 using OrvoGame.Player;
@@ -113,6 +112,7 @@ public sealed class DailyChestUI : SceneUI
             return;
         Analyzer.ActDailyChest.Collect(index);
         RefreshInfo();
+        SfxManager.PlayParticleSfx(FindChild(EffectPoint), ResDefine.SfxHome.EffDailytradeCollect);
         AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
         EventManager.Send<DailyChestCollectEvent>();
     }

@@ -1,0 +1,67 @@
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Home;
+using OrvoGame.World.Mission;
+
+namespace Tolvan.Play.Tests.Dailies;
+
+public sealed class TaskTableTests : PlayTest
+{
+    private const int Sprout = 1001201;
+    private const int Bud = 1001301;
+    private const int Dew = 1200301;
+    private const int Coins = 1900201;
+    private const int Wood = 2000201;
+    private const int Hamper = 3000101;
+    private const int Egg = 7001100;
+    private const int Glim = 1011;
+
+    [Fact]
+    public void EveryTaskThatCanBeDrawnIsCountedInPlay()
+    {
+        MissionInfo[] tasks =
+        [
+            .. ConfigManager.DailyTask.GetLineList().Values
+                .SelectMany(static row => row.Missions!).Select(static id => new MissionInfo(0, id)),
+        ];
+        Player.Wait(1.1f); // the day's report has no room for so many
+        HomeManager.GetDailyTaskInfo().Missions = tasks;
+        Player.Restart();
+
+        Use(Dew, Stage.World.BeginPos);
+        var middle = Stage.Lawn(Player);
+        Use(Coins, middle);
+        Use(Wood, middle);
+        Merge(Sprout, 5, middle + new Vector2Int(0, -2));
+        Use(Hamper, middle);
+        var worker = Stage.Hatch(Glim, middle);
+        Use(Bud, middle + new Vector2Int(-2, 0));
+        Player.WaitUntil(worker.Work.IsCarrying, 60);
+        Merge(Egg, 3, middle + new Vector2Int(0, 2));
+        Stage.Hatch(Glim, middle);
+        Stage.Hatch(Glim, middle);
+        BookDataHandler.MergeNpc(Glim, 3);
+        Player.Wait(2);
+        Stage.Level(Player, 1);
+        Stage.WinLevel();
+        Player.Wait(5);
+
+        Assert.Empty(HomeManager.DailyTaskSys.GetMissions()
+            .Where(static task => task!.CollectCurCount == 0).Select(static task => task!.ID));
+    }
+
+    private void Use(int id, Vector2Int tile)
+    {
+        Stage.Put(id, tile);
+        Player.DoubleTap(tile);
+        Player.Wait(2);
+    }
+
+    private void Merge(int id, int count, Vector2Int tile)
+    {
+        var aside = tile + new Vector2Int(-2, 0);
+        Stage.Put(id, [.. Enumerable.Range(0, count - 1).Select(x => tile + new Vector2Int(x, 0)), aside]);
+        Player.Drag(aside, tile);
+        Player.Wait(1);
+    }
+}
