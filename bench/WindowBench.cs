@@ -26,6 +26,9 @@ internal static class WindowBench
     private const int LaterLimit = 16;
     private const int Frames = 30;
 
+    /// <summary>Real seconds in the camp before the window opens.</summary>
+    private const int FirstLook = 4;
+
     private static readonly OrderedDictionary<string, Action> Windows = new()
     {
         ["shop"] = static () => UIManager.OpenUI<ShopUI>("entrance"),
@@ -51,7 +54,8 @@ internal static class WindowBench
     {
         using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false, isOnline: true);
         FullCamp.Build(player);
-        player.Wait(5);
+        for (var look = Stopwatch.StartNew(); look.Elapsed.TotalSeconds < FirstLook; Thread.Sleep(10))
+            player.Step();
         var times = Enumerable.Range(0, 6).Select(_ => OpenAndClose(player, Windows[name])).ToList();
         var (first, later) = (times[0], times.Skip(1).Order().ElementAt(2));
         Console.WriteLine(

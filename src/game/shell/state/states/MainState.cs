@@ -51,6 +51,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
         ServerAnalyzeManager.Instance?.Send();
+        WindowPages.Announce();
     }
 
     protected override void OnExit()
