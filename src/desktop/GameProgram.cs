@@ -41,7 +41,7 @@ public sealed class GameProgram : IDisposable
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
-            Device = new Device(),
+            Device = new Device(_window),
             LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,

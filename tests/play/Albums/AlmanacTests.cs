@@ -29,7 +29,8 @@ public sealed class AlmanacTests : BuildingTest
         var chains = ConfigManager.ChainDetail.GetLineList().Values;
         var members = ConfigManager.Element.GetKeyList().Concat(ConfigManager.Npc.GetKeyList())
             .Where(static id => (ConfigManager.Npc[id]?.ChainID ?? ConfigManager.Element[id]!.ChainID) != 0);
-        Assert.Equal(members.Order(), chains.SelectMany(static chain => chain.DetailList!.Take(chain.ShowNumber)).Order());
+        Assert.Equal(
+            members.Order(), chains.SelectMany(static chain => chain.DetailList!.Take(chain.ShowNumber)).Order());
         Assert.All(chains, static chain => Assert.Equal(chain.ShowNumber, chain.Reward!.Length));
     }
 
@@ -55,7 +56,8 @@ public sealed class AlmanacTests : BuildingTest
         foreach (var row in new[] { 3, 3, 4 })
             Player.Tap($"ChainDetailItem{row}/Content");
         Assert.Equal((2, "1"), (Gems, Widgets.Text("ChainKindItem1/RedDot/NumText")));
-        Assert.Equal(WorldHelper.GetElementName(Willow + 300), Widgets.Text("ChainDetailItem3/Content/Unlock/NameText"));
+        Assert.Equal(
+            WorldHelper.GetElementName(Willow + 300), Widgets.Text("ChainDetailItem3/Content/Unlock/NameText"));
 
         Player.Tap("ChainUI/Detail/BackButton");
         Assert.Equal("1 / 9", Widgets.Text("ChainPageItem0_1/Item2/ChainText"));

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -19,7 +20,8 @@ public sealed class BookTests : BuildingTest
     private const string Offer = "BookUI/Content/Viewport/Content/BookShopItem";
     private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
-    private static List<SceneObject> Rows => [.. Widgets.Shown().Where(static item => item.Find("MergeButton") is not null)];
+    private static List<SceneObject> Rows =>
+        [.. Widgets.Shown().Where(static item => item.Find("MergeButton") is not null)];
 
     private static int Dot => Widgets.IsShown(Entry + "/RedDot") ? HomeManager.BookSys.AnyStateIsReady() : 0;
 
@@ -36,12 +38,14 @@ public sealed class BookTests : BuildingTest
         Assert.True(Stage.World.IsPause());
         Player.Tap(Rows[0].Find("MergeButton")!);
         Assert.Equal(Lang.Get(292, count - left), Widgets.Text("MessageBoxUI/Dialog/Name/NameText"));
+        Player.Wait(0.4f);
         Player.Tap(Yes);
         Player.Wait(1.5f);
 
         var census = Stage.Census(HomeManager.GetWorldInfo());
         Assert.Equal((left, made), (census.GetValueOrDefault(id), census[id == Egg ? Mossling : id + 1]));
-        Assert.Equal((left + made, 0, false), (Stage.Workers.Count + Stage.TilesOf(Egg).Count, Dot, Stage.World.IsPause()));
+        Assert.Equal(
+            (left + made, 0, false), (Stage.Workers.Count + Stage.TilesOf(Egg).Count, Dot, Stage.World.IsPause()));
     }
 
     [Fact]
@@ -50,6 +54,7 @@ public sealed class BookTests : BuildingTest
         Have(Mossling, 3);
         Player.Tap(Entry);
         Player.Tap("MergeButton");
+        Player.Wait(0.4f);
         Player.Tap("MessageBoxUI/Dialog/Button/Button2");
         Player.Wait(1);
         Assert.Equal((3, 1), (Stage.Workers.Count, Dot));
@@ -148,7 +153,9 @@ public sealed class BookTests : BuildingTest
             Player.Tap(Offer + "/BuyButton");
 
         Assert.Equal((10, 2, 2), (PlayerManager.GetCurrency(CurrencyType.Coin), Stage.TilesOf(Egg).Count, Rows.Count));
-        Assert.Equal(("40", Lang.Get(689)), (Widgets.Text(Offer + "/BuyButton/PriceText"), Widgets.Text(Offer + "/Text/RedText")));
+        Assert.Equal(
+            ("40", Lang.Get(689)),
+            (Widgets.Text(Offer + "/BuyButton/PriceText"), Widgets.Text(Offer + "/Text/RedText")));
         Assert.Equal(Lang.Get(743, 1), Widgets.Text("BookUI/Info/Discovered/Text"));
         Player.Type(Key.Escape);
         Player.Step();
@@ -171,6 +178,100 @@ public sealed class BookTests : BuildingTest
             Player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle * new Vector2(1, 0.2f), 6);
         Player.Wait(2);
         Assert.True(Widgets.IsShown(first) && !Widgets.IsShown(last));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-100)]
+    public void AWindowMadeTallerIsFilledWithRows(int wheel)
+    {
+        Have(Mossling, 30);
+        Player.Tap(Entry);
+        Player.Wheel(Hands.ScreenMiddle, wheel);
+        Player.Wait(1);
+
+        Player.Resize(540, 1260);
+        Player.Wait(1);
+
+        var list = Widgets.Get("BookUI/Content").Get<ScrollView>()!;
+        var seen = new HashSet<string>();
+        foreach (var steps in new[] { 0, 100 }.Concat(Enumerable.Repeat(-3, 14)))
+        {
+            Player.Wheel(Hands.ScreenMiddle, steps);
+            Player.Wait(0.6f);
+            var rows = Rows.OrderByDescending(static row => row.LocalPosition.Y).ToList();
+            var (top, bottom) = (-rows[0].Rect!.AnchoredPosition.Y - 70, -rows[^1].Rect!.AnchoredPosition.Y + 80);
+            Assert.True(top <= Math.Max(list.ContentPosition.Y + 1, 179), "A gap at the top");
+            Assert.True(bottom >= list.ContentPosition.Y + list.Viewport!.Size.Y - 1, "A gap at the bottom");
+            Assert.Equal(150 * rows.Count, bottom - top, 1f);
+            seen.UnionWith(rows.Select(static row => row.Name));
+        }
+        Assert.Equal(30, seen.Count);
+    }
+
+    [Fact]
+    public void ADoubleClickDoesNotAnswerItsOwnQuestion()
+    {
+        Have(Mossling, 4);
+        foreach (var row in new[] { 0, 1, 2, 3 })
+        {
+            Player.Tap(Entry);
+            var button = Hands.PlaceOf(Rows[row].Find("MergeButton")!) - new Vector2(40, 0);
+            Player.Tap(button);
+            Player.Tap(button);
+            Player.Wait(1);
+            Assert.True(Widgets.IsShown(Yes));
+            Player.Type(Key.Escape);
+            Player.Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void AnEggThatFindsNoRoomWaitsInABubbleAndTheBookCloses()
+    {
+        FindsTest.FillCamp();
+        Own(CurrencyType.Coin, 60);
+        Player.Tap(Entry);
+        Player.Tap(Offer + "/BuyButton");
+        Player.Wait(0.5f);
+
+        Assert.False(UIManager.IsOpened<BookUI>());
+        Assert.Equal(40, PlayerManager.GetCurrency(CurrencyType.Coin));
+        var bubble = Assert.Single(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
+        Assert.Contains(Egg, bubble.GetSortedItemList());
+    }
+
+    [Fact]
+    public void MissingGemsLeadToTheStoreAndTheOfferFollowsThePurse()
+    {
+        var offer = ConfigManager.NormalShop[ConfigManager.Book[1]!.Params];
+        FindsTest.Change(offer, "Currency", (int)CurrencyType.Gem + 1);
+        Gems = 19;
+        Player.Tap(Entry);
+        Assert.Equal(Lang.Get(690), Widgets.Text(Offer + "/Text/RedText"));
+        Player.Tap(Offer + "/BuyButton");
+        Player.Wait(0.5f);
+        Assert.Equal((true, 19, 0), (Widgets.IsShown("IAPUI"), Gems, Stage.TilesOf(Egg).Count));
+
+        Gems = 20;
+        Player.Type(Key.Escape);
+        Player.Wait(0.5f);
+        Assert.Equal(Lang.Get(688), Widgets.Text(Offer + "/Text/BlueText"));
+        Player.Tap(Offer + "/BuyButton");
+        Assert.Equal((0, 1), (Gems, Stage.TilesOf(Egg).Count));
+    }
+
+    [Fact]
+    public void AFamilyThatIsNotForSaleTellsWhereToFindIt()
+    {
+        const int Hint = 293;
+        FindsTest.Change(ConfigManager.Book[1], "Type", 2);
+        FindsTest.Change(ConfigManager.Book[1], "Params", Hint);
+        Player.Tap(Entry);
+
+        Assert.Equal(Lang.Get(Hint), Widgets.Text(Offer + "/Info/InfoText"));
+        Assert.Equal(Lang.Get(691), Widgets.Text(Offer + "/Text/BlueText"));
+        Assert.False(Widgets.IsShown(Offer + "/BuyButton") || Widgets.IsShown(Offer + "/Text/TextAndIcon"));
     }
 
     private void Have(int id, int count)

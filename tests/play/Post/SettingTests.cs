@@ -13,7 +13,8 @@ public sealed class SettingTests : PlayTest
     private const string Entry = "NavigationUI/Folder/Content/Setting";
     private const string Dialog = "SettingUI/Dialog/";
 
-    private static readonly string[] Ways = ["ConnectButton", "Bottom/RateButton", "Bottom/FeedBack", "Bottom/Sync", "Private"];
+    private static readonly string[] Ways =
+        ["ConnectButton", "Bottom/RateButton", "Bottom/FeedBack", "Bottom/Sync", "Private"];
 
     private static int Gems => PlayerManager.GetCurrency(CurrencyType.Gem);
 
@@ -42,8 +43,9 @@ public sealed class SettingTests : PlayTest
     public void MergingOnAMatchAndChainMergesExcludeEachOther()
     {
         Open(Entry);
-        foreach (var (name, overlay, combo) in
-            new[] { ("Overlay", true, false), ("Combo", false, true), ("Overlay", true, false), ("Overlay", false, false) })
+        (string, bool, bool)[] taps =
+            [("Overlay", true, false), ("Combo", false, true), ("Overlay", true, false), ("Overlay", false, false)];
+        foreach (var (name, overlay, combo) in taps)
         {
             Open($"{Dialog}{name}/Button");
             Assert.Equal((overlay, combo), (ShowsOn("Overlay"), ShowsOn("Combo")));
@@ -74,7 +76,8 @@ public sealed class SettingTests : PlayTest
         Open(Dialog + "Private");
 
         var (mail, page) = (Player.Device.Opened[0], Player.Device.Opened[1]);
-        Assert.StartsWith($"mailto:help@tolvan.invalid?subject=Tolvan%20feedback%20%28{AppInfo.Platform}%29&body=", mail.AbsoluteUri);
+        Assert.StartsWith(
+            $"mailto:help@tolvan.invalid?subject=Tolvan%20feedback%20%28{AppInfo.Platform}%29&body=", mail.AbsoluteUri);
         Assert.Contains($"\nSystem: {AppInfo.Platform}  Device: ", HttpUtility.ParseQueryString(mail.Query)["body"]);
         Assert.Contains("Installed%3A%2020260101", mail.AbsoluteUri);
         Assert.Equal(Addresses.Privacy, page.AbsoluteUri);
@@ -101,12 +104,14 @@ public sealed class SettingTests : PlayTest
         Open(Dialog + "ConnectButton");
         Assert.False(Widgets.IsShown("FaceBookOKUI"));
         Assert.Equal(0, FaceBookDataHandler.GetFaceBookReward());
-        Assert.Equal([Addresses.Social, Addresses.Social], Player.Device.Opened.Select(static page => page.AbsoluteUri));
+        Assert.Equal(
+            [Addresses.Social, Addresses.Social], Player.Device.Opened.Select(static page => page.AbsoluteUri));
     }
 
     private static bool ShowsOn(string name) => Widgets.Get($"{Dialog}{name}/Button/Knob").LocalPosition.X > 0;
 
-    private static bool IsHeard(string bus) => Host.Sound.Sounding.Any(sound => sound.Event.Bus == bus && sound.Gain > 0);
+    private static bool IsHeard(string bus) =>
+        Host.Sound.Sounding.Any(sound => sound.Event.Bus == bus && sound.Gain > 0);
 
     private bool Works(string name)
     {

@@ -51,6 +51,7 @@ internal sealed class BookItem
         UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
             Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
+        UIManager.FindUI<MessageBoxUI>()?.SwallowDoubleClick();
         Analyzer.DlgBookMerge.Show(_id, _count);
     }
 
