@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>Where things are bought for real money. Every answer arrives on the main thread.</summary>
 public interface IStore
 {
-    /// <summary>Answered once, with <see cref="IStoreListener.OnStoreOpen"/> or <see cref="IStoreListener.OnStoreFailed"/>.</summary>
+    /// <summary>The listener hears once whether it is open or has failed.</summary>
     void Open(IReadOnlyList<StoreItem> items, IStoreListener listener);
 
     /// <summary>Null when the store doesn't know it.</summary>

@@ -2,6 +2,7 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Purchases;
 
@@ -29,6 +30,24 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
         Assert.False(PlayerManager.BundleSys.CanBuyBundle(1001));
     }
 
+    [Fact]
+    public void ABoxOnTheMapSellsItsBundleAndGoes()
+    {
+        const int box = 7900001;
+        FindsTest.Change(ConfigManager.Element[box], "Kind", ElementKind.BundleBox);
+        FindsTest.Change(ConfigManager.Element[box], "Params", "1001");
+        ConfigManager.Fission[box]!.ClickLimits![0] = 600;
+        var tile = Stage.Lawn(Player);
+        Stage.Put(box, tile);
+        Player.Wait(1);
+        Player.Tap(tile);
+        Player.Tap(PriceButton);
+        Assert.True(Widgets.IsShown("BundleUI/Dialog/Content/TalkContent/Time"));
+        Player.AnswerStore(true);
+
+        Assert.Equal((0, 1), (Stage.IdAt(tile), PlayerManager.BundleSys.GetBuyCount(1001)));
+    }
+
     [Theory]
     [InlineData(3, "Time")]
     [InlineData(2, "Talk")]
@@ -53,6 +72,7 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
         for (var i = 0; i < bundle.BuyTimes; i++)
         {
             Player.Tap(Entry);
+            Assert.True(Widgets.IsShown(Entry + "/eff_season_bundle"));
             Player.Tap(PriceButton);
             Player.AnswerStore(true);
             Player.WaitUntil(static () => !Widgets.IsShown("BundleUI"));

@@ -1,4 +1,3 @@
-using System.Reflection;
 using OrvoGame.Config;
 using OrvoGame.Config.IAP;
 using OrvoGame.DataHandler;
@@ -38,8 +37,7 @@ public sealed class GemStoreTests : PurchaseTest
     [Fact]
     public void AMonthCardInTheRightHandCellCallsAtMidnightAndPaysThere()
     {
-        typeof(ChargeRewardCfgLine).GetField("<Sort>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance)!
-            .SetValue(ConfigManager.ChargeReward[8], 0);
+        FindsTest.Change(ConfigManager.ChargeReward[8], "Sort", 0);
         var gems = Gems;
         Player.Tap("CurrencyUI/Gem");
         Assert.Equal(1, Widgets.Get(Stage.Offer(Month)).SiblingIndex);

@@ -6,6 +6,7 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests.Purchases;
 
@@ -59,6 +60,41 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         Assert.Equal(PurchaseFailure.UserCancelled, Assert.Single(Results).Reason);
         Assert.Equal(gems, Gems);
         Assert.True(Widgets.IsShown("IAPUI"));
+    }
+
+    [Fact]
+    public void AQuitDuringTheQuestionBuysNothingAndADoubleYesBuysOnce()
+    {
+        var gems = Gems;
+        Player.Tap("CurrencyUI/Gem");
+        Player.Tap(Stage.Offer(8) + "/Button/BuyButton");
+        Player.Restart();
+        Assert.Equal((gems, false), (Gems, Stage.World.IsPause()));
+
+        Player.Tap("CurrencyUI/Gem");
+        Player.Tap(Stage.Offer(8) + "/Button/BuyButton");
+        Player.Wait(1);
+        var yes = Hands.PlaceOf(Widgets.Get("PracticeStoreUI/Dialog/YesButton"));
+        Player.Press(yes);
+        Player.Release(yes);
+        Player.Tap(yes);
+        Player.Wait(1);
+        Assert.Equal((gems + 100, false), (Gems, Widgets.IsShown("PracticeStoreUI")));
+    }
+
+    [Fact]
+    public void AYesAfterTheOfferAndTheWorldHaveGoneStillDelivers()
+    {
+        MiscHelper.OpenBundleUI(1001, 3, 3);
+        Player.Tap(PriceButton);
+        Ferry.ToLevelMap("camp");
+        Player.WaitUntil(static () => WorldHelper.IsNotWorld() && !Widgets.IsShown("BundleUI"));
+        Player.AnswerStore(true);
+        Player.Tap("NavigationUI/NavCamp");
+        Player.WaitUntil(static () => WorldHelper.IsCampWorld() && !Stage.World.IsPause());
+
+        Assert.True(Assert.Single(Results).Success);
+        Assert.Contains(1034, InOrbs(HomeManager.GetWorldInfo()));
     }
 
     [Theory]

@@ -64,6 +64,25 @@ public sealed class FogOverlayTests : PlayTest
         Player.WaitUntil(() => Chunk(255) is null && !Widgets.IsShown("WorldFogPaidUI"));
     }
 
+    [Theory]
+    [InlineData(254, "$6.99")]
+    [InlineData(253, "$9.99")]
+    public void Paid_land_is_not_sold_again_after_a_quit_in_the_middle_of_its_opening(int area, string price)
+    {
+        HomeManager.AddDragonPower(Chunk(area)!.GetUnlockDragon());
+        Player.Restart();
+        Player.LookAt(Chunk(area)!.BasePosition);
+        Player.Tap(Part(area, "Tap"));
+        Assert.Equal(price, Widgets.Text("WorldFogPaidUI/Dialog/UnlockButton/PriceText"));
+        Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
+        Player.AnswerStore(true);
+        Player.Wait(2);
+        Player.Restart();
+
+        Player.Tap(Part(area, "Tap"));
+        Player.WaitUntil(() => Chunk(area) is null, 20);
+    }
+
     [Fact]
     public void Land_that_was_bought_opens_as_soon_as_it_is_asked_for()
     {

@@ -1,12 +1,14 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.Player.Bundle;
 using OrvoGame.UI.World;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
+[Online]
 public sealed class GemStoreShots : GameShots
 {
     public void GemStore()
@@ -40,6 +42,15 @@ public sealed class GemStoreShots : GameShots
         Snap("bought");
         MiscHelper.OpenBundleUI(1002, 200000, 400000, BundleType.SeasonBundle);
         Player.Wait(1);
+    }
+
+    public void GemStoreEntry()
+    {
+        Stage.Festival(Player);
+        PlayerManager.GetActivityInfo().MissionProgress = 1;
+        PlayerManager.ActivitySys.LeaveActivity();
+        HomeManager.EnterHome();
+        Player.Wait(2);
     }
 
     public void GemStoreLand()

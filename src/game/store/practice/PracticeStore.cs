@@ -50,7 +50,9 @@ public sealed class PracticeStore : IStore
             _listener.OnPurchaseFailed(product, PurchaseFailure.UserCancelled);
             return;
         }
-        var order = $"practice-{TimeHelper.CurrentTimeMilliseconds()}-{++_orders}";
-        _listener.OnPurchased(product, [new StoreReceipt(order, "practice")]);
+
+        // Nothing was paid, so a real host must not book it.
+        var receipt = new StoreReceipt($"practice-{TimeHelper.CurrentTimeMilliseconds()}-{++_orders}", "practice");
+        _listener.OnPurchased(product, Configure.Http.BuiltInServer is null ? [] : [receipt]);
     }
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
@@ -9,8 +8,6 @@ namespace OrvoGame.UI;
 /// <summary>The entry of the calendar, which sparkles while today's bundle is to be had. It is kept hidden.</summary>
 public sealed class NavigationDailyChargeNode : NavigationNormalNode
 {
-    private ParticleSfx? _sparkles;
-
     public NavigationDailyChargeNode(SceneObject master)
         : base(master, static () => UIQueueHelper.Enqueue<DailyChargeUI>())
     {
@@ -24,9 +21,7 @@ public sealed class NavigationDailyChargeNode : NavigationNormalNode
     private void ShowSparkles()
     {
         var calendar = HomeManager.DailyChargeSys;
-        SfxManager.StopSfx(_sparkles, false);
-        _sparkles = Master.ActiveSelf && !calendar.IsDailyChargePurchase(calendar.GetDailyChargeCurrentDay())
-            ? SfxManager.PlayParticleSfx(Master, ResDefine.SfxHome.EffMonthlyReward, true)
-            : null;
+        var isOnOffer = Master.ActiveSelf && !calendar.IsDailyChargePurchase(calendar.GetDailyChargeCurrentDay());
+        ShowEffect(isOnOffer ? ResDefine.SfxHome.EffMonthlyReward : null);
     }
 }

@@ -16,6 +16,7 @@ using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
+using Resource;
 
 namespace OrvoGame.UI;
 
@@ -88,9 +89,10 @@ internal sealed class NavigationEntries
 
     private void AddBundles()
     {
-        Add("Folder/Content/FirstPunch", static () =>
-                MiscHelper.OpenBundleUI(Configure.IAP.FIRST_PURCHASE_ID, type: BundleType.FirstPurchase))
-            .ShowWhen(HomeManager.IsFirstPurchaseShow).On<IAPPurchasesEvent>().On<InstructionEvent>();
+        var welcome = Add("Folder/Content/FirstPunch", static () =>
+            MiscHelper.OpenBundleUI(Configure.IAP.FIRST_PURCHASE_ID, type: BundleType.FirstPurchase));
+        welcome.ShowWhen(HomeManager.IsFirstPurchaseShow).On<IAPPurchasesEvent>().On<InstructionEvent>();
+        welcome.ShowEffect(ResDefine.SfxHome.EffFirstCharge);
         Nodes.Add(new NavigationSeasonBundleNode(_bar.Find("TopRightPanel/SeasonBundle/SeasonBundle")!));
     }
 

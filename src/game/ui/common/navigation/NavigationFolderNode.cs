@@ -32,6 +32,8 @@ public sealed class NavigationFolderNode : NavigationBaseNode
     {
         if (Host.Preferences.GetInt(PlayerPrefsKey.FolderOpen, 0) != 0)
             return;
+        if (HomeManager.IsFirstPurchaseShow())
+            Analyzer.ScrCamp.ShowChargeBundle(Configure.IAP.FIRST_PURCHASE_ID, -1);
         Analyzer.ScrCamp.ShowDailyBundle(
             PlayerManager.GetVersionInfo().GetGameDay() % Configure.Home.DAILY_CHARGE_CYCLE_DAYS + 1,
             HomeManager.DailyChargeSys.GetDailyChargeList());
@@ -50,7 +52,7 @@ public sealed class NavigationFolderNode : NavigationBaseNode
     private void CheckShow(NavigationVisibleChangeEvent message)
     {
         var hasEntry = false;
-        for (var i = 1; i < _content.ChildCount; i++) // the first child only holds an effect
+        for (var i = 0; i < _content.ChildCount; i++)
             hasEntry |= _content.Child(i).ActiveSelf;
         Master.SetActive(hasEntry);
         if (hasEntry)

@@ -22,8 +22,6 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
     private const float FlyTime = 0.8f;
 
     private readonly PiggyBankSystem _bank = HomeManager.PiggyBankSys;
-    private BaseSfx? _loopSfx;
-    private int _curSfxIndex = -1;
 
     public NavigationPiggyBankNode(SceneObject master)
         : base(master, Open)
@@ -41,7 +39,6 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         EventManager.UnRegister<WorldMissionCompletedEvent>(OnMissionComplete);
         EventManager.UnRegister<MergeNpcEvent>(OnNpcMerge);
         EventManager.UnRegister<MergeElementEvent>(OnElementMerge);
-        SfxManager.StopSfx(_loopSfx, immediately: false);
         base.Dispose();
     }
 
@@ -95,10 +92,6 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         Master.SetText("CountText", _bank.IsScoreMaxed() ? Lang.Get(1815) : score > 0 ? $"{score}" : "");
 
         var effects = Configure.Effect.Home.PiggyBankUris;
-        var index = score == 0 ? 0 : Math.Min(_bank.GetCurrentStage() + 1, effects.Length - 1);
-        if (index == _curSfxIndex)
-            return;
-        SfxManager.StopSfx(_loopSfx, immediately: false);
-        (_curSfxIndex, _loopSfx) = (index, SfxManager.PlayParticleSfx(Master, effects[index], isLoop: true));
+        ShowEffect(effects[score == 0 ? 0 : Math.Min(_bank.GetCurrentStage() + 1, effects.Length - 1)]);
     }
 }

@@ -5,6 +5,7 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Bundle;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI.IAP;
+using Resource;
 
 namespace OrvoGame.UI;
 
@@ -21,6 +22,7 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
         ShowWhen(static () => WorldHelper.IsCampWorld() && Events.SeasonBundleCanShow(), master.Parent, OnVisibleChange)
             .On<ActivityMissionStateChangeEvent>().On<ActivityStateChangedEvent>().On<ActivityLoadEvent>()
             .On<IAPPurchasesEvent>();
+        ShowEffect(ResDefine.SfxHome.EffSeasonBundle);
     }
 
     private static ActivitySystem Events => PlayerManager.ActivitySys;
