@@ -35,6 +35,8 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
         this.AddButton(Server + "/ConfirmButton", () => Ask(597, 22, _syncSys.DownloadArchive, 616));
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton(Logout, SignOut);
+        if (Login.LoginType != LoginEntityType.Firebase)
+            this.SetText("Dialog/Content/Hint", Lang.Get(6933));
         RefreshColumns();
         EnableInfo(false);
         EventManager.Register<SyncStateCompleteEvent>(OnTransferEnd);
@@ -114,13 +116,16 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
 
     private void OnTransferEnd(SyncStateCompleteEvent evt)
     {
+        // The restart follows: the buttons would only flash up.
+        if (evt is { Mode: SyncMode.Download, ErrorCode: SyncErrorCode.Ok })
+            return;
         if (evt.ErrorCode != SyncErrorCode.Ok)
         {
             var what = evt.Mode == SyncMode.Upload ? 614 : evt.ErrorCode == SyncErrorCode.UnZipFile ? 6932 : 616;
             var cause = _syncSys.TransmitStatus.ContentInfo;
             ToastHelper.Show($"{Lang.Get(what)}\n{cause[..Math.Min(cause.Length, LongestCause)]}");
         }
-        else if (evt.Mode == SyncMode.Upload)
+        else
         {
             RefreshColumns();
             ToastHelper.Show(Lang.Get(613));
