@@ -130,6 +130,8 @@ public sealed class UploadTests : CloudTest
     [Fact]
     public void AnUploadDoesNotGoOnIntoTheNextLogin()
     {
+        // With the new login's summary the second try would begin.
+        Server.Troubles = static request => Loopback.Is(request, "/sync") ? Trouble.Stall : Trouble.None;
         Sync.UploadArchive("test");
         EventManager.Send(new LoginEvent(new()));
         Player.Step();
