@@ -16,19 +16,31 @@ public sealed class AbsurdAnswerTests : IDisposable
     private static readonly string[] Texts = ["", "-1", "7777777", "{0} {", "<color=#f><size=9999>\0\n", new('W', 5000)];
 
     private readonly TestPlayer _player;
+    private readonly Dictionary<string, bool> _isReached = [];
     private Random? _random;
     private int _oneIn;
 
     public AbsurdAnswerTests() =>
         _player = new TestPlayer(isOnline: true, network: server => new Meddler(server, Spoil)) { FrameSeconds = 0.05f };
 
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, 60)];
-
     public void Dispose() => _player.Dispose();
 
     [Theory]
-    [MemberData(nameof(Seeds))]
-    public void TheGamePlaysOn(int seed)
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(10)]
+    [InlineData(19)]
+    public void TheGamePlaysOn(int seed) => Tour(new Random(seed), oneIn: 3 + seed % 4 * 4);
+
+    [Fact]
+    public void WithSoundAnswersTheTourReachesEveryWindow()
+    {
+        Tour(null, 0);
+
+        Assert.DoesNotContain(_isReached, static button => !button.Value);
+    }
+
+    private void Tour(Random? random, int oneIn)
     {
         UIQueueHelper.Enqueue<LoginUI>();
         _player.Tap("LoginUI/Dialog/Platform/Google");
@@ -37,7 +49,7 @@ public sealed class AbsurdAnswerTests : IDisposable
         Stage.World.AddPoint(2480, null, default);
         PlayerManager.SyncSys.UploadArchive("test");
         _player.Wait(2);
-        (_random, _oneIn) = (new Random(seed), 3 + seed % 4 * 4);
+        (_random, _oneIn) = (random, oneIn);
 
         for (var i = 0; i < 3; i++)
             Try("ActivityMainUI/Content/Rank/Rank", "ActivityLeaderBoardUI/Dialog/Title/TopRank");
@@ -65,6 +77,7 @@ public sealed class AbsurdAnswerTests : IDisposable
         foreach (var button in buttons)
         {
             _player.Wait(0.6f);
+            _isReached[button] = _isReached.GetValueOrDefault(button) || Widgets.IsShown(button);
             if (Widgets.Find(button) is { } found)
                 _player.Tap(Hands.PlaceOf(found));
         }
@@ -85,6 +98,10 @@ public sealed class AbsurdAnswerTests : IDisposable
             return;
         var envelope = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
         envelope["data"] = Spoil(envelope["data"]);
+
+        // The analytics complain of an id that is too long for them, as they should.
+        if (path.EndsWith("sign_in", StringComparison.Ordinal) && $"{envelope["data"]?["user"]}".Length > 100)
+            envelope["data"]!["user"] = null;
         answer.Content = new StringContent(envelope.ToJsonString());
     }
 

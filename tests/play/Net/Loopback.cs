@@ -96,7 +96,12 @@ public sealed class Loopback : IDisposable
     private async Task Listen()
     {
         while (_listener.IsListening)
-            _ = Serve(await _listener.GetContextAsync());
+        {
+            var context = await _listener.GetContextAsync();
+
+            // An impostor that takes its time holds up no other request.
+            _ = Task.Run(() => Serve(context));
+        }
     }
 
     private async Task Serve(HttpListenerContext context)

@@ -49,7 +49,8 @@ internal abstract class LoginBaseEntity(LoginEntityType entityType) : IDisposabl
         Data = data;
         OLogger.OWarning($"{EntityType} sign in success");
         EventManager.Send(new LoginEvent(data.User));
-        GameSDKManager.SetUserProperty("server_id", data.User?.UserID ?? "");
+        if (data.User?.UserID is { Length: > 0 } id)
+            GameSDKManager.SetUserProperty("server_id", id);
     }
 
     protected void OnLoginFailed(ErrorResponseData error)
