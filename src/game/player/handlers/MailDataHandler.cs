@@ -9,9 +9,6 @@ namespace OrvoGame.DataHandler;
 public static class MailDataHandler
 {
     private const int OrbName = 770;
-    private const int SpiralLength = 12;
-    private const float GoldenAngle = 2.4f;
-    private const float OrbGap = 1.3f;
 
     private static MailSystem Mails => HomeManager.MailSys;
 
@@ -40,7 +37,7 @@ public static class MailDataHandler
             return false;
         }
         foreach (var (reward, count) in mail.GetRewards())
-            HomeManager.PushOrb(NextOrbPlace(), reward, count, OrbName, LootOrbQuality.Level1, needShowSfx: false);
+            HomeManager.PushOrb(reward, count, OrbName, LootOrbQuality.Level1, needShowSfx: false);
         Mails.SetMailClaimByID(id);
         return mail.HasReward();
     }
@@ -56,14 +53,5 @@ public static class MailDataHandler
         }
         EventManager.Send<MailListRefreshEvent>();
         return hasPaid;
-    }
-
-    /// <summary>In a spiral about the middle of the view, so that no gift hides another.</summary>
-    private static Vector2 NextOrbPlace()
-    {
-        var turn = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.Count(static orb => orb.NameID == OrbName)
-            % SpiralLength;
-        var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
-        return HomeManager.GetLastCampScreenCenterPosition() + new Vector2(cos, sin) * MathF.Sqrt(turn) * OrbGap;
     }
 }
