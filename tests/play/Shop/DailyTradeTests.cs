@@ -33,8 +33,8 @@ public sealed class DailyTradeTests : ShopTest
         var gems = 500 - 3 * Info.ShopDailyItemInfoList.Sum(static offer => offer!.Price);
         Assert.Equal((gems, 1), (Gems, Shop.GetDailyAvailableCount()));
 
-        Tap(Card(secret.ID));
-        Assert.Equal(gems, Gems);
+        Player.DoubleClick(Card(secret.ID));
+        Assert.Equal((gems, true), (Gems, Info.LockItemInfo.Unlock));
         Tap(Card(secret.ID));
         Tap(Card(secret.ID));
         Assert.Equal((gems - secret.Price, 1), (Gems, Owned(secret.ItemID)));

@@ -40,6 +40,33 @@ public sealed class ItemShopTests : ShopTest
     }
 
     [Fact]
+    public void ADoubleClickBuysOnceAndNothingThatComesUpUnderIt()
+    {
+        Have(CurrencyType.Coin, 100);
+        Open(1);
+        Player.Tap(Hands.PlaceOf(Widgets.Get(Card(101))));
+        Player.Wait(0.5f);
+        Assert.Equal(100, Coins);
+
+        Player.DoubleClick(Card(101));
+        Assert.Equal((80, 1), (Coins, Owned(Egg)));
+    }
+
+    [Fact]
+    public void WhatWasBoughtLightsUpInItsOwnSizeWhenTheShopCloses()
+    {
+        Have(CurrencyType.Coin, 100);
+        Open(1);
+        Tap(Card(101));
+        Close();
+
+        var egg = Stage.Elements.Matcher.WithID(Egg, false).Single().GetTransform();
+        var light = Enumerable.Range(0, egg.ChildCount).Select(egg.Child)
+            .Single(static child => child.Name.StartsWith("eff_common_reward"));
+        Assert.InRange(light.LocalScale.X, 0.5f, 2);
+    }
+
+    [Fact]
     public void APriceStopsAtItsCap()
     {
         Have(CurrencyType.Coin, 5000);

@@ -130,6 +130,16 @@ public sealed class TestPlayer : Hands, IDisposable
         Tap(place);
     }
 
+    /// <summary>The second click goes to whatever is in that place by then.</summary>
+    public void DoubleClick(string widget)
+    {
+        var place = PlaceOf(Widgets.Get(widget));
+        Tap(place);
+        Wait(0.2f);
+        Tap(place);
+        Wait(0.6f);
+    }
+
     /// <summary>The question that follows a tap on a price.</summary>
     public void AnswerStore(bool yes) => Tap($"PracticeStoreUI/Dialog/{(yes ? "Yes" : "No")}Button");
 

@@ -54,6 +54,16 @@ public sealed class ShopShots : GameShots
         Player.Wait(1.5f);
     }
 
+    public void ShopBought()
+    {
+        Player.Tap("NavigationUI/NavShop");
+        Player.Tap("ShopItem_101/Content");
+        Player.Wait(0.25f);
+        Snap("card");
+        Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
+        Player.Wait(0.4f);
+    }
+
     public void ShopInChallenge()
     {
         Stage.Level(Player, 8);

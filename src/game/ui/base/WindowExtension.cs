@@ -41,15 +41,18 @@ public static class WindowExtension
     }
 
     /// <summary>For a window that opens under the pointer with a button that can't be taken back.</summary>
-    public static void SwallowDoubleClick(this BaseUI window)
+    public static void SwallowDoubleClick(this BaseUI window) => window.UITransform.SwallowDoubleClick();
+
+    /// <summary>Nothing in it can be pressed for a moment; a list around it still scrolls.</summary>
+    public static void SwallowDoubleClick(this SceneObject area)
     {
         var cover = new SceneObject("Cover");
-        cover.SetParent(window.UITransform);
+        cover.SetParent(area);
         var rect = cover.AddRect();
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         rect.IsFree = true;
         cover.Add<HitArea>();
-        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.SetActive(false));
+        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.Destroy());
     }
 
     public static void SetText(this WidgetRoot window, string childPath, string text) =>

@@ -66,6 +66,9 @@ public abstract class AShopUIStatus : WidgetRoot
 
     internal void ExitStatus() => ShowChosen(false);
 
+    /// <summary>A click on a card may pay at once, so the second of a double click must not reach one.</summary>
+    internal void SwallowDoubleClick() => _scroll.Viewport!.Object.SwallowDoubleClick();
+
     /// <summary>The red dot and the cells.</summary>
     internal void Refresh()
     {
@@ -129,6 +132,7 @@ public abstract class AShopUIStatus : WidgetRoot
 
     private void DealOut()
     {
+        SwallowDoubleClick();
         for (var i = 0; i < _items.Count; i++)
             _items[i].View.Appear(Math.Min(i, 5) * 0.035f);
     }

@@ -60,7 +60,7 @@ internal sealed class ShopItemView : WidgetRoot
         var isReady = stars >= needed;
         Show(Lang.Get(isReady ? 682 : 683), "-locked", "ItemContent", "Locked", isReady ? "TapToUnlock" : null);
         MiscHelper.EnablePure(_picture, true, new Color(0.37f, 0.34f, 0.54f, 0.6f));
-        SetActive("Locked/Text", !isReady);
+        this.SetText("Locked/Text", Lang.Get(isReady ? 7528 : 7521));
         this.SetText("Locked/StarContent/Text", $"{stars}/{needed}");
         this.SetText("TapToUnlock/StarContent/Text", $"{stars}/{needed}");
     }
@@ -71,7 +71,7 @@ internal sealed class ShopItemView : WidgetRoot
             Lang.Get(offer.IsEarned ? 682 : 760), "-secret",
             "Secret", "BottomPanel", "CheckBoxUI", offer.IsEarned ? "TapToUnlock" : null);
         SetActive("TapToUnlock/StarContent", false);
-        this.SetText("BottomPanel/DescText", Lang.Get(154));
+        this.SetText("BottomPanel/DescText", Lang.Get(offer.IsEarned ? 7529 : 154));
         for (var i = 0; i < offer.ConditionList.Length; i++)
         {
             SetActive($"CheckBoxUI/BoxImage{i + 1}/MarkImage", offer.ConditionList[i]);

@@ -55,14 +55,16 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
         CurrentStatus.EnterStatus();
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
         EventManager.Register<PlayerCurrencyChangedEvent>(OnOffersChanged);
-        EventManager.Register<ItemUnlockEvent>(OnOffersChanged);
+        EventManager.Register<ItemUnlockEvent>(OnCardUsed);
+        EventManager.Register<ShopBuyItemEvent>(OnCardUsed);
         EventManager.Register<ShopTradeRedrawnEvent>(OnTradeRedrawn);
     }
 
     protected override void OnClose()
     {
         EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnOffersChanged);
-        EventManager.UnRegister<ItemUnlockEvent>(OnOffersChanged);
+        EventManager.UnRegister<ItemUnlockEvent>(OnCardUsed);
+        EventManager.UnRegister<ShopBuyItemEvent>(OnCardUsed);
         EventManager.UnRegister<ShopTradeRedrawnEvent>(OnTradeRedrawn);
         foreach (var tab in _tabs)
             tab.DestroyEntity();
@@ -101,6 +103,12 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
     }
 
     private void OnOffersChanged(BaseEvent evt) => Refresh();
+
+    private void OnCardUsed(BaseEvent evt)
+    {
+        Refresh();
+        CurrentStatus.SwallowDoubleClick();
+    }
 
     private void OnTradeRedrawn(ShopTradeRedrawnEvent evt) => _tabs[0].Rebuild();
 

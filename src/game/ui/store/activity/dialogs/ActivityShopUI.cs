@@ -82,7 +82,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
                 return;
             AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
             ShowStock();
-            SfxManager.PlayParticleSfx(Slot(index).Find("ContentBg"), ResDefine.SfxCommon.EffCommonReward);
+            SfxManager.PlayParticleSfx(Slot(index).Find("ContentBg"), ResDefine.SfxHome.EffShopBuy);
         });
     }
 }

@@ -56,7 +56,7 @@ internal sealed class ActivityCollectBar : IDisposable
         Tween.StopAll(_slider.Object);
         Tween.On(_slider.Object).Value(() => _slider.Value, value => _slider.Value = value, Part, FillTime);
         MiscHelper.PlayButtonClickActor(_bar.Find("Lantern")!);
-        SfxManager.PlayParticleSfx(_bar.Find("Lantern"), ResDefine.SfxCommon.EffCommonReward);
+        SfxManager.PlayParticleSfx(_bar.Find("Lantern"), ResDefine.SfxHome.EffActive);
         AudioManager.PlaySound(Configure.Audio.ResIncLargeUri[(int)CurrencyType.Gem]);
         Report(Analyzer.EventActCollect.ProgressCollection);
     }
