@@ -43,8 +43,10 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         PlayerManager.IAPSys.OnPurchased(new StoreProduct(new StoreItem(product, default), "$1", 1, "USD", true), []);
 
         var result = Assert.Single(Results);
-        Assert.Equal((false, chargeId, PurchaseFailure.ProductUnavailable), (result.Success, result.ChargeID, result.Reason));
-        Assert.Equal((0f, 0), (PlayerManager.GetChargeTotalPrice(), BehaviorDataManager.Instance.GetPurchaseSuccessCount()));
+        Assert.Equal(
+            (false, chargeId, PurchaseFailure.ProductUnavailable), (result.Success, result.ChargeID, result.Reason));
+        Assert.Equal(
+            (0f, 0), (PlayerManager.GetChargeTotalPrice(), BehaviorDataManager.Instance.GetPurchaseSuccessCount()));
     }
 
     [Fact]

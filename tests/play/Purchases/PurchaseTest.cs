@@ -19,7 +19,10 @@ public abstract class PurchaseTest : PlayTest
     protected List<IAPPurchasesEvent> Results { get; } = [];
 
     protected static List<int> InOrbs(WorldInfo world) =>
-        [.. world.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList).Select(static item => item.ID).Distinct()];
+    [
+        .. world.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList)
+            .Select(static item => item.ID).Distinct(),
+    ];
 
     protected void Buy(int offer, bool yes = true)
     {
