@@ -43,6 +43,7 @@ public static partial class PlayerManager
 
     public static BundleSystem BundleSys { get; private set; } = null!;
 
+    public static PassSystem PassSys { get; private set; } = null!;
     public static SyncSystem SyncSys { get; private set; } = null!;
 
     public static LinkRewardSystem LinkRewardSys { get; private set; } = null!;
@@ -70,7 +71,7 @@ public static partial class PlayerManager
         OfflineSys = new OfflineSystem();
         TalentSys = new TalentSystem();
         BundleSys = new BundleSystem();
-        // LATER pass: PassSys
+        PassSys = new PassSystem();
         SyncSys = new SyncSystem();
         LinkRewardSys = new LinkRewardSystem();
         ShopSys = new ShopSystem();
@@ -91,7 +92,7 @@ public static partial class PlayerManager
     {
         _info.GameTime += deltaTime;
         ArchiveSys.Tick(deltaTime);
-        // LATER pass: PassSys.Tick(deltaTime)
+        PassSys.Tick(deltaTime);
         SyncSys.Tick(deltaTime);
         ShopSys.Tick(deltaTime);
         IAPSys.Tick();
@@ -105,7 +106,7 @@ public static partial class PlayerManager
         EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
         OfflineSys.Dispose();
         BundleSys.Dispose();
-        // LATER pass: PassSys.Dispose()
+        PassSys.Dispose();
         SyncSys.Dispose();
         PauseSys.Dispose();
         ArchiveSys.SaveArchive();

@@ -28,7 +28,8 @@ internal static class PlayerStatusReport
         Guard.Run(ReportStatusLand);
         Guard.Run(ReportProgress);
         Guard.Run(ReportMissions);
-        // LATER pass: PlayerManager.PassSys.LogAnaDailyTaskStatus(), LogAnaSeasonTaskStatus()
+        Guard.Run(PlayerManager.PassSys.LogAnaDailyTaskStatus);
+        Guard.Run(PlayerManager.PassSys.LogAnaSeasonTaskStatus);
         Guard.Run(static () => Analyzer.ActDailyChest.Status(
             HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
     }

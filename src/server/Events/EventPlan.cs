@@ -1,27 +1,13 @@
 namespace Tolvan.Server;
 
 /// <summary>When events are held, and who else takes part.</summary>
-/// <param name="Ids">How many the game's table knows.</param>
 /// <param name="Rivals">About the score of each at an event's end.</param>
 internal sealed record EventPlan(
     DateTime First, int EveryDays, int LastsDays, int Ids, double Spread, Dictionary<string, int> Rivals)
+    : Schedule(First, EveryDays, LastsDays, Ids)
 {
-    /// <summary>The last that has begun.</summary>
-    public HeldEvent Latest(DateTime now) => Held((int)Math.Floor((now - First).TotalDays / EveryDays));
-
-    public HeldEvent Held(int round)
-    {
-        var start = First.AddDays((double)round * EveryDays);
-        return new HeldEvent(round, (round % Ids + Ids) % Ids + 1, start, start.AddDays(LastsDays));
-    }
-
-    /// <summary>The last with this id that has begun.</summary>
-    public HeldEvent? Find(int id, DateTime now) => id >= 1 && id <= Ids && Latest(now) is var latest
-        ? Held(latest.Round - (latest.Id - id + Ids) % Ids)
-        : null;
-
     /// <summary>Some start early and some catch up; at one moment of one event it is always the same.</summary>
-    public IEnumerable<(string Name, long Score)> RivalScores(HeldEvent held, DateTime now)
+    public IEnumerable<(string Name, long Score)> RivalScores(Term held, DateTime now)
     {
         var part = Math.Clamp((now - held.Start) / (held.End - held.Start), 0, 1);
         var luck = new Random(held.Round);

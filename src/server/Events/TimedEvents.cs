@@ -23,9 +23,7 @@ internal sealed class TimedEvents(Shelf shelf)
         routes.Post(path + "/{0}/bonus", For(Claim), Needs.Login);
     }
 
-    private static long Unix(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
-
-    private Func<Call, HttpResponseMessage> For(Func<Call, HeldEvent, HttpResponseMessage> answer) => call =>
+    private Func<Call, HttpResponseMessage> For(Func<Call, Term, HttpResponseMessage> answer) => call =>
         int.TryParse(call.Argument, out var id) && _plan.Find(id, call.Now) is { } held
             ? answer(call, held)
             : Reply.Refuse(Status.NotFound, "no such event");
@@ -40,8 +38,8 @@ internal sealed class TimedEvents(Shelf shelf)
         var eventList = waiting.Union(coming).Order().Select(_plan.Held).Select(held => new
         {
             held.Id,
-            startTime = Unix(held.Start),
-            endTime = Unix(held.End),
+            startTime = held.UnixStart,
+            endTime = held.UnixEnd,
             userRank = RankOf(call, held),
             hasClaimed = false,
             min_version_num = 0,
@@ -49,7 +47,7 @@ internal sealed class TimedEvents(Shelf shelf)
         return Reply.Data(new { eventList });
     }
 
-    private HttpResponseMessage ShowBoard(Call call, HeldEvent held)
+    private HttpResponseMessage ShowBoard(Call call, Term held)
     {
         var rows = Ranking(call, held);
         var own = rows.FindIndex(row => row.Name == call.User);
@@ -69,7 +67,7 @@ internal sealed class TimedEvents(Shelf shelf)
         };
     }
 
-    private HttpResponseMessage TakeScore(Call call, HeldEvent held)
+    private HttpResponseMessage TakeScore(Call call, Term held)
     {
         var (score, entry) = (call.Body<Posted>().Score, EntryOf(call, held));
         if (score < 1 || call.Now > held.End + Grace || entry is { HasClaimed: true })
@@ -78,10 +76,10 @@ internal sealed class TimedEvents(Shelf shelf)
         return Reply.Data(new { });
     }
 
-    private HttpResponseMessage ShowClaim(Call call, HeldEvent held) =>
+    private HttpResponseMessage ShowClaim(Call call, Term held) =>
         Reply.Data(new { hasClaimed = EntryOf(call, held) is { HasClaimed: true }, userRank = RankOf(call, held) });
 
-    private HttpResponseMessage Claim(Call call, HeldEvent held)
+    private HttpResponseMessage Claim(Call call, Term held)
     {
         if (call.Now < held.End || EntryOf(call, held) is not { } entry)
             return Reply.Refuse(Status.Forbidden, "nothing to claim");
@@ -92,10 +90,10 @@ internal sealed class TimedEvents(Shelf shelf)
     }
 
     /// <summary>0 for who didn't take part.</summary>
-    private int RankOf(Call call, HeldEvent held) =>
+    private int RankOf(Call call, Term held) =>
         EntryOf(call, held) is null ? 0 : Ranking(call, held).FindIndex(row => row.Name == call.User) + 1;
 
-    private List<(string Name, long Score)> Ranking(Call call, HeldEvent held) =>
+    private List<(string Name, long Score)> Ranking(Call call, Term held) =>
     [
         .. _plan.RivalScores(held, call.Now).Append((Name: call.User, Score: EntryOf(call, held)?.Score ?? 0))
             .OrderByDescending(static row => row.Score),
@@ -104,9 +102,9 @@ internal sealed class TimedEvents(Shelf shelf)
     /// <summary>By round.</summary>
     private Dictionary<int, Entry> Entries(Call call) => shelf.Read<Dictionary<int, Entry>>("events-" + call.User);
 
-    private Entry? EntryOf(Call call, HeldEvent held) => Entries(call).GetValueOrDefault(held.Round);
+    private Entry? EntryOf(Call call, Term held) => Entries(call).GetValueOrDefault(held.Round);
 
-    private void Keep(Call call, HeldEvent held, Entry entry) =>
+    private void Keep(Call call, Term held, Entry entry) =>
         shelf.Write("events-" + call.User, new Dictionary<int, Entry>(Entries(call)) { [held.Round] = entry });
 
     private sealed record Entry(long Score, bool HasClaimed);
