@@ -17,14 +17,16 @@ internal sealed class Accounts(Shelf shelf, Sessions sessions, bool hasPracticeA
         routes.Post(Routes.Root + "/sign_in", SignInAccount, Needs.Signature);
     }
 
-    private HttpResponseMessage SignInDevice(Call call) => call.Body<Device>().Luid is { Length: > 0 and <= LongestId } id
-        ? Welcome(call, UserOf("device " + id, null))
-        : Reply.Refuse(Status.BadRequest, "no device id");
+    private HttpResponseMessage SignInDevice(Call call) =>
+        call.Body<Device>().Luid is { Length: > 0 and <= LongestId } id
+            ? Welcome(call, UserOf("device " + id, null))
+            : Reply.Refuse(Status.BadRequest, "no device id");
 
     /// <summary>A new account takes over what was played on its device.</summary>
-    private HttpResponseMessage SignInAccount(Call call) => hasPracticeAccount && call.Body<Account>().Token == PracticeToken
-        ? Welcome(call, UserOf("account " + PracticeToken, "device " + call.Header("luid")))
-        : Reply.Refuse(Status.Forbidden, "unknown account");
+    private HttpResponseMessage SignInAccount(Call call) =>
+        hasPracticeAccount && call.Body<Account>().Token == PracticeToken
+            ? Welcome(call, UserOf("account " + PracticeToken, "device " + call.Header("luid")))
+            : Reply.Refuse(Status.Forbidden, "unknown account");
 
     private string UserOf(string login, string? earlierLogin)
     {

@@ -10,7 +10,8 @@ internal sealed class Routes
     public void Get(string path, Func<Call, HttpResponseMessage> answer, Needs needs = Needs.Login) =>
         _routes.Add(new Route(HttpMethod.Get, path.Split('/'), needs, answer));
 
-    public void Post(string path, Func<Call, HttpResponseMessage> answer, Needs needs = Needs.Login | Needs.Signature) =>
+    public void Post(
+        string path, Func<Call, HttpResponseMessage> answer, Needs needs = Needs.Login | Needs.Signature) =>
         _routes.Add(new Route(HttpMethod.Post, path.Split('/'), needs, answer));
 
     /// <summary>Also fills in the call's argument.</summary>

@@ -18,7 +18,9 @@ internal sealed class Shelf(string folder)
         var path = PathOf(name + ".json");
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), Json.Options) ?? new() : new();
+            return File.Exists(path)
+                ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), Json.Options) ?? new()
+                : new();
         }
         catch (JsonException)
         {

@@ -6,5 +6,6 @@ namespace Tolvan.Server;
 internal static class ServerNotice
 {
     public static void AddTo(Routes routes) => routes.Get(
-        Routes.Root + "/update_notification", static _ => Reply.Data(Json.ReadContent<JsonElement>("notice")), Needs.Nothing);
+        Routes.Root + "/update_notification", static _ => Reply.Data(Json.ReadContent<JsonElement>("notice")),
+        Needs.Nothing);
 }

@@ -13,7 +13,8 @@ public sealed class AbsurdAnswerTests : IDisposable
 {
     private const int Day = 86400;
     private static readonly long[] Numbers = [0, -1, 7777777, int.MaxValue, int.MinValue, long.MaxValue, long.MinValue];
-    private static readonly string[] Texts = ["", "-1", "7777777", "{0} {", "<color=#f><size=9999>\0\n", new('W', 5000)];
+    private static readonly string[] Texts =
+        ["", "-1", "7777777", "{0} {", "<color=#f><size=9999>\0\n", new('W', 5000)];
 
     private readonly TestPlayer _player;
     private readonly Dictionary<string, bool> _isReached = [];
@@ -21,7 +22,8 @@ public sealed class AbsurdAnswerTests : IDisposable
     private int _oneIn;
 
     public AbsurdAnswerTests() =>
-        _player = new TestPlayer(isOnline: true, network: server => new Meddler(server, Spoil)) { FrameSeconds = 0.05f };
+        _player = new TestPlayer(
+            isOnline: true, network: server => new Meddler(server, Spoil)) { FrameSeconds = 0.05f };
 
     public void Dispose() => _player.Dispose();
 

@@ -9,7 +9,9 @@ using Tolvan.Server;
 
 namespace Tolvan.Play.Tests;
 
-/// <summary>The built-in server behind a real socket. While it exists it is the game's host: make it before the player.</summary>
+/// <summary>
+/// The built-in server behind a real socket. While it exists it is the game's host: make it before the player.
+/// </summary>
 public sealed class Loopback : IDisposable
 {
     private readonly HttpListener _listener = Open();
@@ -108,7 +110,8 @@ public sealed class Loopback : IDisposable
     {
         var body = new MemoryStream();
         await context.Request.InputStream.CopyToAsync(body);
-        var request = new HttpRequestMessage(new HttpMethod(context.Request.HttpMethod), Address + context.Request.RawUrl)
+        var request = new HttpRequestMessage(
+            new HttpMethod(context.Request.HttpMethod), Address + context.Request.RawUrl)
         {
             Content = new ByteArrayContent(body.ToArray()),
         };
@@ -120,7 +123,7 @@ public sealed class Loopback : IDisposable
         if (trouble == Trouble.Stall)
             return;
         var answer = trouble == Trouble.Nonsense
-            ? new HttpResponseMessage(HttpStatusCode.BadGateway) { Content = new StringContent("<html>Bad Gateway</html>") }
+            ? new HttpResponseMessage(HttpStatusCode.BadGateway) { Content = new StringContent("<html>No</html>") }
             : Impostor(request) ?? await _server.AnswerAsync(request);
         var bytes = await answer.Content.ReadAsByteArrayAsync();
         var response = context.Response;
@@ -129,7 +132,8 @@ public sealed class Loopback : IDisposable
             if (name != "Content-Length")
                 response.Headers[name] = string.Join(',', values);
         response.ContentLength64 = bytes.Length;
-        await response.OutputStream.WriteAsync(bytes.AsMemory(0, trouble == Trouble.Cut ? bytes.Length / 2 : bytes.Length));
+        await response.OutputStream.WriteAsync(
+            bytes.AsMemory(0, trouble == Trouble.Cut ? bytes.Length / 2 : bytes.Length));
         if (trouble == Trouble.Cut)
             response.Abort();
         else

@@ -27,7 +27,10 @@ public sealed class RequestTests
     [InlineData("""{"status":{"code":77,"message":"no"}}""", "77")]
     public void EveryAnswerEndsInAnOutcome(string body, string outcome)
     {
-        using var host = new Loopback { Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(body) : null };
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(body) : null,
+        };
         using var player = LogIn();
         Assert.Equal(outcome, Probe<UserData>(host, player));
         Assert.True(PlayerManager.LoginSys.IsLogin());
@@ -36,7 +39,10 @@ public sealed class RequestTests
     [Fact]
     public void WhoReadsNoRecordMissesNone()
     {
-        using var host = new Loopback { Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text(Ok + "}") : null };
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text(Ok + "}") : null,
+        };
         using var player = LogIn();
         Assert.Equal("none", Probe<EmptyResponseData>(host, player));
     }
@@ -60,7 +66,10 @@ public sealed class RequestTests
     public void ALostLoginTakesItsCookieAlong(int code)
     {
         var refusal = $$$"""{"status":{"code":{{{code}}}}}""";
-        using var host = new Loopback { Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(refusal) : null };
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(refusal) : null,
+        };
         using var player = LogIn();
         Probe<UserData>(host, player);
         Assert.False(PlayerManager.LoginSys.IsLogin());
@@ -105,7 +114,10 @@ public sealed class RequestTests
     [InlineData("90.0.0", "\"1.0.0\",\"89.0.0\"", false)]
     public void ASaveOfANewerGameAsksForAnUpgrade(string version, string range, bool isWelcome)
     {
-        var answer = Ok + $$$""","data":{"user":{"user_id":"7"},"userData":{"gameDataVersion":"{{{version}}}","versionRange":[{{{range}}}]}} }""";
+        var answer = Ok + $$$"""
+            ,"data":{"user":{"user_id":"7"},
+            "userData":{"gameDataVersion":"{{{version}}}","versionRange":[{{{range}}}]}} }
+            """;
         using var host = new Loopback
         {
             Impostor = request => Loopback.Text(Loopback.Is(request, "/luid_sign_in") ? answer : Ok + "}"),
@@ -120,7 +132,9 @@ public sealed class RequestTests
     [InlineData("false", true)]
     public void ANoticeComesAgainOnlyIfItCantBeClosed(string canClose, bool comesAgain)
     {
-        var notice = Ok + $$""","data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }""";
+        var notice = Ok + $$"""
+            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }
+            """;
         using var host = new Loopback
         {
             Impostor = request => Loopback.Is(request, "/update_notification") ? Loopback.Text(notice) : null,
@@ -142,7 +156,10 @@ public sealed class RequestTests
     {
         var log = "";
         void Hear(string message, string stack, LogKind kind) => log += message + '\n';
-        using var host = new Loopback { Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text("secret") : null };
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text("secret") : null,
+        };
         Log.Subscribe(Hear);
         using var player = LogIn();
         HttpManager.GetAsync<UserData>(host.Address + "/probe", onFailed: error => log += $"{error} over");
@@ -165,7 +182,8 @@ public sealed class RequestTests
     {
         List<string> heard = [];
         HttpManager.GetAsync<T>(
-            host.Address + "/probe", record => heard.Add((record as UserData)?.UserID ?? "none"), error => heard.Add($"{error.Code}"));
+            host.Address + "/probe", record => heard.Add((record as UserData)?.UserID ?? "none"),
+            error => heard.Add($"{error.Code}"));
         Assert.Empty(heard);
         Loopback.WaitUntil(player, () => heard.Count > 0);
         return string.Join(' ', heard);

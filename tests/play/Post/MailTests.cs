@@ -35,7 +35,8 @@ public sealed class MailTests : PlayTest
         MailDataHandler.ClaimAllMailRewards();
 
         Assert.Equal((2, 2), (InCamp(Gem), InCamp(Coins)));
-        Assert.Equal(2, HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.DistinctBy(static orb => orb.Position).Count());
+        Assert.Equal(
+            2, HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.DistinctBy(static orb => orb.Position).Count());
         Assert.False(Widgets.IsShown(Entry + "/RedDot"));
     }
 

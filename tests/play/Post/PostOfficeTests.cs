@@ -53,6 +53,28 @@ public sealed class PostOfficeTests
     }
 
     [Fact]
+    public void AnEmptyAnswerBringsNoDeletedLetterBack()
+    {
+        var isEmpty = false;
+        using var player = new TestPlayer(isOnline: true, network: server => new Meddler(server, (_, answer) =>
+        {
+            if (isEmpty)
+                answer.Content = new StringContent("""{"status":{"code":0},"data":{}}""");
+            return Task.CompletedTask;
+        }));
+        Assert.True(MailDataHandler.ClaimAllMailRewards());
+        Mails.DeleteAllReadMail();
+
+        isEmpty = true;
+        Mails.InitMail();
+        player.Step(2);
+        isEmpty = false;
+        player.Restart();
+
+        Assert.Empty(Mails.GetAllMail());
+    }
+
+    [Fact]
     public void ABadMailSpoilsNoOther()
     {
         const string Open = """ "end_time":9000000000000000 """;
@@ -62,12 +84,16 @@ public sealed class PostOfficeTests
               {"id":"shape",{{{Open}}},"obj_list":[{"obj_id":{},"obj_count":1}]},
               {"id":"unknown",{{{Open}}},"obj_list":[{"obj_id":"7777777","obj_count":1}]},
               {"id":"flood",{{{Open}}},"obj_list":[{"obj_id":"1910101","obj_count":2000000000}]},
-              {"id":"heaps",{{{Open}}},"obj_list":[{"obj_id":"1910101","obj_count":9000},{"obj_id":"1910101","obj_count":9000}]},
+              {"id":"heaps",{{{Open}}},"obj_list":[
+                  {"obj_id":"1910101","obj_count":9000},{"obj_id":"1910101","obj_count":9000}]},
               {"id":"expired","end_time":1}, null, { {{{Open}}} },
               {"id":"future",{{{Open}}},"min_version":"99.0.0","obj_list":[{"obj_id":"7777777","obj_count":1}]},
               {"id":"bare",{{{Open}}} }, {"id":"bare",{{{Open}}} }]}}
             """;
-        using var host = new Loopback { Impostor = static request => Loopback.Is(request, "/email") ? Loopback.Text(Answer) : null };
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/email") ? Loopback.Text(Answer) : null,
+        };
         using var player = new TestPlayer();
         Loopback.WaitUntil(player, static () => HomeManager.GetMailInfo().LastTimestamp == 5);
 

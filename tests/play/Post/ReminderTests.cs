@@ -73,7 +73,10 @@ public sealed class ReminderTests : PlayTest
         Player.Step();
 
         Assert.Equal(
-            ["alertBody", "alertTitle", "autoCancel", "fireDate", "id", "isExact", "largeIcon", "repeatInterval", "smallIcon", "tinker", "userData"],
+            [
+                "alertBody", "alertTitle", "autoCancel", "fireDate", "id", "isExact", "largeIcon", "repeatInterval",
+                "smallIcon", "tinker", "userData",
+            ],
             JsonNode.Parse(sent!)!.AsObject().Select(static member => member.Key).Order());
         Assert.Contains(Host.Bridge.Calls, static call => call.Arguments is [_, "click", "2_1"]);
     }
@@ -81,7 +84,8 @@ public sealed class ReminderTests : PlayTest
     [Fact]
     public void AListenerThatFailsDoesNotKeepTheSaveFromBeingWritten()
     {
-        Host.Bridge.Answer("com.vesk.notifications.EngineAPI", "scheduleNotification", static _ => throw new IOException("broken"));
+        Host.Bridge.Answer(
+            "com.vesk.notifications.EngineAPI", "scheduleNotification", static _ => throw new IOException("broken"));
         File.Delete(Configure.ArchiveFilePath);
         Player.ExpectError("broken");
 

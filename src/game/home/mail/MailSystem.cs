@@ -90,7 +90,10 @@ public sealed class MailSystem : IDisposable
             else if (!IsExpired(mail) && GetMailItemInfoByID(mail.ID) is null)
                 Box.Add(mail);
         }
-        _info.LastTimestamp = answer.TimeStamp;
+
+        // An answer without a stamp must not make the next one bring all letters again.
+        if (answer.TimeStamp > 0)
+            _info.LastTimestamp = answer.TimeStamp;
         Analyzer.ScrCamp.ShowMail(GetCountOfUnreadMail(), GetCountOfReadMail());
         EventManager.Send<MailListRefreshEvent>();
     }

@@ -1,6 +1,8 @@
 namespace SDK.Firebase;
 
-/// <summary>Lets developers try signing in and the cloud save: every way of signing in leads to this one user.</summary>
+/// <summary>
+/// Lets developers try signing in and the cloud save: every way of signing in leads to this one user.
+/// </summary>
 public sealed class PracticeAccount : IFirebaseLoginImpl
 {
     private const string SignedInKey = "practice_account";

@@ -1,3 +1,4 @@
+using System.Net.Http.Headers;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
@@ -28,7 +29,8 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
     {
         var plain = ObjectExtension.GetDefaultPreValue(requestData);
         url = signFunc?.Invoke(url, requestData.GetQueryString()) ?? url;
-        GetAsync(url + (url.Contains('?') ? '&' : '?') + requestData.GetQueryString(preValue: Escaped), onSuccess, onFailed);
+        var query = requestData.GetQueryString(preValue: Escaped);
+        GetAsync(url + (url.Contains('?') ? '&' : '?') + query, onSuccess, onFailed);
 
         string Escaped(MemberInfo member) => string.Join('=', plain(member).Split('=', 2).Select(Uri.EscapeDataString));
     }
@@ -68,7 +70,7 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
             foreach (var (name, value) in headers)
                 request.Headers.TryAddWithoutValidation(name, value);
             if (body is not null)
-                request.Content = new StringContent(body, Encoding.UTF8) { Headers = { ContentType = new("application/json") } };
+                request.Content = new StringContent(body, Encoding.UTF8, new MediaTypeHeaderValue("application/json"));
             using var response = await _client.SendAsync(request).ConfigureAwait(false);
             return ((int)response.StatusCode, await response.Content.ReadAsStringAsync().ConfigureAwait(false), null);
         }

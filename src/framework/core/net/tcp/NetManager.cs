@@ -6,7 +6,9 @@ using OrvoFramework.Core.Security;
 
 namespace OrvoFramework.Core.Net.Tcp;
 
-/// <summary>Messages over one TCP connection. Handlers and callbacks run in the tick; nothing waits for the network.</summary>
+/// <summary>
+/// Messages over one TCP connection. Handlers and callbacks run in the tick; nothing waits for the network.
+/// </summary>
 public static class NetManager
 {
     private static readonly ConcurrentQueue<byte[]> RecvQueue = [];
@@ -113,7 +115,8 @@ public static class NetManager
 
     private static void Report(ConnectedCode code, Action<IPAddress, int>? callbacks)
     {
-        if (callbacks is not null && Interlocked.CompareExchange(ref _connectedStateCode, ConnectedCode.None, code) == code)
+        if (callbacks is not null
+            && Interlocked.CompareExchange(ref _connectedStateCode, ConnectedCode.None, code) == code)
             callbacks(Ip, Port);
     }
 

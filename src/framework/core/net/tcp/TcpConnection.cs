@@ -28,7 +28,8 @@ internal sealed class TcpConnection : IDisposable
     /// <summary>Messages never overtake each other.</summary>
     public bool CanWrite => IsOpen && _writing.IsCompleted;
 
-    public void Write(byte[] bytes) => _writing = Guarded(Task.Run(() => _client.GetStream().WriteAsync(bytes).AsTask()));
+    public void Write(byte[] bytes) =>
+        _writing = Guarded(Task.Run(() => _client.GetStream().WriteAsync(bytes).AsTask()));
 
     public void Dispose() => Close();
 
