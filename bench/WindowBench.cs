@@ -9,6 +9,7 @@ using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Home.Mail;
+using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using Tolvan.Play;
 
@@ -38,6 +39,7 @@ internal static class WindowBench
         ["almanac"] = static () => HomeManager.ChainSys.OpenUI(),
         ["settings"] = static () => UIQueueHelper.Enqueue<SettingUI>(),
         ["mail"] = static () => UIQueueHelper.Enqueue<MailUI>(),
+        ["pass"] = static () => UIManager.OpenUI<PassUI>(),
         ["gem store"] = static () => MiscHelper.OpenIapUi("bench"),
     };
 

@@ -1,16 +1,17 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
-using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.Home.Daily;
 using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.DailyTask;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Home.PiggyBank;
 using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;
 using Resource;
@@ -33,6 +34,8 @@ public static class UIConfigure
         [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
         [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
         [typeof(ShopUI)] = Single(ResDefine.UiShop.ShopUI),
+        [typeof(PassUI)] = Single(ResDefine.UiPass.PassUI),
+        [typeof(PassBuyUI)] = Single(ResDefine.UiPass.PassBuyUI),
         [typeof(DailyChargeUI)] = Single(ResDefine.UiHomeDailycharge.DailyChargeUI),
         [typeof(LoadingUI)] = Single(ResDefine.UiCommon.LoadingUI, isPermanent: true),
         [typeof(RewardConfirmUI)] = Single(ResDefine.UiCommonReward.RewardConfirmUI),

@@ -5,6 +5,7 @@ using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
@@ -13,13 +14,13 @@ namespace OrvoGame.Player;
 /// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>
 public sealed class PauseSystem : IDisposable
 {
-    // LATER pass: PassUI
     private static readonly Type[] IncludeUITypes =
     [
         typeof(IAPUI),
         typeof(BookUI),
         typeof(ChainUI),
         typeof(ShopUI),
+        typeof(PassUI),
         typeof(ReadyUI),
         typeof(CommonLevelRewardUI),
         typeof(GuideLevelRewardUI),

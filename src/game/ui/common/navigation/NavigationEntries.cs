@@ -8,12 +8,14 @@ using OrvoGame.Player;
 using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
 using Resource;
@@ -38,7 +40,7 @@ internal sealed class NavigationEntries
         AddSettingAndMail();
         Nodes.Add(new NavigationPiggyBankNode(bar.Find("Folder/Content/PiggyBank")!));
         AddBundles();
-        // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
+        AddPass();
     }
 
     public List<NavigationBaseNode> Nodes { get; } = [];
@@ -94,6 +96,34 @@ internal sealed class NavigationEntries
         welcome.ShowWhen(HomeManager.IsFirstPurchaseShow).On<IAPPurchasesEvent>().On<InstructionEvent>();
         welcome.ShowEffect(ResDefine.SfxHome.EffFirstCharge);
         Nodes.Add(new NavigationSeasonBundleNode(_bar.Find("TopRightPanel/SeasonBundle/SeasonBundle")!));
+    }
+
+    private void AddPass()
+    {
+        var season = PlayerManager.PassSys;
+        var pass = Add("TopRightPanel/Pass/Pass", () =>
+        {
+            if (!season.IsAvailable())
+                return;
+            Analyzer.ScrCamp.ClickBattlePass(season.GetPassID(), season.HasTicket(), CountClaims());
+            UIManager.OpenUI<PassUI>();
+        });
+        pass.ShowWhen(IsShown, pass.Master.Parent)
+            .On<PassActiveEvent>().On<PassDeActiveEvent>().On<InstructionEvent>();
+        pass.CountWith(CountClaims)
+            .On<PassPointChangeEvent>().On<PassRewardClaimEvent>().On<PassLoopRewardClaimEvent>()
+            .On<ActivatePassTicketEvent>().On<PassActiveEvent>().On<PassMissionClaimEvent>()
+            .On<MissionStateChangedEvent>().On<UpdatePassDailyMissionsEvent>();
+
+        int CountClaims() => season.IsAvailable() ? season.CanClaimRewardCount() + season.CanClaimTaskCount() : 0;
+
+        bool IsShown()
+        {
+            if (!IsOpenInCamp(InstructionActionType.OpenPass) || !season.IsAvailable())
+                return false;
+            Analyzer.ScrCamp.ShowBattlePass(season.GetPassID(), season.HasTicket(), season.IsSupper(), CountClaims());
+            return true;
+        }
     }
 
     private void AddWays()

@@ -1,0 +1,146 @@
+using OrvoGame.DataHandler;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Talent;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class SeasonRuleTests : SeasonTest
+{
+    private const int GrandPass = 18;
+    private const int Bonus = 500;
+
+    [Theory]
+    [InlineData(24, 1, 36)]
+    [InlineData(25, 2, 9)]
+    [InlineData(53 + 15, 3, 27)]
+    [InlineData(3650, 131, 18)]
+    [InlineData(-10, 1000, 36)]
+    public void ASeasonRunsOnAnyDateAndOnlyANewOneBeginsAnew(int daysAway, int id, int tasks)
+    {
+        Pass.ApplyTicket(isSupper: false);
+        Pass.AddPoint(100);
+        Player.Restart(daysAway * (double)Day);
+
+        Assert.True(Pass.IsAvailable());
+        Assert.Equal((id, tasks), (Pass.GetPassID(), Pass.GetSeasonTasks().Length));
+        Assert.Equal(id == 1 ? (100, true, 3) : (0, false, 2),
+            (Pass.GetPoint(), Pass.HasTicket(), Pass.GetDailyTasks().DistinctBy(static task => task!.ID).Count()));
+    }
+
+    [Theory]
+    [InlineData(39, -1, 0)]
+    [InlineData(40, 0, 1)]
+    [InlineData(2549, 28, 29)]
+    [InlineData(2550 + 375, 29, 32)]
+    public void PointsReachLevels(int points, int level, int waiting)
+    {
+        Pass.AddPoint(points);
+
+        Assert.Equal((level, waiting), (Pass.GetCurrentLevel(), Pass.CanClaimRewardCount()));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFinishedTaskPaysWhenItsDayEnds(bool isGameClosed)
+    {
+        var task = Pass.GetDailyTasks()[0]!;
+        task.FillCollectCount();
+        if (isGameClosed)
+            Player.Restart(Day);
+        else
+            LetPass(Day);
+
+        Assert.Equal((task.Reward, 0), (Pass.GetPoint(), Pass.CanClaimTaskCount()));
+        Assert.False(Pass.ClaimMission(task));
+    }
+
+    [Fact]
+    public void TasksCountWhatIsPlayedAndAClaimedOneStaysClaimed()
+    {
+        Pass.GetSeasonTasks()[1]!.FillCollectCount();
+        Pass.ClaimMission(Pass.GetSeasonTasks()[1]!);
+        Player.Restart(7 * Day);
+        var tile = Stage.Lawn(Player);
+        Stage.Put(1001201, tile, tile + new Vector2Int(1, 0), tile + new Vector2Int(3, 0));
+        Player.Drag(tile + new Vector2Int(3, 0), tile);
+        Player.Wait(1);
+
+        Assert.Equal((18, 40), (Pass.GetSeasonTasks().Length, Pass.GetPoint()));
+        Assert.Null(Pass.GetSeasonTasks()[1]);
+        Assert.True(Pass.GetSeasonTasks()[0]!.CollectCurCount > 0);
+    }
+
+    [Fact]
+    public void NothingIsSpentOnASeasonThatIsOver()
+    {
+        var (task, gems) = (Pass.GetSeasonTasks()[0]!, PlayerManager.GetCurrency(CurrencyType.Gem));
+        task.FillCollectCount();
+        LetPass(Pass.GetRemainSeconds());
+
+        Assert.False(Pass.ClaimMission(task));
+        Assert.False(PassDataHandler.SkipTier());
+        Assert.Same(task, Pass.GetSeasonTasks()[0]);
+        Assert.Equal(gems, PlayerManager.GetCurrency(CurrencyType.Gem));
+    }
+
+    [Fact]
+    public void TheLastLevelCannotBeSkippedForNothing()
+    {
+        Pass.AddPoint(Pass.GetMaxCost());
+
+        Assert.False(PassDataHandler.SkipTier());
+        Assert.Equal(0, Pass.GetOverflowPoint());
+    }
+
+    [Fact]
+    public void ATicketPaidBetweenSeasonsCountsForTheNextAndNoFurther()
+    {
+        LetPass(Pass.GetRemainSeconds());
+        Stage.Purchase(GrandPass);
+        Player.Restart();
+        Player.Restart();
+        Assert.Equal(
+            (2, true, Bonus, 3), (Pass.GetPassID(), Pass.IsSupper(), Pass.GetPoint(), Pass.GetDailyTasks().Length));
+
+        Player.Restart(28 * Day);
+        Assert.Equal((false, 0), (Pass.HasTicket(), Pass.GetPoint()));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void ATicketThatComesBeforeTheServersAnswerIsKept(int savedSeason)
+    {
+        PlayerManager.GetPassInfo().PassID = savedSeason;
+        Player.Quit();
+        Player.Start(untilShown: false);
+        Assert.False(Pass.IsAvailable());
+        Stage.Purchase(GrandPass);
+        Player.WaitUntil(static () => Pass.IsAvailable());
+
+        Assert.Equal((true, Bonus, 3), (Pass.HasTicket(), Pass.GetPoint(), Pass.GetDailyTasks().Length));
+    }
+
+    [Fact]
+    public void TalentsLastForTheirSeasonAndLeaveTheSavedValuesAlone()
+    {
+        const TalentType coins = TalentType.CoinGetPercent;
+        PlayerManager.TalentSys.MulValue(coins, 10007);
+        var before = PlayerManager.TalentSys.GetPercentValue(coins);
+        Pass.ApplyTicket(isSupper: false);
+        Pass.AddPoint(Pass.GetMaxCost());
+        Pass.ClaimPassReward(14);
+        Pass.ClaimPassReward(14);
+        for (var start = 0; start < 3; start++)
+        {
+            Assert.Equal(before * 1.2f, PlayerManager.TalentSys.GetPercentValue(coins));
+            Player.Restart();
+        }
+        Player.Clock.UtcNow += TimeSpan.FromDays(28);
+        AskServer();
+
+        Assert.Equal((2, before), (Pass.GetPassID(), PlayerManager.TalentSys.GetPercentValue(coins)));
+    }
+}
