@@ -14,7 +14,7 @@ internal static class ColdStart
 
     private const int Limit = 2000;
 
-    public static void Print(string folder)
+    public static void Print(string name, string folder)
     {
         var time = Stopwatch.StartNew();
         var start = new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true };
@@ -22,11 +22,12 @@ internal static class ColdStart
         var isReady = child.StandardOutput.ReadLine() is not null;
         var spent = time.ElapsedMilliseconds;
         child.WaitForExit();
-        Console.WriteLine($"{"cold start",-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
+        Console.WriteLine($"{name,-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
     }
 
     public static int Play(string folder)
     {
+        StartProfile.Use(folder);
         var folders = new Folders(folder, Folders.FindData());
         StandIns.StartHost(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();

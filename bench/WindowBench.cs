@@ -10,6 +10,7 @@ using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Pass;
+using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using Tolvan.Play;
 
@@ -41,6 +42,7 @@ internal static class WindowBench
         ["mail"] = static () => UIQueueHelper.Enqueue<MailUI>(),
         ["pass"] = static () => UIManager.OpenUI<PassUI>(),
         ["gem store"] = static () => MiscHelper.OpenIapUi("bench"),
+        ["season pass"] = static () => UIManager.OpenUI<PassUI>(),
     };
 
     public static void Run()

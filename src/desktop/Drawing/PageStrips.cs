@@ -6,7 +6,7 @@ using Channel = System.Threading.Channels.Channel;
 
 namespace Tolvan.Desktop;
 
-/// <summary>Unpacks a page on another thread, a few rows at a time, so that it never lies in memory as a whole.</summary>
+/// <summary>Unpacks a page on another thread, a few rows at a time: it never lies in memory whole.</summary>
 internal static class PageStrips
 {
     private const int Rows = 128;

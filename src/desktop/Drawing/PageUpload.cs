@@ -22,7 +22,7 @@ internal sealed class PageUpload : IDisposable
 
     public TexturePage Page { get; }
 
-    /// <summary>Takes the next strip if it is ready. A damaged page leaves gaps in the picture, and the game goes on.</summary>
+    /// <summary>Takes the next strip if it is ready. A damaged page leaves gaps, and the game goes on.</summary>
     public bool Advance()
     {
         if (_strips.TryRead(out var strip))

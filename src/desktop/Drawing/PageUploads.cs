@@ -3,7 +3,7 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>Brings pages to the card: those of this frame at once and side by side, those for later a strip a frame.</summary>
+/// <summary>Brings pages to the card: this frame's at once and side by side, later ones a strip a frame.</summary>
 internal sealed class PageUploads(GraphicsDevice device) : IDisposable
 {
     private readonly Queue<TexturePage> _expected = [];

@@ -38,17 +38,14 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
     public void PostAsync(string url, OnSuccess? onSuccess, OnFailed? onFailed) =>
         Send(HttpMethod.Post, url, null, onSuccess, onFailed);
 
+    /// <summary>The record is written and signed on another thread, and must not change any more.</summary>
     public void PostAsync<TRequest>(string url, TRequest requestData, OnSuccess? onSuccess, OnFailed? onFailed)
-        where TRequest : IRequestData
-    {
-        var body = JsonSerializer.Serialize(requestData, HttpJson.Options);
-        Send(HttpMethod.Post, signFunc?.Invoke(url, body) ?? url, body, onSuccess, onFailed);
-    }
+        where TRequest : IRequestData => Send(HttpMethod.Post, url, requestData, onSuccess, onFailed);
 
-    private void Send(HttpMethod method, string url, string? body, OnSuccess? onSuccess, OnFailed? onFailed)
+    private void Send(HttpMethod method, string url, IRequestData? record, OnSuccess? onSuccess, OnFailed? onFailed)
     {
         var headers = _headers.ToArray();
-        Host.MainThread.Await(() => Transfer(method, url, headers, body), response =>
+        Host.MainThread.Await(() => Transfer(method, url, headers, record), response =>
         {
             if (response.Error is { } error)
             {
@@ -62,11 +59,12 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
     }
 
     private async Task<(int Status, string Text, Exception? Error)> Transfer(
-        HttpMethod method, string url, KeyValuePair<string, string>[] headers, string? body)
+        HttpMethod method, string url, KeyValuePair<string, string>[] headers, IRequestData? record)
     {
         try
         {
-            using var request = new HttpRequestMessage(method, url);
+            var body = record is null ? null : JsonSerializer.Serialize(record, record.GetType(), HttpJson.Options);
+            using var request = new HttpRequestMessage(method, body is null ? url : signFunc?.Invoke(url, body) ?? url);
             foreach (var (name, value) in headers)
                 request.Headers.TryAddWithoutValidation(name, value);
             if (body is not null)

@@ -46,6 +46,6 @@ public static partial class Configure
 
     /// <summary>The save and its copies, the preferences, what the server keeps or is owed, and the lock.</summary>
     public static bool IsPlayersFile(string path) => Array.Exists(
-        ["arc.ob", "preferences.", "server", "running."],
+        ["arc.ob", "preferences.", "server", "running.", "start."],
         start => path.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 }
