@@ -28,8 +28,8 @@ internal static class PlayerStatusReport
         Guard.Run(ReportStatusLand);
         Guard.Run(ReportProgress);
         Guard.Run(ReportMissions);
-        Guard.Run(PlayerManager.PassSys.LogAnaDailyTaskStatus);
-        Guard.Run(PlayerManager.PassSys.LogAnaSeasonTaskStatus);
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaDailyTaskStatus);
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaSeasonTaskStatus);
         Guard.Run(static () => Analyzer.ActDailyChest.Status(
             HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
     }

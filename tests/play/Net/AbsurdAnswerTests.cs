@@ -62,6 +62,9 @@ public sealed class AbsurdAnswerTests : IDisposable
             Try();
             Try("NavigationUI/Activity", "ActivityRankRewardViewUI/Dialog/OkButton");
             Try("ActivityMainUI/Back");
+            Try(
+                "NavigationUI/TopRightPanel/Pass/Pass", "PassUI/TabButtons/TabButton1",
+                "PassUI/Content/Label/BuyPassButton", "PassBuyUI/Dialog/CloseButton", "PassUI/CloseButton");
             Try("NavigationUI/Folder/Content/Mail", "MailUI/Dialog/MailItemContent/Viewport/Content/MailItem_0");
             MailDataHandler.ClaimAllMailRewards();
             foreach (var column in (string[])["Local", "Server"])

@@ -7,6 +7,7 @@ public sealed class PassWindowTests : SeasonTest
 {
     private const string Entry = "NavigationUI/TopRightPanel/Pass/Pass";
     private const string BuyButton = "PassUI/Content/Label/BuyPassButton";
+    private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
     private const string Rewards = "PassUI/Content/MainPage/Content/";
     private const string Tasks = "PassUI/Content/TaskPage/Content/TaskView/ViewPort/Content/";
 
@@ -15,7 +16,7 @@ public sealed class PassWindowTests : SeasonTest
     [Fact]
     public void ATaskClimbsALevelWhoseGiftIsClaimedOnce()
     {
-        Pass.GetSeasonTasks()[5]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[5]!.FillCollectCount();
         Assert.Equal("1", Widgets.Text(Entry + "/RedDot/NumText"));
         var orbs = Orbs;
         Open();
@@ -62,16 +63,40 @@ public sealed class PassWindowTests : SeasonTest
         Pass.AddPoint(45);
         Open();
         Player.Tap(Row(1) + "Normal/SkipButton");
+        Player.Wait(0.25f);
+        Player.Tap(Hands.PlaceOf(Widgets.Get(Yes))); // as the second click of a double click may
         Player.Wait(0.5f);
-        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Assert.Equal(gems, Gems);
+        Player.DoubleClick(Yes);
 
-        Assert.Equal((level, left), (Pass.GetCurrentLevel(), Gems));
+        Assert.Equal((level, left), (Pass.Levels.GetCurrentLevel(), Gems));
+    }
+
+    [Fact]
+    public void TheSecondClickOfADoubleClickDoesNothing()
+    {
+        Pass.Tasks.GetSeasonTasks()[4]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[5]!.FillCollectCount();
+        Player.Tap(Entry);
+        Player.Wait(0.2f);
+        Player.Tap(Hands.PlaceOf(Widgets.Get("PassUI/CloseButton")));
+        Player.Tap("PassUI/TabButtons/TabButton1");
+        Player.Wait(0.3f);
+        Player.DoubleClick(Tasks + "SeasonTasks/PassTaskItem0");
+        Assert.Equal("1", Widgets.Text("PassUI/TabButtons/TabButton1/Dot/Text"));
+
+        Player.Tap("PassUI/TabButtons/TabButton0");
+        Player.Wait(0.3f);
+        var gift = Hands.PlaceOf(Widgets.Get(Row(0) + "Normal/FreeRewards/Items/Item0"));
+        Player.Tap(gift);
+        Player.Tap(gift);
+        Assert.Equal((true, false), (Pass.Rewards.IsClaimedFreeReward(0), Widgets.IsShown("ElementDetailUI")));
     }
 
     [Fact]
     public void PointsPastTheEndPayInOneOrbAndOnlyWithATicket()
     {
-        Pass.AddPoint(Pass.GetMaxCost() + 375);
+        Pass.AddPoint(Pass.Levels.GetMaxCost() + 375);
         Open();
         for (var jump = 0; jump < 8 && Widgets.IsShown(Rewards + "NavButton"); jump++)
         {
@@ -86,7 +111,7 @@ public sealed class PassWindowTests : SeasonTest
         Assert.Equal(orbs, Orbs);
         Player.Tap(Row(30) + "Loop/Item");
 
-        Assert.Equal((orbs + 1, 75), (Orbs, Pass.GetOverflowPoint()));
+        Assert.Equal((orbs + 1, 75), (Orbs, Pass.Levels.GetOverflowPoint()));
         Assert.Equal("75/150", Widgets.Text("PassUI/Content/Progress/Text"));
     }
 

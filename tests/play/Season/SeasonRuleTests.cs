@@ -1,4 +1,6 @@
 using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
@@ -15,7 +17,6 @@ public sealed class SeasonRuleTests : SeasonTest
     [InlineData(25, 2, 9)]
     [InlineData(53 + 15, 3, 27)]
     [InlineData(3650, 131, 18)]
-    [InlineData(-10, 1000, 36)]
     public void ASeasonRunsOnAnyDateAndOnlyANewOneBeginsAnew(int daysAway, int id, int tasks)
     {
         Pass.ApplyTicket(isSupper: false);
@@ -23,9 +24,48 @@ public sealed class SeasonRuleTests : SeasonTest
         Player.Restart(daysAway * (double)Day);
 
         Assert.True(Pass.IsAvailable());
-        Assert.Equal((id, tasks), (Pass.GetPassID(), Pass.GetSeasonTasks().Length));
+        Assert.Equal((id, tasks), (Pass.GetPassID(), Pass.Tasks.GetSeasonTasks().Length));
         Assert.Equal(id == 1 ? (100, true, 3) : (0, false, 2),
-            (Pass.GetPoint(), Pass.HasTicket(), Pass.GetDailyTasks().DistinctBy(static task => task!.ID).Count()));
+            (Pass.GetPoint(), Pass.HasTicket(),
+                Pass.Tasks.GetDailyTasks().DistinctBy(static task => task!.ID).Count()));
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(9000)]
+    public void AClockThatSlipsBackCostsNoTicket(int days)
+    {
+        Player.Restart(28 * Day);
+        Stage.Purchase(GrandPass);
+        Player.Restart(-days * (double)Day);
+        Assert.False(Pass.IsAvailable());
+        Player.Restart(days * (double)Day);
+
+        Assert.Equal((true, true, Bonus), (Pass.IsAvailable(), Pass.HasTicket(), Pass.GetPoint()));
+    }
+
+    [Fact]
+    public void AClockThatWasYearsAheadDoesNotShutThePass()
+    {
+        Player.Restart(3650.0 * Day);
+        Player.Restart(-3650.0 * Day);
+
+        Assert.Equal((true, 1), (Pass.IsAvailable(), Pass.GetPassID()));
+    }
+
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(28, 0)]
+    public void TheTimeAwayFillsTheSeasonsBiggerFlask(int days, int more)
+    {
+        var limit = TalentHelper.CalculateUserPowerLimit();
+        Pass.ApplyTicket(isSupper: false);
+        Pass.AddPoint(200);
+        Pass.Rewards.ClaimPassReward(4);
+        HomeManager.GetUserPowerInfo().CostPower(limit);
+        Player.Restart(days * Day);
+
+        Assert.Equal(limit + more, HomeManager.GetUserPower());
     }
 
     [Theory]
@@ -37,7 +77,7 @@ public sealed class SeasonRuleTests : SeasonTest
     {
         Pass.AddPoint(points);
 
-        Assert.Equal((level, waiting), (Pass.GetCurrentLevel(), Pass.CanClaimRewardCount()));
+        Assert.Equal((level, waiting), (Pass.Levels.GetCurrentLevel(), Pass.Rewards.CanClaimRewardCount()));
     }
 
     [Theory]
@@ -45,53 +85,53 @@ public sealed class SeasonRuleTests : SeasonTest
     [InlineData(false)]
     public void AFinishedTaskPaysWhenItsDayEnds(bool isGameClosed)
     {
-        var task = Pass.GetDailyTasks()[0]!;
+        var task = Pass.Tasks.GetDailyTasks()[0]!;
         task.FillCollectCount();
         if (isGameClosed)
             Player.Restart(Day);
         else
             LetPass(Day);
 
-        Assert.Equal((task.Reward, 0), (Pass.GetPoint(), Pass.CanClaimTaskCount()));
-        Assert.False(Pass.ClaimMission(task));
+        Assert.Equal((task.Reward, 0), (Pass.GetPoint(), Pass.Tasks.CanClaimTaskCount()));
+        Assert.False(Pass.Tasks.ClaimMission(task));
     }
 
     [Fact]
     public void TasksCountWhatIsPlayedAndAClaimedOneStaysClaimed()
     {
-        Pass.GetSeasonTasks()[1]!.FillCollectCount();
-        Pass.ClaimMission(Pass.GetSeasonTasks()[1]!);
+        Pass.Tasks.GetSeasonTasks()[1]!.FillCollectCount();
+        Pass.Tasks.ClaimMission(Pass.Tasks.GetSeasonTasks()[1]!);
         Player.Restart(7 * Day);
         var tile = Stage.Lawn(Player);
         Stage.Put(1001201, tile, tile + new Vector2Int(1, 0), tile + new Vector2Int(3, 0));
         Player.Drag(tile + new Vector2Int(3, 0), tile);
         Player.Wait(1);
 
-        Assert.Equal((18, 40), (Pass.GetSeasonTasks().Length, Pass.GetPoint()));
-        Assert.Null(Pass.GetSeasonTasks()[1]);
-        Assert.True(Pass.GetSeasonTasks()[0]!.CollectCurCount > 0);
+        Assert.Equal((18, 40), (Pass.Tasks.GetSeasonTasks().Length, Pass.GetPoint()));
+        Assert.Null(Pass.Tasks.GetSeasonTasks()[1]);
+        Assert.True(Pass.Tasks.GetSeasonTasks()[0]!.CollectCurCount > 0);
     }
 
     [Fact]
     public void NothingIsSpentOnASeasonThatIsOver()
     {
-        var (task, gems) = (Pass.GetSeasonTasks()[0]!, PlayerManager.GetCurrency(CurrencyType.Gem));
+        var (task, gems) = (Pass.Tasks.GetSeasonTasks()[0]!, PlayerManager.GetCurrency(CurrencyType.Gem));
         task.FillCollectCount();
         LetPass(Pass.GetRemainSeconds());
 
-        Assert.False(Pass.ClaimMission(task));
+        Assert.False(Pass.Tasks.ClaimMission(task));
         Assert.False(PassDataHandler.SkipTier());
-        Assert.Same(task, Pass.GetSeasonTasks()[0]);
+        Assert.Same(task, Pass.Tasks.GetSeasonTasks()[0]);
         Assert.Equal(gems, PlayerManager.GetCurrency(CurrencyType.Gem));
     }
 
     [Fact]
     public void TheLastLevelCannotBeSkippedForNothing()
     {
-        Pass.AddPoint(Pass.GetMaxCost());
+        Pass.AddPoint(Pass.Levels.GetMaxCost());
 
         Assert.False(PassDataHandler.SkipTier());
-        Assert.Equal(0, Pass.GetOverflowPoint());
+        Assert.Equal(0, Pass.Levels.GetOverflowPoint());
     }
 
     [Fact]
@@ -102,7 +142,8 @@ public sealed class SeasonRuleTests : SeasonTest
         Player.Restart();
         Player.Restart();
         Assert.Equal(
-            (2, true, Bonus, 3), (Pass.GetPassID(), Pass.IsSupper(), Pass.GetPoint(), Pass.GetDailyTasks().Length));
+            (2, true, Bonus, 3),
+            (Pass.GetPassID(), Pass.IsSupper(), Pass.GetPoint(), Pass.Tasks.GetDailyTasks().Length));
 
         Player.Restart(28 * Day);
         Assert.Equal((false, 0), (Pass.HasTicket(), Pass.GetPoint()));
@@ -120,7 +161,7 @@ public sealed class SeasonRuleTests : SeasonTest
         Stage.Purchase(GrandPass);
         Player.WaitUntil(static () => Pass.IsAvailable());
 
-        Assert.Equal((true, Bonus, 3), (Pass.HasTicket(), Pass.GetPoint(), Pass.GetDailyTasks().Length));
+        Assert.Equal((true, Bonus, 3), (Pass.HasTicket(), Pass.GetPoint(), Pass.Tasks.GetDailyTasks().Length));
     }
 
     [Fact]
@@ -130,9 +171,9 @@ public sealed class SeasonRuleTests : SeasonTest
         PlayerManager.TalentSys.MulValue(coins, 10007);
         var before = PlayerManager.TalentSys.GetPercentValue(coins);
         Pass.ApplyTicket(isSupper: false);
-        Pass.AddPoint(Pass.GetMaxCost());
-        Pass.ClaimPassReward(14);
-        Pass.ClaimPassReward(14);
+        Pass.AddPoint(Pass.Levels.GetMaxCost());
+        Pass.Rewards.ClaimPassReward(14);
+        Pass.Rewards.ClaimPassReward(14);
         for (var start = 0; start < 3; start++)
         {
             Assert.Equal(before * 1.2f, PlayerManager.TalentSys.GetPercentValue(coins));

@@ -29,13 +29,13 @@ public sealed class PassShots : GameShots
         Pass.AddPoint(230);
         for (var level = 0; level < 3; level++)
         {
-            Pass.ClaimFreeReward(level);
-            Pass.ClaimPassReward(level);
+            Pass.Rewards.ClaimFreeReward(level);
+            Pass.Rewards.ClaimPassReward(level);
         }
-        Pass.GetDailyTasks()[0]!.FillCollectCount();
-        Pass.GetSeasonTasks()[4]!.FillCollectCount();
-        Pass.GetSeasonTasks()[5]!.FillCollectCount();
-        Pass.GetSeasonTasks()[0]!.AddCollectCount(37);
+        Pass.Tasks.GetDailyTasks()[0]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[4]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[5]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[0]!.AddCollectCount(37);
         Player.Wait(0.5f);
         Snap("camp");
         Player.Tap(Entry);
@@ -51,11 +51,11 @@ public sealed class PassShots : GameShots
     public void PassAtItsEnd()
     {
         Pass.ApplyTicket(isSupper: true);
-        Pass.AddPoint(Pass.GetMaxCost() + 400);
+        Pass.AddPoint(Pass.Levels.GetMaxCost() + 400);
         for (var level = 0; level < 29; level++)
         {
-            Pass.ClaimFreeReward(level);
-            Pass.ClaimPassReward(level);
+            Pass.Rewards.ClaimFreeReward(level);
+            Pass.Rewards.ClaimPassReward(level);
         }
         Player.Tap(Entry);
         Player.Wait(1);

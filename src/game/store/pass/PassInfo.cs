@@ -1,4 +1,6 @@
 using OrvoFramework.Core.Archive;
+using OrvoGame.Config;
+using OrvoGame.Config.Pass;
 using OrvoGame.World.Mission;
 
 namespace OrvoGame.Player.Pass;
@@ -29,6 +31,9 @@ public sealed class PassInfo : IArchiveInfo
     /// <summary>The ticket came while no season was active. It counts for the next that is, with its points.</summary>
     public bool IsTicketDue { get; set; }
     public int DuePoints { get; set; }
+
+    /// <summary>Null before the first, and for one that the table lacks.</summary>
+    public PassCfgLine? Season => ConfigManager.Pass[PassID];
 
     /// <summary>For a new season. Only a ticket that is due stays.</summary>
     public void Reset()

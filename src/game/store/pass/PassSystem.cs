@@ -6,28 +6,31 @@ using OrvoGame.Config;
 using OrvoGame.Config.Pass;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Player.IAP;
-using OrvoGame.World.Mission;
 
 namespace OrvoGame.Player.Pass;
 
 /// <summary>
 /// The season pass. A season is active from the server's word until its end; its record stays until another is named.
 /// </summary>
-public sealed partial class PassSystem : IDisposable
+public sealed class PassSystem : IDisposable
 {
     private const float TASK_REFRESH_CHECK_INTERVAL = 1;
     private const float PASSDATA_REFRESH_CHECK_INTERVAL = 300;
 
     private readonly PassInfo _passInfo = PlayerManager.GetPassInfo();
-    private readonly MissionHandler _missionHandler = new(null);
     private int _passId = -1;
     private float _onSecTickTimer;
     private float _passDataUpdateTimer;
-    private bool _isActivated;
 
     public PassSystem()
     {
-        TakeTalentsOutOfSave();
+        Levels = new PassLevels(_passInfo);
+        Rewards = new PassRewards(_passInfo, Levels);
+        Tasks = new PassTasks(_passInfo, this);
+        Reports = new PassReports(_passInfo, this);
+        Rewards.TakeTalentsOutOfSave();
+        // The time away is counted before the server answers, and must be counted with them.
+        Rewards.ApplyTalents(_passInfo.Season is not null && IsInDate());
         if (IsPassUnlocked())
             RefreshPassData();
         else
@@ -35,28 +38,31 @@ public sealed partial class PassSystem : IDisposable
         EventManager.Register<IAPDeliveryEvent>(OnDelivery);
     }
 
+    public PassLevels Levels { get; }
+    public PassRewards Rewards { get; }
+    public PassTasks Tasks { get; }
+    public PassReports Reports { get; }
+
     /// <summary>Where the window opens: on the page last seen.</summary>
     public int PageIndex { get; set; }
 
-    /// <summary>Until the server has answered, that of the save.</summary>
-    private PassCfgLine? KnownSeason => ConfigManager.Pass[_passInfo.PassID];
-    private PassCfgLine Season => KnownSeason!;
+    internal bool IsActivated { get; private set; }
 
     public void Dispose()
     {
         DeActive();
-        _missionHandler.Dispose();
+        Tasks.Dispose();
         EventManager.UnRegister<InstructionEvent>(OnInstruction);
         EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
     }
 
     public void Tick(float deltaTime)
     {
-        if (_isActivated && (_onSecTickTimer += deltaTime) > TASK_REFRESH_CHECK_INTERVAL)
+        if (Rewards.AreTalentsApplied && (_onSecTickTimer += deltaTime) > TASK_REFRESH_CHECK_INTERVAL)
         {
             _onSecTickTimer -= TASK_REFRESH_CHECK_INTERVAL;
-            CheckUpdateDailyTasks();
-            CheckUpdateSeasonTasks();
+            if (IsActivated)
+                CheckTasks();
             if (!IsInDate())
                 DeActive();
         }
@@ -69,11 +75,11 @@ public sealed partial class PassSystem : IDisposable
 
     public void RefreshPassData() => PassHelper.GetPassDataList(OnPassData);
 
-    public bool IsAvailable() => _isActivated && IsInDate();
+    public bool IsAvailable() => IsActivated && IsInDate();
 
     public int GetPassID() => _passId;
 
-    public int GetPassName() => Season.Name;
+    public int GetPassName() => _passInfo.Season!.Name;
 
     public long GetRemainSeconds() => Math.Max(_passInfo.EndTime - TimeHelper.CurrentTimeStamp(), 0);
 
@@ -81,26 +87,38 @@ public sealed partial class PassSystem : IDisposable
 
     public bool IsSupper() => _passInfo.IsSupper;
 
-    public int GetChargeID() => KnownSeason?.ChargeID ?? -1;
+    public int GetChargeID() => _passInfo.Season?.ChargeID ?? -1;
 
-    public int GetHighChargeID() => KnownSeason?.HighChargeID ?? -1;
+    public int GetHighChargeID() => _passInfo.Season?.HighChargeID ?? -1;
 
-    public int GetHighChargePointBonus() => Season.BonusPoint;
+    public int GetHighChargePointBonus() => _passInfo.Season!.BonusPoint;
+
+    public int GetPoint() => _passInfo.Points;
+
+    /// <summary>Only an active season takes points.</summary>
+    public void AddPoint(int point)
+    {
+        if (!IsActivated)
+            return;
+        var (level, loops) = (Levels.GetCurrentLevel(), Levels.GetLoopRewardCount());
+        _passInfo.Points += point;
+        EventManager.Send(
+            new PassPointChangeEvent(Levels.GetCurrentLevel() > level || Levels.GetLoopRewardCount() > loops));
+    }
+
+    public void LevelUp() => AddPoint(Levels.GetLevelDeltaCost(Levels.GetCurrentLevel() + 1));
 
     public void ApplyTicket(bool isSupper)
     {
         if (HasTicket())
             return;
         (_passInfo.HasTicket, _passInfo.IsSupper) = (true, isSupper);
-        if (_isActivated)
-            Add1DailyTask();
+        if (IsActivated)
+            Tasks.Add1DailyTask();
     }
 
     private static bool IsPassUnlocked() =>
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPass);
-
-    private static bool IsVersionMatch(PassData data) =>
-        PlayerManager.GetVersionInfo().CurrentVersionCode >= data.MinVersionNum;
 
     private bool IsInDate() =>
         TimeHelper.CurrentTimeStamp() is var now && _passInfo.StartTime < now && now < _passInfo.EndTime;
@@ -117,7 +135,7 @@ public sealed partial class PassSystem : IDisposable
     {
         if (reply is null)
             return;
-        if (reply.GamePassList is not [{ } data, ..] || !IsVersionMatch(data))
+        if (reply.GamePassList is not [{ } data, ..] || !data.IsVersionMatch())
         {
             DeActive();
             return;
@@ -128,31 +146,36 @@ public sealed partial class PassSystem : IDisposable
             _passInfo.Reset();
         }
         _passId = _passInfo.PassID = data.ID;
-        (_passInfo.StartTime, _passInfo.EndTime) = (data.StartTime, data.EndTime);
-        if (KnownSeason is null)
+        (_passInfo.StartTime, _passInfo.EndTime) = (Math.Max(data.StartTime, 0), data.EndTime);
+        if (_passInfo.Season is null)
             OLogger.OWarning("[Pass] pass config:{0} not exist", _passId);
-        else if (!_isActivated && IsInDate())
+        else if (!IsActivated && IsInDate())
             Active();
     }
 
     private void Active()
     {
         // First, so that what was finished on an earlier day still pays.
-        _isActivated = true;
-        CheckUpdateDailyTasks();
-        CheckUpdateSeasonTasks();
+        IsActivated = true;
+        CheckTasks();
         HandOutDueTicket();
-        ApplyTalents();
-        UpdateMissionHandler();
+        Rewards.ApplyTalents(true);
+        Tasks.UpdateMissionHandler();
         EventManager.Send<PassActiveEvent>();
+    }
+
+    private void CheckTasks()
+    {
+        Tasks.CheckUpdateDailyTasks();
+        Tasks.CheckUpdateSeasonTasks();
     }
 
     private void DeActive()
     {
-        if (!_isActivated)
+        Rewards.ApplyTalents(false);
+        if (!IsActivated)
             return;
-        _isActivated = false;
-        PlayerManager.TalentSys.ClearSeason();
+        IsActivated = false;
         EventManager.Send<PassDeActiveEvent>();
     }
 
@@ -161,12 +184,12 @@ public sealed partial class PassSystem : IDisposable
         bool Sells(PassCfgLine line) => purchase.ChargeID == line.ChargeID || purchase.ChargeID == line.HighChargeID;
 
         // A payment can reach a save that has seen no season yet.
-        var seller = KnownSeason ?? ConfigManager.Pass.GetLineList().Values.FirstOrDefault(Sells);
+        var seller = _passInfo.Season ?? ConfigManager.Pass.GetLineList().Values.FirstOrDefault(Sells);
         if (seller is null || !Sells(seller))
             return;
         var isHigh = purchase.ChargeID != seller.ChargeID;
         ApplyTicket(isHigh);
-        if (!_isActivated)
+        if (!IsActivated)
         {
             _passInfo.IsTicketDue = true;
             _passInfo.DuePoints += isHigh ? seller.BonusPoint : 0;
@@ -181,7 +204,7 @@ public sealed partial class PassSystem : IDisposable
     {
         if (!_passInfo.IsTicketDue)
             return;
-        Add1DailyTask();
+        Tasks.Add1DailyTask();
         AddPoint(_passInfo.DuePoints);
         (_passInfo.IsTicketDue, _passInfo.DuePoints) = (false, 0);
     }

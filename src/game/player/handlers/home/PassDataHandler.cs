@@ -15,9 +15,9 @@ public static class PassDataHandler
     /// <summary>One level for gems; false when nothing was paid.</summary>
     public static bool SkipTier()
     {
-        if (!Pass.IsAvailable() || Pass.IsAtLastLevel())
+        if (!Pass.IsAvailable() || Pass.Levels.IsAtLastLevel())
             return false;
-        var (price, level) = (Pass.GetLevelUpCost(), Pass.GetCurrentLevel());
+        var (price, level) = (Pass.Levels.GetLevelUpCost(), Pass.Levels.GetCurrentLevel());
         if (!PlayerManager.CostCurrency(CurrencyType.Gem, price))
             return false;
         Pass.LevelUp();

@@ -1,31 +1,18 @@
 using System.Text.Json.Serialization;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
-using OrvoGame.Player;
 
 namespace Http.Data;
 
-/// <summary>An event as the server announces it. Times are Unix seconds, compared with the device's clock.</summary>
-public sealed class ActivityData
+/// <summary>An event, and the player's place in it.</summary>
+public sealed class ActivityData : TermData
 {
-    [JsonPropertyName("id")]
-    public int ID { get; set; }
-
-    [JsonPropertyName("startTime")]
-    public long StartTime { get; set; }
-
-    [JsonPropertyName("endTime")]
-    public long EndTime { get; set; }
-
     [JsonPropertyName("userRank")]
     public long UserRank { get; set; }
 
     /// <summary>No reward for a rank is left to fetch.</summary>
     [JsonPropertyName("hasClaimed")]
     public bool HasClaimed { get; set; }
-
-    [JsonPropertyName("min_version_num")]
-    public long MinVersionNum { get; set; }
 
     public long GetStartDeltaTime() => StartTime - TimeHelper.CurrentTimeStamp();
 
@@ -49,8 +36,6 @@ public sealed class ActivityData
     public bool IsReward() => IsChecking() && !HasClaimed;
 
     private bool IsDataCorrect() => ID >= 1 && StartTime < EndTime;
-
-    private bool IsVersionMatch() => PlayerManager.GetVersionInfo().CurrentVersionCode >= MinVersionNum;
 
     private bool IsInTime() => GetStartDeltaTime() <= 0 && GetEndDeltaTime() > 0;
 }

@@ -115,7 +115,8 @@ internal sealed class NavigationEntries
             .On<ActivatePassTicketEvent>().On<PassActiveEvent>().On<PassMissionClaimEvent>()
             .On<MissionStateChangedEvent>().On<UpdatePassDailyMissionsEvent>();
 
-        int CountClaims() => season.IsAvailable() ? season.CanClaimRewardCount() + season.CanClaimTaskCount() : 0;
+        int CountClaims() =>
+            season.IsAvailable() ? season.Rewards.CanClaimRewardCount() + season.Tasks.CanClaimTaskCount() : 0;
 
         bool IsShown()
         {

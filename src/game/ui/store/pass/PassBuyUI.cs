@@ -42,7 +42,7 @@ public sealed class PassBuyUI() : DialogUI(UIDepthMode.Top, 10)
         this.AddButton(High + "/BuyButton", () => Buy(HighPrice, PassDataHandler.BuyHighPass));
         EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
         Analyzer.DlgBattlePassPurchace.Show(
-            Pass.GetPassID(), Pass.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), NormalPrice,
+            Pass.GetPassID(), Pass.Levels.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), NormalPrice,
             HighPrice);
     }
 
@@ -50,8 +50,8 @@ public sealed class PassBuyUI() : DialogUI(UIDepthMode.Top, 10)
 
     private static void ShowGifts(SceneObject items)
     {
-        items.SetSprite("Item0/Image", Pass.GetPassRewards(Pass.GetMaxLevelCount() - 1)[0].GetIcon());
-        items.SetSprite("Item2/Image", Pass.GetLoopReward().GetIcon());
+        items.SetSprite("Item0/Image", Pass.Rewards.GetPassRewards(Pass.Levels.GetMaxLevelCount() - 1)[0].GetIcon());
+        items.SetSprite("Item2/Image", Pass.Rewards.GetLoopReward().GetIcon());
         foreach (var item in items)
             MiscHelper.PlayParticleSfxBack(item.Find("Image")!, ResDefine.SfxHome.EffDailychargeItem, isLoop: true);
     }
@@ -67,7 +67,7 @@ public sealed class PassBuyUI() : DialogUI(UIDepthMode.Top, 10)
     private void Buy(string price, Action buy)
     {
         Analyzer.DlgBattlePassPurchace.ClickCharge(
-            Pass.GetPassID(), Pass.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), price);
+            Pass.GetPassID(), Pass.Levels.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), price);
         buy();
         UIQueueHelper.Close(this);
     }

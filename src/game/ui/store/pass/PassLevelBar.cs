@@ -24,12 +24,12 @@ internal sealed class PassLevelBar
     public void Update(bool upGrade)
     {
         var pass = PlayerManager.PassSys;
-        var (level, isLast) = (pass.GetCurrentLevel(), pass.IsAtLastLevel());
+        var (level, isLast) = (pass.Levels.GetCurrentLevel(), pass.Levels.IsAtLastLevel());
         _root.SetText("CurrentNode/Text", $"{level + 1}");
         _root.SetText("NextNode/Text", isLast ? "" : $"{level + 2}");
         UIHelper.SetActive(_root, "NextNode/Gift", isLast);
-        _targetPoint = pass.GetLevelDeltaCost(level + 1);
-        _currentPoint = (pass.GetPoint() - pass.GetLevelTotalCost(level)) % _targetPoint;
+        _targetPoint = pass.Levels.GetLevelDeltaCost(level + 1);
+        _currentPoint = (pass.GetPoint() - pass.Levels.GetLevelTotalCost(level)) % _targetPoint;
         Show(upGrade ? 0 : Math.Min(_motionPoint, _currentPoint));
         if (!upGrade)
             return;

@@ -47,9 +47,9 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         ];
         _bar = new PassLevelBar(FindChild("Content/Progress")!);
         _timeLeft = new CountdownLabel(UITransform, "Bottom/Date/TimeText");
-        _timeLeft.Show((int)Pass.GetRemainSeconds());
-        this.SetText("Title/NameText", Lang.Get(Pass.GetPassName()));
-        this.AddButton("Title/CloseButton", OnBack);
+        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
+        this.SetText("TitleText", Lang.Get(Pass.GetPassName()));
+        this.AddButton("CloseButton", OnBack);
         this.AddButton(BuyButton, OnBuyClick);
         foreach (var (i, _) in _pages.Index())
             AddClickEventToChild(Tab(i), () => SwitchToPage(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
@@ -58,6 +58,8 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         ShowTicket();
         UpdateRedDots();
         SwitchToPage(Pass.PageIndex);
+        // The close button comes up where the entry was.
+        this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
 
         EventManager.Register<PassDeActiveEvent>(OnSeasonOver);
@@ -90,7 +92,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     {
         if (IsClosed)
             return;
-        _timeLeft.Show((int)Pass.GetRemainSeconds());
+        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);
         _currencyItemOnMask.Tick(deltaTime);
@@ -103,8 +105,8 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         if (Pass.HasTicket())
             return;
         Analyzer.DlgBattlePass.ClickPass(
-            Pass.GetPassID(), Pass.PageIndex == 0 ? "reward" : "task", Pass.GetCurrentLevel() + 1, Pass.GetPoint(),
-            Pass.GetRemainSeconds());
+            Pass.GetPassID(), Pass.PageIndex == 0 ? "reward" : "task", Pass.Levels.GetCurrentLevel() + 1,
+            Pass.GetPoint(), Pass.GetRemainSeconds());
         UIQueueHelper.Enqueue<PassBuyUI>();
     }
 
@@ -118,7 +120,11 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private void UpdateRedDots()
     {
         foreach (var (i, page) in _pages.Index())
-            FindChild(Tab(i)).SetRedDot(page.RedDotCount());
+        {
+            var count = page.RedDotCount();
+            SetActive(Tab(i) + "/Dot", count > 0);
+            this.SetText(Tab(i) + "/Dot/Text", $"{count}");
+        }
     }
 
     private void OnChange(BaseEvent evt)

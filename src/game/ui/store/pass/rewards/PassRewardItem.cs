@@ -11,7 +11,7 @@ internal sealed class PassRewardItem(SceneObject root)
 
     public void Show(int level)
     {
-        var isLoop = level >= PlayerManager.PassSys.GetMaxLevelCount();
+        var isLoop = level >= PlayerManager.PassSys.Levels.GetMaxLevelCount();
         root.Name = $"PassReward_{level}";
         UIHelper.SetActive(root, "Normal", !isLoop);
         UIHelper.SetActive(root, "Loop", isLoop);

@@ -21,24 +21,26 @@ internal sealed class PassRewardItemLoop
 
     public void Refresh()
     {
-        var (part, count) = (Pass.GetLoopRewardProgress(), Pass.GetLoopRewardCount());
+        var (part, count) = (Pass.Levels.GetLoopRewardProgress(), Pass.Levels.GetLoopRewardCount());
         UIHelper.GetComponent<Slider>(_root, "Progress")!.Value = part > 0.5f ? part : 0;
-        _cell.Show(Pass.GetLoopReward() with { Value = count }, Pass.IsCanClaimLoopReward(), false, !Pass.HasTicket());
+        var canClaim = Pass.Rewards.IsCanClaimLoopReward();
+        _cell.Show(Pass.Rewards.GetLoopReward() with { Value = count }, canClaim, false, !Pass.HasTicket());
         UIHelper.SetActive(_root, "Item/Reward/Text", count > 0);
-        UIHelper.SetActive(_root, "Item/Claim", Pass.IsCanClaimLoopReward());
-        _root.SetText("Text", Lang.Get(44012, Pass.GetLoopLevelCost()));
+        UIHelper.SetActive(_root, "Item/Claim", canClaim);
+        _root.SetText("Text", Lang.Get(44012, Pass.Levels.GetLoopLevelCost()));
     }
 
     private void OnTap()
     {
-        var (reward, canClaim) = (Pass.GetLoopReward(), Pass.IsCanClaimLoopReward());
+        var (reward, canClaim) = (Pass.Rewards.GetLoopReward(), Pass.Rewards.IsCanClaimLoopReward());
         Analyzer.DlgBattlePass.ClickReward(
-            Pass.GetPassID(), canClaim, isFree: false, Pass.GetMaxLevelCount() + 1, reward.RewardID);
+            Pass.GetPassID(), canClaim, isFree: false, Pass.Levels.GetMaxLevelCount() + 1, reward.RewardID);
         if (canClaim)
         {
             _cell.Cheer();
+            _root.SwallowDoubleClick();
             AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-            Pass.ClaimLoopReward();
+            Pass.Rewards.ClaimLoopReward();
         }
         else if (Pass.HasTicket())
             reward.OpenDetail();

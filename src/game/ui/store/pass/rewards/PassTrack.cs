@@ -26,9 +26,10 @@ internal sealed class PassTrack
     }
 
     private static PassSystem Pass => PlayerManager.PassSys;
-    private PassReward[] Rewards => _isFree ? Pass.GetFreeRewards(_level) : Pass.GetPassRewards(_level);
-    private bool CanClaim => _isFree ? Pass.IsCanClaimFreeReward(_level) : Pass.IsCanClaimPassReward(_level);
-    private bool IsClaimed => _isFree ? Pass.IsClaimedFreeReward(_level) : Pass.IsClaimedPassReward(_level);
+    private static PassRewards All => Pass.Rewards;
+    private PassReward[] Rewards => _isFree ? All.GetFreeRewards(_level) : All.GetPassRewards(_level);
+    private bool CanClaim => _isFree ? All.IsCanClaimFreeReward(_level) : All.IsCanClaimPassReward(_level);
+    private bool IsClaimed => _isFree ? All.IsClaimedFreeReward(_level) : All.IsClaimedPassReward(_level);
 
     public void Show(int level)
     {
@@ -50,11 +51,12 @@ internal sealed class PassTrack
         Array.ForEach(Rewards, Report);
         foreach (var cell in _cells.Take(Rewards.Length))
             cell.Cheer();
+        _root.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         if (_isFree)
-            Pass.ClaimFreeReward(_level);
+            All.ClaimFreeReward(_level);
         else
-            Pass.ClaimPassReward(_level);
+            All.ClaimPassReward(_level);
     }
 
     private void Report(PassReward reward) =>

@@ -39,20 +39,20 @@ internal sealed class PassUIMainPage : PassUIPage
     {
         base.Enter();
         if (_loopView.TotalCount == 0)
-            _rows.Show(Pass.GetMaxLevelCount() + 1);
+            _rows.Show(Pass.Levels.GetMaxLevelCount() + 1);
         else
             Refresh();
         _halfCountPerView = ((int)MathF.Round(_loopView.Viewport!.Size.Y / Pitch) + 1) / 2;
         _displayedNodeIndex = -1;
-        ScrollViewTo(Math.Min(Pass.GetCurrentLevel(), Pass.GetCanClaimMinLevel()));
+        ScrollViewTo(Math.Min(Pass.Levels.GetCurrentLevel(), Pass.Rewards.GetCanClaimMinLevel()));
         Analyzer.DlgBattlePass.ShowReward(
-            Pass.GetPassID(), Pass.HasTicket(), Pass.IsSupper(), Pass.GetCurrentLevel() + 1, Pass.GetPoint(),
+            Pass.GetPassID(), Pass.HasTicket(), Pass.IsSupper(), Pass.Levels.GetCurrentLevel() + 1, Pass.GetPoint(),
             Pass.GetRemainSeconds(), RedDotCount());
     }
 
     public override void Refresh() => _rows.Refresh();
 
-    public override int RedDotCount() => Pass.CanClaimRewardCount();
+    public override int RedDotCount() => Pass.Rewards.CanClaimRewardCount();
 
     public override void Tick(float deltaTime)
     {
@@ -68,7 +68,7 @@ internal sealed class PassUIMainPage : PassUIPage
 
     private static int FindNodeAfter(int level)
     {
-        foreach (var node in Pass.GetNodeTiers())
+        foreach (var node in Pass.Levels.GetNodeTiers())
             if (node - 1 > level)
                 return node - 1;
         return -1;
@@ -98,7 +98,7 @@ internal sealed class PassUIMainPage : PassUIPage
     private void ShowNode(int level)
     {
         _displayedNodeIndex = level;
-        if (Pass.GetPassRewards(level) is [var reward, ..])
+        if (Pass.Rewards.GetPassRewards(level) is [var reward, ..])
         {
             _navButton.SetSprite("Image", reward.GetIcon());
             _navButton.SetText("Text", reward.GetName());

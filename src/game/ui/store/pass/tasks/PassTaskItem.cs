@@ -56,16 +56,17 @@ internal sealed class PassTaskItem : WidgetRoot
         if (_info is not { } task)
             return;
         var pass = PlayerManager.PassSys;
-        var (isDaily, round) = (pass.IsDailyMission(task), pass.GetLogAnaTaskRound(task));
+        var (isDaily, round) = (pass.Tasks.IsDailyMission(task), pass.Reports.GetLogAnaTaskRound(task));
         var from = FindChild("NormalGraphic/Points/Icon")!.Position.AsVector2();
-        if (!pass.ClaimMission(task))
+        if (!pass.Tasks.ClaimMission(task))
             return;
+        _taskPage.SwallowDoubleClick();
         Analyzer.DlgBattlePass.ClickTask(pass.GetPassID(), isDaily, task.ID, task.Reward);
         AudioManager.PlaySound(Configure.Audio.Pass.ClaimMission);
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxPass.EffPassClaim);
         MiscHelper.PlayFlyItems(
             _taskPage.Transform, ResDefine.UiPass.PointItem, from, _taskPage.Window.SliderPos, 1, FlyingPoints, null);
         if (!isDaily)
-            pass.LogAnaSeasonTaskStatusByRound(round);
+            pass.Reports.LogAnaSeasonTaskStatusByRound(round);
     }
 }

@@ -32,27 +32,31 @@ internal sealed class PassUITaskPage : PassUIPage
         Tick(0);
         Refresh();
         Analyzer.DlgBattlePass.ShowTask(
-            Pass.GetPassID(), Pass.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), RedDotCount());
+            Pass.GetPassID(), Pass.Levels.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(),
+            RedDotCount());
     }
 
     public override void Refresh()
     {
         for (var i = 0; i < Configure.Pass.DAILYTASK_MAX_COUNT; i++)
             GetCell(_dailyTaskItems, "DailyTasks", i).Show(
-                Pass.GetDailyTasks().ElementAtOrDefault(i),
+                Pass.Tasks.GetDailyTasks().ElementAtOrDefault(i),
                 isLocked: !Pass.HasTicket() && i >= Configure.Pass.DAILYTASK_UNBUY_COUNT);
-        var tasks = Pass.GetSeasonTasks().OfType<MissionInfo>().OrderBy(static task => !task.IsDone()).ToList();
+        var tasks = Pass.Tasks.GetSeasonTasks().OfType<MissionInfo>().OrderBy(static task => !task.IsDone()).ToList();
         for (var i = 0; i < tasks.Count + EMPTY_ITEM_APPEND_COUNT; i++)
             GetCell(_seasonTaskItems, "SeasonTasks", i).Show(tasks.ElementAtOrDefault(i), isLocked: false);
     }
 
-    public override int RedDotCount() => Pass.CanClaimTaskCount();
+    public override int RedDotCount() => Pass.Tasks.CanClaimTaskCount();
 
     public override void Tick(float deltaTime)
     {
-        _dailyTime.Show(SecondsUntil(Pass.NextDailyTaskRefreshDate()));
-        _seasonTime.Show(SecondsUntil(Pass.NextSeasonTaskRefreshDate()));
+        _dailyTime.Show(SecondsUntil(Pass.Tasks.NextDailyTaskRefreshDate()));
+        _seasonTime.Show(SecondsUntil(Pass.Tasks.NextSeasonTaskRefreshDate()));
     }
+
+    /// <summary>A claim moves another task under the pointer, whose button would lead out of the window.</summary>
+    public void SwallowDoubleClick() => _list.Parent!.SwallowDoubleClick();
 
     private static int SecondsUntil(DateTime time) =>
         Math.Max((int)Math.Round((time - Host.Clock.UtcNow).TotalSeconds), 0);

@@ -1,13 +1,12 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Pass;
 
 namespace OrvoGame.Player.Pass;
 
-// Points climb levels, counted from 0. Beyond the last they fill a reward that repeats.
-public sealed partial class PassSystem
+/// <summary>Points climb levels, counted from 0. Beyond the last they fill a reward that repeats.</summary>
+public sealed class PassLevels(PassInfo info)
 {
-    public int GetPoint() => _passInfo.Points;
+    private PassCfgLine Season => info.Season!;
 
     public int GetMaxLevelCount() => Season.Tiers.Length;
 
@@ -27,19 +26,19 @@ public sealed partial class PassSystem
     /// <summary>-1 until the first is reached.</summary>
     public int GetCurrentLevel()
     {
-        var (level, left) = (0, GetPoint());
+        var (level, left) = (0, info.Points);
         while (level < GetMaxLevelCount() && (left -= GetLevelDeltaCost(level)) >= 0)
             level++;
         return level - 1;
     }
 
-    public bool IsAtLastLevel() => GetPoint() >= GetMaxCost();
+    public bool IsAtLastLevel() => info.Points >= GetMaxCost();
 
     public int GetMaxCost() => GetLevelTotalCost(GetMaxLevelCount() - 1);
 
     public int GetLoopLevelCost() => GetLevelDeltaCost(GetMaxLevelCount());
 
-    public int GetOverflowPoint() => Math.Max(GetPoint() - GetMaxCost(), 0);
+    public int GetOverflowPoint() => Math.Max(info.Points - GetMaxCost(), 0);
 
     public int GetLoopRewardCount() => GetOverflowPoint() / GetLoopLevelCost();
 
@@ -48,18 +47,7 @@ public sealed partial class PassSystem
     /// <summary>In gems.</summary>
     public int GetLevelUpCost() => IsAtLastLevel() ? 0 : Tier(GetCurrentLevel() + 1).SkipCost;
 
-    public void LevelUp() => AddPoint(GetLevelDeltaCost(GetCurrentLevel() + 1));
-
-    /// <summary>Only an active season takes points.</summary>
-    public void AddPoint(int point)
-    {
-        if (!_isActivated)
-            return;
-        var (level, loops) = (GetCurrentLevel(), GetLoopRewardCount());
-        _passInfo.Points += point;
-        EventManager.Send(new PassPointChangeEvent(GetCurrentLevel() > level || GetLoopRewardCount() > loops));
-    }
-
-    private PassTierCfgLine Tier(int level) =>
+    /// <summary>Beyond the last level, the one that repeats.</summary>
+    internal PassTierCfgLine Tier(int level) =>
         ConfigManager.PassTiers[level < GetMaxLevelCount() ? Season.Tiers[level] : Season.LoopTier]!;
 }

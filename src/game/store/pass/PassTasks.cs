@@ -1,20 +1,27 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
+using OrvoGame.Config.Pass;
 using OrvoGame.World.Mission;
 using static OrvoGame.Configure.Pass;
 
 namespace OrvoGame.Player.Pass;
 
-// Tasks give the points: some are drawn each day (UTC), the others open week by week.
-public sealed partial class PassSystem
+/// <summary>Tasks give the points: some are drawn each day (UTC), the others open week by week.</summary>
+public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
 {
     private const int SecondsPerDay = 86400;
 
+    private readonly MissionHandler _missionHandler = new(null);
+
+    private PassCfgLine Season => info.Season!;
+
+    public void Dispose() => _missionHandler.Dispose();
+
     /// <summary>A claimed one leaves the list.</summary>
-    public MissionInfo?[] GetDailyTasks() => _passInfo.DailyTasks ?? [];
+    public MissionInfo?[] GetDailyTasks() => info.DailyTasks ?? [];
 
     /// <summary>A claimed one leaves its slot empty.</summary>
-    public MissionInfo?[] GetSeasonTasks() => _passInfo.SeasonTasks ?? [];
+    public MissionInfo?[] GetSeasonTasks() => info.SeasonTasks ?? [];
 
     public bool IsDailyMission(MissionInfo mission) => GetDailyTasks().Contains(mission);
 
@@ -23,27 +30,27 @@ public sealed partial class PassSystem
     public int CanClaimTaskCount() => GetTaskDoneCount(GetDailyTasks()) + GetTaskDoneCount(GetSeasonTasks());
 
     public DateTime NextDailyTaskRefreshDate() =>
-        TimeHelper.TimeStampToDateTime(_passInfo.LastDailyTasksUpdateTimeStamp).Date.AddDays(1);
+        TimeHelper.TimeStampToDateTime(info.LastDailyTasksUpdateTimeStamp).Date.AddDays(1);
 
     public DateTime NextSeasonTaskRefreshDate()
     {
-        var round = (_passInfo.SeasonTaskUnlockCount - SEASONTASK_DEFAULT_COUNT) / SEASONTASK_UNLOCK_PER_ROUND;
-        return TimeHelper.TimeStampToDateTime(_passInfo.StartTime)
+        var round = (info.SeasonTaskUnlockCount - SEASONTASK_DEFAULT_COUNT) / SEASONTASK_UNLOCK_PER_ROUND;
+        return TimeHelper.TimeStampToDateTime(info.StartTime)
             .AddDays((round + 1) * SEASONTASK_UNLOCK_DAY_INTERVAL);
     }
 
     /// <summary>False when it isn't done, is claimed already, or the season would take no points.</summary>
     public bool ClaimMission(MissionInfo mission)
     {
-        if (!_isActivated || !mission.IsDone())
+        if (!pass.IsActivated || !mission.IsDone())
             return false;
         if (IsDailyMission(mission))
-            _passInfo.DailyTasks = Array.FindAll(GetDailyTasks(), task => task != mission);
+            info.DailyTasks = Array.FindAll(GetDailyTasks(), task => task != mission);
         else if (IsSeasonMission(mission))
             GetSeasonTasks()[Array.IndexOf(GetSeasonTasks(), mission)] = null;
         else
             return false;
-        AddPoint(mission.Reward);
+        pass.AddPoint(mission.Reward);
         UpdateMissionHandler();
         EventManager.Send<PassMissionClaimEvent>();
         return true;
@@ -54,10 +61,10 @@ public sealed partial class PassSystem
     {
         foreach (var task in GetDailyTasks())
             if (task?.IsDone() == true)
-                AddPoint(task.Reward);
-        _passInfo.DailyTasks = [];
-        _passInfo.LastDailyTasksUpdateTimeStamp = TimeHelper.CurrentTimeStamp();
-        DrawDailyTasks(HasTicket() ? DAILYTASK_MAX_COUNT : DAILYTASK_UNBUY_COUNT);
+                pass.AddPoint(task.Reward);
+        info.DailyTasks = [];
+        info.LastDailyTasksUpdateTimeStamp = TimeHelper.CurrentTimeStamp();
+        DrawDailyTasks(info.HasTicket ? DAILYTASK_MAX_COUNT : DAILYTASK_UNBUY_COUNT);
     }
 
     /// <summary>For developers.</summary>
@@ -75,13 +82,13 @@ public sealed partial class PassSystem
         return mission;
     }
 
-    private void CheckUpdateDailyTasks()
+    internal void CheckUpdateDailyTasks()
     {
-        if (TimeHelper.CurrentTimeStamp() / SecondsPerDay != _passInfo.LastDailyTasksUpdateTimeStamp / SecondsPerDay)
+        if (TimeHelper.CurrentTimeStamp() / SecondsPerDay != info.LastDailyTasksUpdateTimeStamp / SecondsPerDay)
             UpdateDailyTasks();
     }
 
-    private void Add1DailyTask()
+    internal void Add1DailyTask()
     {
         if (GetDailyTasks().Length < DAILYTASK_MAX_COUNT)
             DrawDailyTasks(1);
@@ -91,26 +98,26 @@ public sealed partial class PassSystem
     {
         for (var i = 0; i < count; i++)
             if (Season.GetRandomDailyTask(Array.ConvertAll(GetDailyTasks(), static task => task?.ID ?? 0)) is { } drawn)
-                _passInfo.DailyTasks = [.. GetDailyTasks(), CreateMission(drawn.TaskID)];
+                info.DailyTasks = [.. GetDailyTasks(), CreateMission(drawn.TaskID)];
         UpdateMissionHandler();
         EventManager.Send<UpdatePassDailyMissionsEvent>();
     }
 
-    private void CheckUpdateSeasonTasks()
+    internal void CheckUpdateSeasonTasks()
     {
-        var days = Math.Max(TimeHelper.CurrentTimeStamp() - _passInfo.StartTime, 0) / SecondsPerDay;
+        var days = Math.Max(TimeHelper.CurrentTimeStamp() - info.StartTime, 0) / SecondsPerDay;
         var allowed = SEASONTASK_DEFAULT_COUNT + days / SEASONTASK_UNLOCK_DAY_INTERVAL * SEASONTASK_UNLOCK_PER_ROUND;
         var ids = Season.SeasonTasks ?? [];
-        var (had, open) = (_passInfo.SeasonTaskUnlockCount, (int)Math.Min(allowed, ids.Length));
+        var (had, open) = (info.SeasonTaskUnlockCount, (int)Math.Min(allowed, ids.Length));
         if (open <= had)
             return;
-        _passInfo.SeasonTasks = [.. GetSeasonTasks(), .. ids[had..open].Select(CreateMission)];
-        _passInfo.SeasonTaskUnlockCount = open;
+        info.SeasonTasks = [.. GetSeasonTasks(), .. ids[had..open].Select(CreateMission)];
+        info.SeasonTaskUnlockCount = open;
         UpdateMissionHandler();
         EventManager.Send<UpdatePassSeasonMissionsEvent>();
     }
 
-    private void UpdateMissionHandler()
+    internal void UpdateMissionHandler()
     {
         MissionInfo?[] tasks = [.. GetDailyTasks(), .. GetSeasonTasks()];
         foreach (var task in tasks)
