@@ -10,7 +10,6 @@ using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Pass;
-using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using Tolvan.Play;
 

@@ -33,7 +33,7 @@ public sealed class PassInfo : IArchiveInfo
     public int DuePoints { get; set; }
 
     /// <summary>Null before the first, and for one that the table lacks.</summary>
-    public PassCfgLine? Season => ConfigManager.Pass[PassID];
+    internal PassCfgLine? Season => ConfigManager.Pass[PassID];
 
     /// <summary>For a new season. Only a ticket that is due stays.</summary>
     public void Reset()
