@@ -41,7 +41,6 @@ internal static class WindowBench
         ["mail"] = static () => UIQueueHelper.Enqueue<MailUI>(),
         ["pass"] = static () => UIManager.OpenUI<PassUI>(),
         ["gem store"] = static () => MiscHelper.OpenIapUi("bench"),
-        ["season pass"] = static () => UIManager.OpenUI<PassUI>(),
     };
 
     public static void Run()
