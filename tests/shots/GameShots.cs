@@ -24,10 +24,17 @@ public abstract class GameShots
         var type = All[name].DeclaringType!;
         using var player = new TestPlayer(options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)));
         var shots = (GameShots)Activator.CreateInstance(type)!;
-        (shots.Player, shots._snap) = (player, moment => snap($"{name}.{moment}"));
+        (shots.Player, shots._snap) = (player, moment => Check($"{name}.{moment}"));
         All[name].CreateDelegate<Action>(shots)();
         player.Step(options.Frames ?? 1);
-        snap(name);
+        Check(name);
+
+        void Check(string picture)
+        {
+            if (Widgets.MuteButtons().FirstOrDefault() is { } button)
+                throw new PlayException($"{picture}: {Widgets.PathOf(button)} swallows clicks.");
+            snap(picture);
+        }
     }
 
     /// <summary>One more picture, on the way.</summary>

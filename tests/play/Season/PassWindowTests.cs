@@ -21,7 +21,9 @@ public sealed class PassWindowTests : SeasonTest
         var orbs = Orbs;
         Open();
         Player.Tap("PassUI/TabButtons/TabButton1");
-        Player.Tap(Tasks + "SeasonTasks/PassTaskItem0");
+        Player.Tap(Tasks + "SeasonTasks/PassTaskItem0/NormalGraphic/Claim");
+        Player.Wait(0.5f);
+        Assert.Equal(40, Pass.GetPoint());
         Player.Tap(Tasks + "SeasonTasks/PassTaskItem0");
         Assert.Equal((40, "1"), (Pass.GetPoint(), Widgets.Text("PassUI/Content/Progress/CurrentNode/Text")));
 
@@ -109,7 +111,7 @@ public sealed class PassWindowTests : SeasonTest
         Player.AnswerStore(true);
         Player.Wait(1);
         Assert.Equal(orbs, Orbs);
-        Player.Tap(Row(30) + "Loop/Item");
+        Player.Tap(Row(30) + "Loop/Item/Claim");
 
         Assert.Equal((orbs + 1, 75), (Orbs, Pass.Levels.GetOverflowPoint()));
         Assert.Equal("75/150", Widgets.Text("PassUI/Content/Progress/Text"));

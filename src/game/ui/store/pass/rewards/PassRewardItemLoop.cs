@@ -15,6 +15,7 @@ internal sealed class PassRewardItemLoop
     {
         _root = root;
         _cell = new PassRewardCell(root.Find("Item")!, OnTap);
+        root.Find("Item/Claim").AddButton(OnTap);
     }
 
     private static PassSystem Pass => PlayerManager.PassSys;
