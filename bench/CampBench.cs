@@ -39,7 +39,8 @@ internal static class CampBench
             player.Step();
         });
         player.Quit();
-        ColdStart.Print(player.Folders.Persistent);
+        ColdStart.Print("cold start, the first", player.Folders.Persistent);
+        ColdStart.Print("cold start, later ones", player.Folders.Persistent);
     }
 
     private static void CompareFrames(string view)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using OrvoGame;
 using OrvoGame.World;
+using Tolvan.Desktop;
 using Tolvan.Engine;
 using Tolvan.Play;
 
@@ -13,7 +14,7 @@ internal static class ColdStart
 
     private const int Limit = 2000;
 
-    public static void Print(string folder)
+    public static void Print(string name, string folder)
     {
         var time = Stopwatch.StartNew();
         var start = new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true };
@@ -21,13 +22,14 @@ internal static class ColdStart
         var isReady = child.StandardOutput.ReadLine() is not null;
         var spent = time.ElapsedMilliseconds;
         child.WaitForExit();
-        Console.WriteLine($"{"cold start",-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
+        Console.WriteLine($"{name,-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
     }
 
     public static int Play(string folder)
     {
+        StartProfile.Use(folder);
         var folders = new Folders(folder, Folders.FindData());
-        Host.Start(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
+        StandIns.StartHost(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)

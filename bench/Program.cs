@@ -9,9 +9,12 @@ var benches = new OrderedDictionary<string, Action>
     ["demo"] = DemoBench.Run,
     ["camp"] = CampBench.Run,
     ["levels"] = LevelBench.Run,
+    ["windows"] = WindowBench.Run,
 };
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
+if (args is [WindowBench.Argument, var window])
+    return WindowBench.Play(window);
 if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");

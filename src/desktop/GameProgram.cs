@@ -35,13 +35,13 @@ public sealed class GameProgram : IDisposable
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
     {
-        Host.Start(new HostSetup
+        StandIns.StartHost(new HostSetup
         {
             Clock = new SystemClock(),
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
-            Device = new Device(),
+            Device = new Device(_window),
             LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,

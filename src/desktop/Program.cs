@@ -5,12 +5,14 @@ using Main = OrvoGame.Main;
 Log.Subscribe(static (message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
 try
 {
-    using var folderLock = FolderLock.Take(Folders.OfUser().Persistent);
+    var folder = Folders.OfUser().Persistent;
+    using var folderLock = FolderLock.Take(folder);
     if (folderLock is null)
     {
         StartFailure.Tell("Tolvan is already running.");
         return 1;
     }
+    StartProfile.Use(folder);
     using var program = new GameProgram(args);
     program.Run(static () => new SceneObject("Main").Add<Main>());
     return 0;

@@ -8,8 +8,33 @@ public class PageTests
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
         Show(new TexturePage("green", 1, 1, () => [0, 255, 0, 255]));
-        Show(new TexturePage("damaged", 1, 1, () => throw new InvalidDataException("The bundle ends too early.")));
+        Show(new TexturePage("damaged", 1, 1, byte[] () => throw new InvalidDataException("The bundle ends too early.")));
         Assert.Equal([0, 255, 0], Painting.Paint()[36, 64]);
+    }
+
+    [PaintingTheory]
+    [InlineData(1, 0)]
+    [InlineData(3, 0)]
+    [InlineData(3, 3)]
+    [InlineData(3, 200)]
+    public void Every_row_of_a_tall_page_arrives_however_far_it_was_fetched_ahead(int levels, int framesAhead)
+    {
+        const int Height = 1300;
+        Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
+        new SceneObject("camera").Add<Camera>();
+        byte[] Ramp() => [.. Enumerable.Range(0, 8 * Height).SelectMany(i => (byte[])[(byte)(i / 8 * 256 / Height), 0, 255, 255])];
+        var page = new TexturePage("ramp", 8, Height, Ramp) { Levels = levels };
+        Show(new TexturePage("ground", 1, 1, () => [0, 255, 0, 255]));
+        Painting.Expect(page);
+        for (var frame = 0; frame < framesAhead; frame++, Thread.Sleep(1))
+            Painting.Paint();
+        Assert.True(framesAhead < 200 || page.DeviceTexture is not null);
+
+        Show(page);
+        var painting = Painting.Paint();
+        var reds = Enumerable.Range(0, 128).Select(y => painting[36, y]).Where(pixel => pixel[2] == 255).Select(pixel => pixel[0]).ToList();
+        Assert.True(reds.Count > 10, $"{reds.Count} rows");
+        Assert.All(reds.Index(), row => Assert.InRange(row.Item - (row.Index + 0.5f) * 256 / reds.Count, -12, 12));
     }
 
     private static void Show(TexturePage page) => new SceneObject(page.Name).Add<SpriteRenderer>().Sprite = new Sprite(page.Name, page)

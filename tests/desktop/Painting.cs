@@ -18,6 +18,8 @@ internal sealed class Painting : IDrawDevice
         return painting;
     }
 
+    public static void Expect(TexturePage page) => Work.Add(device => device.Expect(page));
+
     /// <summary>Red, green and blue at a place counted from the upper left.</summary>
     public int[] this[int x, int y] => [.. _pixels.AsSpan(4 * (y * Host.Screen.Width + x), 3).ToArray().Select(value => (int)value)];
 

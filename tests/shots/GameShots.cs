@@ -21,12 +21,20 @@ public abstract class GameShots
 
     internal static void Take(string name, Options options, Action<string> snap)
     {
-        using var player = new TestPlayer(options.Width, options.Height);
-        var shots = (GameShots)Activator.CreateInstance(All[name].DeclaringType!)!;
-        (shots.Player, shots._snap) = (player, moment => snap($"{name}.{moment}"));
+        var type = All[name].DeclaringType!;
+        using var player = new TestPlayer(options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)));
+        var shots = (GameShots)Activator.CreateInstance(type)!;
+        (shots.Player, shots._snap) = (player, moment => Check($"{name}.{moment}"));
         All[name].CreateDelegate<Action>(shots)();
         player.Step(options.Frames ?? 1);
-        snap(name);
+        Check(name);
+
+        void Check(string picture)
+        {
+            if (Widgets.MuteButtons().FirstOrDefault() is { } button)
+                throw new PlayException($"{picture}: {Widgets.PathOf(button)} swallows clicks.");
+            snap(picture);
+        }
     }
 
     /// <summary>One more picture, on the way.</summary>

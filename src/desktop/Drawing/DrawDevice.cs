@@ -19,7 +19,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
     private readonly SamplerState[] _sampling;
-    private readonly List<TexturePage> _missing = [];
+    private readonly PageUploads _uploads;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
     private DrawMesh? _uploaded;
@@ -28,12 +28,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     public DrawDevice(GraphicsDevice device)
     {
         _device = device;
+        _uploads = new PageUploads(device);
         _effect = new PageEffect(device);
         _sampling = MakeSampling(Array.Exists(Software, device.Adapter.Description.Contains) ? TextureFilter.LinearMipPoint : TextureFilter.Linear);
     }
 
     /// <summary>Behind everything.</summary>
     public Color Background { get; init; } = Color.Black;
+
+    public void Expect(TexturePage page) => _uploads.Expect(page);
 
     public void Draw(DrawMesh mesh)
     {
@@ -63,6 +66,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         _vertices?.Dispose();
         _indices?.Dispose();
+        _uploads.Dispose();
         _effect.Dispose();
     }
 
@@ -83,7 +87,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         if (mesh.IndexCount == 0)
             return;
-        UploadPages(mesh);
+        _uploads.Prepare(mesh);
         Upload(mesh);
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = DepthStencilState.None;
@@ -122,17 +126,5 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
         _vertices.SetData(mesh.Vertices, 0, mesh.VertexCount, SetDataOptions.Discard);
         _indices.SetData(mesh.Indices, 0, mesh.IndexCount, SetDataOptions.Discard);
-    }
-
-    /// <summary>Before anything is drawn: MonoGame waits for all drawing at every upload.</summary>
-    private void UploadPages(DrawMesh mesh)
-    {
-        foreach (ref readonly var run in mesh.Runs)
-            if (run.Page is { DeviceTexture: null, IsDestroyed: false } && !_missing.Contains(run.Page))
-                _missing.Add(run.Page);
-        if (_missing.Count == 0)
-            return;
-        PageTexture.Upload(_device, _missing);
-        _missing.Clear();
     }
 }

@@ -6,8 +6,10 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-internal sealed class Device : IDevice
+internal sealed class Device(GameWindow window) : IDevice
 {
+    private const string MacNotice = "display notification (item 2 of argv) with title (item 1 of argv)";
+
     public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     public string Clipboard
@@ -31,18 +33,20 @@ internal sealed class Device : IDevice
         OperatingSystem.IsWindows() ? Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })
         : Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", address.AbsoluteUri);
 
-    /// <summary>Windows has no program for it, so nothing is shown there.</summary>
+    /// <summary>Where no program shows the words, as on Windows, the window calls from the task bar.</summary>
     public void ShowNotice(string title, string text)
     {
-        if (OperatingSystem.IsLinux())
-            Start("notify-send", $"--app-name={AppInfo.Name}", "--", title, text);
-        else if (OperatingSystem.IsMacOS())
-            Start("osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text);
+        var isShown = OperatingSystem.IsMacOS()
+            ? Start("osascript", "-e", "on run argv", "-e", MacNotice, "-e", "end run", title, text)
+            : OperatingSystem.IsLinux() && Start("notify-send", $"--app-name={AppInfo.Name}", "--", title, text);
+        if (!isShown)
+            window.Flash();
     }
 
     public void ShowFailure(string message) => StartFailure.Show(message);
 
-    private static bool Start(string program, params string[] arguments) => Start(new ProcessStartInfo(program, arguments));
+    private static bool Start(string program, params string[] arguments) =>
+        Start(new ProcessStartInfo(program, arguments));
 
     private static bool Start(ProcessStartInfo program)
     {

@@ -45,6 +45,9 @@ internal sealed class GameWindow : IWindow, IDisposable
 
     public void Minimise() => Sdl.MinimizeWindow(_handle);
 
+    /// <summary>Until the player comes back to it.</summary>
+    public void Flash() => _ = Sdl.FlashWindow(_handle, Sdl.FlashUntilFocused);
+
     public void Close() => IsClosing = true;
 
     public void HandleEvents()

@@ -12,6 +12,7 @@ internal static class Sdl
     public const uint WindowHighDpi = 0x2000;
     public const int Centered = 0x2FFF0000;
     public const uint ErrorBox = 0x10;
+    public const int FlashUntilFocused = 2;
     public const string Library = "SDL2";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
@@ -46,6 +47,9 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_MinimizeWindow")]
     public static extern void MinimizeWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_FlashWindow")]
+    public static extern int FlashWindow(nint window, int operation);
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static extern void SetMinimumSize(nint window, int width, int height);

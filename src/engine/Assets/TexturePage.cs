@@ -1,8 +1,13 @@
 namespace Tolvan.Engine;
 
 /// <summary>One picture that holds many sprites or glyphs. The pixels are fetched when a device first draws it.</summary>
-public sealed class TexturePage(string name, int width, int height, Func<byte[]> readPixels) : EngineObject
+public sealed class TexturePage(string name, int width, int height, Func<Stream> openPixels) : EngineObject
 {
+    public TexturePage(string name, int width, int height, Func<byte[]> readPixels)
+        : this(name, width, height, () => new MemoryStream(readPixels()))
+    {
+    }
+
     public string Name { get; } = name;
 
     public int Width { get; } = width;
@@ -16,7 +21,15 @@ public sealed class TexturePage(string name, int width, int height, Func<byte[]>
     public IDisposable? DeviceTexture { get; set; }
 
     /// <summary>RGBA, alpha premultiplied, top row first. May run on any thread.</summary>
-    public byte[] ReadPixels() => readPixels();
+    public Stream OpenPixels() => openPixels();
+
+    public byte[] ReadPixels()
+    {
+        var pixels = GC.AllocateUninitializedArray<byte>(4 * Width * Height);
+        using var source = openPixels();
+        source.ReadExactly(pixels);
+        return pixels;
+    }
 
     internal void Destroy()
     {

@@ -1,7 +1,7 @@
 namespace Tolvan.Engine;
 
 /// <summary>What the engine stands on. Everything has a headless default.</summary>
-public sealed class HostSetup
+public sealed record HostSetup
 {
     public IClockSource Clock { get; init; } = new HandClock();
 
@@ -16,6 +16,12 @@ public sealed class HostSetup
     public IDevice Device { get; init; } = new HeadlessDevice();
 
     public IStore Store { get; init; } = new NoStore();
+
+    /// <summary>None: without a host the game then has no server.</summary>
+    public IServer? Server { get; init; }
+
+    /// <summary>Without them slow work is begun on the spot, so that a run can be repeated frame by frame.</summary>
+    public bool HasThreads { get; init; }
 
     public LaunchLink LaunchLink { get; init; } = new();
 

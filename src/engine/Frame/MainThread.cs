@@ -21,6 +21,11 @@ public sealed class MainThread : SynchronizationContext
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
 
+    /// <summary>Does slow work beside the game. Its result, or what it threw, comes here in a later frame.</summary>
+    public void Await<T>(Func<Task<T>> work, Action<T> then) =>
+        (Host.Setup.HasThreads ? Task.Run(work) : work()).ContinueWith(
+            task => Post(() => then(task.GetAwaiter().GetResult())), TaskContinuationOptions.ExecuteSynchronously);
+
     public override void Post(SendOrPostCallback d, object? state)
     {
         lock (_lock)

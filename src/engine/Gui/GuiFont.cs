@@ -1,7 +1,7 @@
 namespace Tolvan.Engine;
 
 /// <summary>The letters of the GUI. Without built content there is text, but it is not seen.</summary>
-internal static class GuiFont
+public static class GuiFont
 {
     public static Font Load()
     {

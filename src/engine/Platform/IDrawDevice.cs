@@ -3,6 +3,11 @@ namespace Tolvan.Engine;
 /// <summary>A graphics device, as far as the engine needs it.</summary>
 public interface IDrawDevice
 {
+    /// <summary>The page will be drawn before long: the device may fetch it bit by bit in the next frames.</summary>
+    void Expect(TexturePage page)
+    {
+    }
+
     /// <summary>On the window.</summary>
     void Draw(DrawMesh mesh);
 

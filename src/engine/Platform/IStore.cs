@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>Where things are bought for real money. Every answer arrives on the main thread.</summary>
 public interface IStore
 {
-    /// <summary>Answered once, with <see cref="IStoreListener.OnStoreOpen"/> or <see cref="IStoreListener.OnStoreFailed"/>.</summary>
+    /// <summary>The listener hears once whether it is open or has failed.</summary>
     void Open(IReadOnlyList<StoreItem> items, IStoreListener listener);
 
     /// <summary>Null when the store doesn't know it.</summary>
@@ -24,7 +24,7 @@ public interface IStoreListener
     void OnStoreFailed(StoreFailure reason);
 
     /// <summary>Paid; with the return of this call it counts as handed out.</summary>
-    void OnPurchased(StoreProduct product, string receipt);
+    void OnPurchased(StoreProduct product, IReadOnlyList<StoreReceipt> receipts);
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason);
 
@@ -44,6 +44,9 @@ public enum StoreItemKind
 /// <param name="LocalPrice">As the store writes it, like "US$0.99".</param>
 /// <param name="Currency">ISO code.</param>
 public sealed record StoreProduct(StoreItem Item, string LocalPrice, decimal Price, string Currency, bool IsAvailable);
+
+/// <param name="Token">The proof of payment: a secret, never to be logged.</param>
+public sealed record StoreReceipt(string OrderId, string Token);
 
 public enum StoreFailure
 {

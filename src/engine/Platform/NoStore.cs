@@ -8,7 +8,8 @@ public sealed class NoStore : IStore
 
     public StoreProduct? Find(string id) => null;
 
-    public void Buy(StoreProduct product) => throw new InvalidOperationException("Nobody can have a product of this store.");
+    public void Buy(StoreProduct product) =>
+        throw new InvalidOperationException("Nobody can have a product of this store.");
 
     public void Restore(Action<bool> answer) => Host.MainThread.Post(() => answer(false));
 }

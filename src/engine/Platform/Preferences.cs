@@ -63,7 +63,7 @@ public sealed class Preferences
         }
 
         Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-        AtomicFile.Write(_path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+        AtomicFile.Write(_path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), isPrivate: true);
     }
 
     private Dictionary<string, string> Read()

@@ -26,7 +26,10 @@ public sealed class Notices
             if (late < TimeSpan.Zero)
                 continue;
             if (notice.Repeat > TimeSpan.Zero)
-                _waiting[i] = notice with { Time = notice.Time + notice.Repeat * (Math.Floor(late / notice.Repeat) + 1) };
+                _waiting[i] = notice with
+                {
+                    Time = notice.Time + notice.Repeat * (Math.Floor(late / notice.Repeat) + 1),
+                };
             else
                 _waiting.RemoveAt(i);
             Host.Device.ShowNotice(notice.Title, notice.Text);

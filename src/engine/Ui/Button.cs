@@ -13,6 +13,8 @@ public sealed class Button : Component, IPointerClick
 
     public string? Call { get; set; }
 
+    public bool HasListeners => Clicked is not null || Call is not null;
+
     public void RemoveListeners() => Clicked = null;
 
     public void Click()

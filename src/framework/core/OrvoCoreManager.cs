@@ -4,6 +4,7 @@ using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Motion;
+using OrvoFramework.Core.Net.Tcp;
 using OrvoFramework.Core.ObjectPool;
 
 namespace OrvoFramework.Core;
@@ -18,8 +19,8 @@ public static class OrvoCoreManager
             && Start(nameof(GroupManager), GroupManager.Startup)
             && Start(nameof(TaskManager), () => TaskManager.Startup(hostComponent))
             && Start(nameof(TimerManager), TimerManager.Startup)
-            && Start(nameof(MotionManager), MotionManager.Startup);
-        // LATER TCP client: && Start(nameof(NetManager), NetManager.Startup)
+            && Start(nameof(MotionManager), MotionManager.Startup)
+            && Start(nameof(NetManager), NetManager.Startup);
     }
 
     public static void Tick(float deltaTime)
@@ -28,12 +29,12 @@ public static class OrvoCoreManager
         TaskManager.Tick(deltaTime);
         TimerManager.Tick(deltaTime);
         MotionManager.Tick(deltaTime);
-        // LATER TCP client: NetManager.Tick(deltaTime);
+        NetManager.Tick(deltaTime);
     }
 
     public static void Shutdown()
     {
-        // LATER TCP client: NetManager.Shutdown();
+        NetManager.Shutdown();
         MotionManager.Shutdown();
         TimerManager.Shutdown();
         TaskManager.Shutdown();

@@ -94,7 +94,7 @@ public static class OrvoManager
         IsPause = true;
         IsFocus = false;
         OLogger.OWarning("OnEnterBackground");
-        EventManager.Send<EnterBackgroundEvent>();
+        EventManager.SendGuarded<EnterBackgroundEvent>(); // one of its handlers writes the save
     }
 
     public static void OnEnterForeground()

@@ -1,5 +1,9 @@
+using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
 
@@ -8,20 +12,35 @@ namespace OrvoGame.Helper;
 /// <summary>Takes the player to where a mission can be got on with.</summary>
 public static class MissionGuideHelper
 {
+    public const int EggTab = FirstShopTab + 1;
+
+    private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
+    private const int AdTarget = 5;
+
+    /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
+    public static bool JumpToAny(int[] targets, string from)
+    {
+        if (targets.Any(id => JumpToTarget(id, from)))
+            return true;
+        if (targets.Any(static id => id != AdTarget)) // a missing ad has a toast of its own
+            ToastHelper.Show(Lang.Get(499));
+        return false;
+    }
 
     /// <summary>False when there is no such place now.</summary>
     /// <param name="id">A thing, or one of the few numbers below that stand for other places.</param>
     /// <param name="from">Who asks, for the reports.</param>
     public static bool JumpToTarget(int id, string from) => WorldManager.GetWorld() is { } world && id switch
     {
-        // LATER book: 2 => JumpToBook
+        2 => UIManager.OpenUI<BookUI>() is not null,
         3 => JumpToOrb(world),
         4 => JumpToLevel(from),
-        // LATER daily tasks: 5 => JumpToAd
+        AdTarget => JumpToAd(),
         6 => JumpToFog(world),
         // LATER guide: 7 => JumpToMission
-        // LATER shop: 10 to 99 => JumpToShopTag, 100 to 999 => JumpToShopItem
+        >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
+        >= 100 and < 1000 => JumpToShopItem(id, from),
         _ => JumpToGround(world, id),
     };
 
@@ -31,6 +50,20 @@ public static class MissionGuideHelper
             return false;
         // LATER guide: no arrow while IsShowedElementTipUI(id)
         PointAt(world, element.Position + new Vector2(0, 1.5f), element.Location.Position);
+        return true;
+    }
+
+    private static ShopUI? JumpToShopTag(int tab, string from)
+    {
+        PlayerManager.ShopSys.SetShopIndex(tab);
+        return UIManager.OpenUI<ShopUI>(from);
+    }
+
+    private static bool JumpToShopItem(int id, string from)
+    {
+        if (JumpToShopTag(id / 100, from)?.CurrentStatus.ScrollTo(id) is not { } item)
+            return false;
+        ArrowHelper.ExecuteRightUIMotion(item.FindChild("Content")!, new Vector3(0, 54, 0), 0.7f);
         return true;
     }
 
@@ -48,6 +81,16 @@ public static class MissionGuideHelper
             return false;
         Ferry.ToLevelMap(from);
         return true;
+    }
+
+    private static bool JumpToAd()
+    {
+        var isReady = GameSDKManager.IsAdRewardReady();
+        if (isReady)
+            GameSDKManager.ShowRewardAd("dailytask");
+        else
+            ToastHelper.Show(Lang.Get(437));
+        return isReady;
     }
 
     private static bool JumpToFog(GameWorld world)

@@ -48,7 +48,7 @@ public sealed class HomeInfo : IArchiveInfo
     public void AddPaidChunk(int fogValue) => PaidFogChunks.Add(fogValue);
 
     /// <summary>True when it was one of the paid areas.</summary>
-    public bool OnIAPPurchase(IAPPurchasesEvent evt)
+    public bool OnIAPPurchase(IAPDeliveryEvent evt)
     {
         foreach (var (fogValue, area) in Configure.World.FogPaidInfo)
         {

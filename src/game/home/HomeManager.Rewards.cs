@@ -7,10 +7,6 @@ namespace OrvoGame.Home;
 /// <summary>Rewards reach the camp as loot orbs, whether it is shown or not.</summary>
 public static partial class HomeManager
 {
-    public static void PushOrb(
-        Vector2 worldPos, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(worldPos, [elementID, count], nameID, quality, needShowSfx);
-
     public static void PushOrb(int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
         PushOrb([elementID, count], nameID, quality, needShowSfx);
 
@@ -21,8 +17,9 @@ public static partial class HomeManager
             PushOrbInfo(info);
     }
 
-    public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(GetLastCampScreenCenterPosition(), param, nameID, quality, needShowSfx);
+    public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) => PushOrb(
+        LootOrbPlacement.FindRoom(GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.LootOrbInfoList),
+        param, nameID, quality, needShowSfx);
 
     public static void PushOrbInfo(LootOrbInfo info)
     {

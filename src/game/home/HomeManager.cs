@@ -3,9 +3,15 @@ using OrvoFramework.Game;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home.Book;
+using OrvoGame.Home.Chain;
+using OrvoGame.Home.Daily;
+using OrvoGame.Home.Mail;
 using OrvoGame.Player;
 using OrvoGame.Player.IAP;
+using OrvoGame.UI;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Daily;
 using OrvoGame.World;
 
 namespace OrvoGame.Home;
@@ -18,7 +24,23 @@ public static partial class HomeManager
     private static HomeInfo _homeInfo = null!;
     private static float _time;
 
+    public static DailyChargeSystem DailyChargeSys { get; private set; } = null!;
+
+    public static DailySystem DailySys { get; private set; } = null!;
+
+    public static DailyTaskSystem DailyTaskSys { get; private set; } = null!;
+
     public static KeySystem KeySys { get; private set; } = null!;
+
+    public static NewsSystem NewsSys { get; private set; } = null!;
+
+    public static MailSystem MailSys { get; private set; } = null!;
+
+    public static ChainSystem ChainSys { get; private set; } = null!;
+
+    public static BookSystem BookSys { get; private set; } = null!;
+
+    public static PiggyBankSystem PiggyBankSys { get; private set; } = null!;
 
     public static ElementFocusSystem ElementFocusSystem { get; private set; } = null!;
 
@@ -26,30 +48,30 @@ public static partial class HomeManager
     {
         _homeInfo = PlayerManager.GetHomeInfo();
         _time = 0;
-        // LATER archive: ChainSys
-        // LATER book: BookSys
-        // LATER daily chest: DailySys
-        // LATER purchases: DailyChargeSys
-        // LATER daily tasks: DailyTaskSys
-        // LATER piggy bank: PiggyBankSys
+        ChainSys = new ChainSystem();
+        BookSys = new BookSystem();
+        DailySys = new DailySystem();
+        DailyChargeSys = new DailyChargeSystem();
+        DailyTaskSys = new DailyTaskSystem();
+        PiggyBankSys = new PiggyBankSystem();
         KeySys = new KeySystem();
-        // LATER settings: NewsSys
-        // LATER mail: MailSys
+        NewsSys = new NewsSystem();
+        MailSys = new MailSystem();
         ElementFocusSystem = new ElementFocusSystem();
         ArchiveVersionUpdater.CheckUpgrade();
-        EventManager.Register<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        EventManager.Register<IAPDeliveryEvent>(OnDelivery);
         return true;
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<IAPPurchasesEvent>(OnIAPPurchasesEvent);
-        // LATER book: BookSys.Dispose()
-        // LATER archive: ChainSys.Dispose()
-        // LATER daily tasks: DailyTaskSys.Dispose()
-        // LATER piggy bank: PiggyBankSys.Dispose()
+        EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
+        BookSys.Dispose();
+        ChainSys.Dispose();
+        DailyTaskSys.Dispose();
+        PiggyBankSys.Dispose();
         KeySys.Dispose();
-        // LATER mail: MailSys.Dispose()
+        MailSys.Dispose();
         ElementFocusSystem.Dispose();
         LeaveHome();
     }
@@ -74,23 +96,24 @@ public static partial class HomeManager
             return;
         PlayerManager.OfflineSys.CheckCampOffline();
         UIManager.OpenUI<HomeMainUI>();
-        // LATER daily chest: DailyChestUI on the layer Stone, at Configure.Home.DailyChestPosition, sorting order 0
-        // LATER daily tasks: when OpenDailyTask is open, DailyTaskEntryUI(1) there, at Configure.Home.DailyTaskWorldPos
+        OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
             BehaviorDataManager.Instance.CompleteQuest();
-        // LATER mail: MailSys.InitMail()
-        // LATER settings: NewsSys.TryOpenNotify(), TryOpenRate(), TryOpenFaceBook()
+        MailSys.InitMail();
+        NewsSys.TryOpenNotify();
+        NewsSys.TryOpenRate();
+        NewsSys.TryOpenFaceBook();
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 0);
         camp.GetLootOrbLayer().PlayAllOrbShowSfx();
-        // LATER daily tasks: the camp screen's report of DailyTaskSys.GetDailyStatus()
+        Analyzer.ScrCamp.ShowDailytask($"{DailyTaskSys.GetDailyStatus()}");
     }
 
     public static void LeaveHome()
     {
-        // LATER daily tasks: UIManager.CloseUI<DailyTaskEntryUI>()
-        // LATER daily chest: UIManager.CloseUI<DailyChestUI>()
+        UIManager.CloseUI<DailyTaskEntryUI>();
+        UIManager.CloseUI<DailyChestUI>();
         UIManager.CloseUI<HomeMainUI>();
         WorldManager.UnloadWorld();
         PlayerManager.OfflineSys.SaveCampOfflineTimeSeconds();
@@ -100,39 +123,50 @@ public static partial class HomeManager
 
     public static bool IsPiggyBankShow() => false;
 
-    // LATER sign-in: DailySys.IsCanClaimDailyReward() && IsOpenInCamp(InstructionActionType.OpenSignIn)
-    public static bool IsDailyRewardShow() => false;
+    public static bool IsDailyRewardShow() =>
+        DailySys.IsDailyRewardCanClaim() && IsOpenInCamp(InstructionActionType.OpenSignIn);
 
     public static bool IsMailShow() => IsOpenInCamp(InstructionActionType.OpenMail);
 
     private static bool IsOpenInCamp(InstructionActionType feature) =>
         WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetCapacityState(feature);
 
+    /// <summary>The raft of the daily chest and the boat of the tasks.</summary>
+    private static void OpenHarbour(SceneObject water)
+    {
+        var raft = new Vector3(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition), 0);
+        SceneHelper.OpenUI<DailyChestUI>(water, raft)?.UICanvas.SortingOrder = 0;
+        if (!IsOpenInCamp(InstructionActionType.OpenDailyTask))
+            return;
+        DailyTaskSys.CheckDay(); // the boat never comes without its tasks
+        SceneHelper.OpenUI<DailyTaskEntryUI>(water, Configure.Home.DailyTaskWorldPos)?.UICanvas.SortingOrder = 1;
+    }
+
     private static void TickSec(int sec)
     {
-        // LATER daily chest: DailySys.TickSec(sec)
-        // LATER daily tasks: DailyTaskSys.TickSec(sec)
-        // LATER piggy bank: PiggyBankSys.TickSec(sec)
-        // LATER purchases: DailyChargeSys.TickSec(sec)
+        DailySys.TickSec(sec);
+        DailyTaskSys.CheckDay();
+        PiggyBankSys.TickSec(sec);
+        DailyChargeSys.TickSec();
         _homeInfo.UserPower.TickSec(sec);
     }
 
     private static void TickSecWithOutOffLine()
     {
-        // LATER settings: a second off NewsSys's wait for the rating prompt
+        NewsSys.TickSec(1);
         var day = PlayerManager.GetVersionInfo().GetGameDay();
         if (day == _homeInfo.CurrentDay)
             return;
         _homeInfo.CurrentDay = day;
-        // LATER mail: MailSys.RemoveInvalidMail()
-        // LATER daily tasks: the reports of DailyTaskSys.GetMissionInfoForAnalyzer() and of the week's rewards
+        MailSys.RemoveInvalidMail();
+        Analyzer.ActDailyTask.StatusDailyTask(DailyTaskSys.GetMissionInfoForAnalyzer());
+        Analyzer.ActDailyTask.StatusReward(DailyTaskSys.GetWeeklyActivity(), DailyTaskSys.GetCountOfCompletedMission());
         EventManager.Send<DayChangedEvent>();
     }
 
-    private static void OnIAPPurchasesEvent(IAPPurchasesEvent evt)
+    private static void OnDelivery(IAPDeliveryEvent evt)
     {
-        if (evt.Success)
-            _homeInfo.OnIAPPurchase(evt);
-        // LATER purchases: DailyChargeSys.OnIAPPurchase(evt), after a success that was no paid area
+        if (_homeInfo.OnIAPPurchase(evt) || DailyChargeSys.OnIAPPurchase(evt))
+            evt.MarkDelivered();
     }
 }

@@ -2,7 +2,9 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
@@ -67,7 +69,11 @@ public static partial class LevelManager
             return false;
         }
         Info.CurrentWordInfo = world;
-        // LATER shop: unless isSameMap, ShopDataHandler.ResetShopItemInfosBySceneID(mapID), SetShowGuideItem(false)
+        if (!isSameMap)
+        {
+            ShopDataHandler.ResetShopItemInfosBySceneID(mapID);
+            PlayerManager.ShopSys.SetShowGuideItem(false);
+        }
         EventManager.Send(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
         return true;
     }
@@ -94,7 +100,7 @@ public static partial class LevelManager
             UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
         _displaySweepReward = null;
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
-        // LATER settings: HomeManager.NewsSys.TryOpenRate()
+        HomeManager.NewsSys.TryOpenRate();
         Analyzer.ScrMap.Show(GetLastLevelId(), Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
         OfferDueReward();
     }

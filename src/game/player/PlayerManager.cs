@@ -8,8 +8,12 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.Player.LinkReward;
+using OrvoGame.Player.Login;
+using OrvoGame.Player.Notification;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
+using OrvoGame.Player.Sync;
 using OrvoGame.Player.Talent;
 
 namespace OrvoGame.Player;
@@ -26,6 +30,23 @@ public static partial class PlayerManager
     public static OfflineSystem OfflineSys { get; private set; } = null!;
 
     public static TalentSystem TalentSys { get; private set; } = null!;
+
+    public static ShopSystem ShopSys { get; private set; } = null!;
+
+    public static LoginSystem LoginSys { get; private set; } = null!;
+
+    public static ActivitySystem ActivitySys { get; private set; } = null!;
+
+    public static NotificationSystem NotificationSys { get; private set; } = null!;
+
+    public static IAPSystem IAPSys { get; private set; } = null!;
+
+    public static BundleSystem BundleSys { get; private set; } = null!;
+
+    public static PassSystem PassSys { get; private set; } = null!;
+    public static SyncSystem SyncSys { get; private set; } = null!;
+
+    public static LinkRewardSystem LinkRewardSys { get; private set; } = null!;
 
     public static SettingSystem SettingSys { get; private set; } = null!;
 
@@ -45,19 +66,19 @@ public static partial class PlayerManager
             _info.Guide.OpenGuide = false;
             InstructionDataManager.Instance.OpenAllFunction();
         }
-        // LATER game server: NotifyHelper.GetNotifyData; the notice is shown in the camp, or waits for it in Notify
+        AskForNotify();
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();
         TalentSys = new TalentSystem();
-        // LATER bundles: BundleSys
-        // LATER pass: PassSys
-        // LATER cloud save: SyncSys
-        // LATER game server: LinkRewardSys
-        // LATER shop: ShopSys
-        // LATER events: ActivitySys
-        // LATER game server: LoginSys
-        // LATER notifications: NotificationSys
-        // LATER purchases: IAPSys
+        BundleSys = new BundleSystem();
+        PassSys = new PassSystem();
+        SyncSys = new SyncSystem();
+        LinkRewardSys = new LinkRewardSystem();
+        ShopSys = new ShopSystem();
+        ActivitySys = new ActivitySystem();
+        LoginSys = new LoginSystem();
+        NotificationSys = new NotificationSystem();
+        IAPSys = new IAPSystem();
         SettingSys = new SettingSystem();
         LevelChestSys = new LevelChestSystem();
         // LATER A/B tests: QuestSys
@@ -71,10 +92,10 @@ public static partial class PlayerManager
     {
         _info.GameTime += deltaTime;
         ArchiveSys.Tick(deltaTime);
-        // LATER pass: PassSys.Tick(deltaTime)
-        // LATER cloud save: SyncSys.Tick(deltaTime)
-        // LATER shop: ShopSys.Tick(deltaTime)
-        // LATER events: ActivitySys.Tick(deltaTime)
+        PassSys.Tick(deltaTime);
+        SyncSys.Tick(deltaTime);
+        ShopSys.Tick(deltaTime);
+        IAPSys.Tick();
         // LATER A/B tests: QuestSys.Tick(deltaTime)
     }
 
@@ -84,18 +105,18 @@ public static partial class PlayerManager
         BehaviorDataManager.Shutdown();
         EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
         OfflineSys.Dispose();
-        // LATER bundles: BundleSys.Dispose()
-        // LATER pass: PassSys.Dispose()
-        // LATER cloud save: SyncSys.Dispose()
+        BundleSys.Dispose();
+        PassSys.Dispose();
+        SyncSys.Dispose();
         PauseSys.Dispose();
         ArchiveSys.SaveArchive();
         ArchiveSys.Dispose();
-        // LATER game server: LinkRewardSys.Dispose()
-        // LATER shop: ShopSys.Dispose()
-        // LATER events: ActivitySys.Dispose()
-        // LATER game server: LoginSys.Dispose()
-        // LATER notifications: NotificationSys.Dispose()
-        // LATER purchases: IAPSys.Dispose()
+        LinkRewardSys.Dispose();
+        ShopSys.Dispose();
+        ActivitySys.Dispose();
+        LoginSys.Dispose();
+        NotificationSys.Dispose();
+        IAPSys.Dispose();
         // LATER A/B tests: QuestSys.Dispose()
     }
 

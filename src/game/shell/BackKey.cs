@@ -4,6 +4,7 @@ using OrvoGame.GameState;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
+using OrvoGame.UI.Activity;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame;
@@ -46,8 +47,13 @@ public static class BackKey
             Analyzer.BugTrack160Level.OnBackClick($"level_{level.LevelIndex}");
             return;
         }
-        // LATER events: when WorldHelper.IsActivityWorld(), ReadyForChangeWorld to ActivitySys.LeaveActivity()
-        // and HomeManager.EnterHome(); "activityBack"
+        if (WorldHelper.IsActivityWorld())
+        {
+            ActivityFerry.ToCamp();
+            Analyzer.BugTrack160Level.OnBackClick("activityBack");
+            return;
+        }
+
         UIQueueHelper.Enqueue<QuitUI>();
         Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }

@@ -5,6 +5,7 @@ using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;
 using OrvoGame.World.Map;
+using Server;
 
 namespace OrvoGame;
 
@@ -22,7 +23,8 @@ public sealed class GameLogic : ILogic
         ComponentTypes.Register(typeof(GameLogic).Assembly);
         // LATER debug overlay: OrvoHooks.DebugOverlay = static () => new Debugger()
         OrvoHooks.CrashReport = AnalyticsManager.LogException;
-        // LATER status upload: OrvoHooks.Foreground creates ServerAnalyzeManager when needed, and its Send()
+        OrvoHooks.IsPlayersFile = Configure.IsPlayersFile;
+        OrvoHooks.Foreground = static () => ServerAnalyzeManager.Instance?.Send();
         Host.Screen.Resized += Fit;
         SetPixelDragThreshold();
         Host.Clock.FramesPerSecond = 60;

@@ -4,6 +4,7 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
 using OrvoGame.World;
 using OrvoGame.World.Unlock;
 
@@ -20,15 +21,17 @@ internal static class PlayerStatusReport
     /// <summary>Each report is guarded, so that a fault in one costs neither the others nor the frame.</summary>
     public static void Send()
     {
-        // LATER purchases: Guard.Run(SyncIAPHelper.PostAllCache)
+        Guard.Run(SyncIAPHelper.PostAllCache);
         Guard.Run(ReportStatusNpcOwn);
         Guard.Run(ReportElementStatus);
         Guard.Run(ReportNpcStatus);
         Guard.Run(ReportStatusLand);
         Guard.Run(ReportProgress);
         Guard.Run(ReportMissions);
-        // LATER pass: PlayerManager.PassSys.LogAnaDailyTaskStatus(), LogAnaSeasonTaskStatus()
-        // LATER daily chest: Analyzer.ActDailyChest.Status(GetDailyChestBoxIndex(), GetDailyChestCountSeconds())
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaDailyTaskStatus);
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaSeasonTaskStatus);
+        Guard.Run(static () => Analyzer.ActDailyChest.Status(
+            HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
     }
 
     private static void ReportStatusNpcOwn()

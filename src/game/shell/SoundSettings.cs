@@ -8,9 +8,7 @@ internal static class SoundSettings
 {
     public static void Apply()
     {
-        AudioManager.MuteAllMusic(IsOff(PlayerPrefsKey.KeyMusic));
-        AudioManager.MuteAllSound(IsOff(PlayerPrefsKey.KeySound));
+        AudioManager.MuteAllMusic(!SettingSystem.IsOn(PlayerPrefsKey.KeyMusic));
+        AudioManager.MuteAllSound(!SettingSystem.IsOn(PlayerPrefsKey.KeySound));
     }
-
-    private static bool IsOff(string key) => Host.Preferences.GetInt(key, 1) == 0;
 }

@@ -1,7 +1,18 @@
 using OrvoFramework.Game;
+using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.Home.Daily;
+using OrvoGame.UI.Home.DailyReward;
+using OrvoGame.UI.Home.DailyTask;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Home.PiggyBank;
+using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
+using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;
 using Resource;
 
@@ -22,10 +33,21 @@ public static class UIConfigure
         [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
         [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
+        [typeof(ShopUI)] = Single(ResDefine.UiShop.ShopUI),
+        [typeof(PassUI)] = Single(ResDefine.UiPass.PassUI),
+        [typeof(PassBuyUI)] = Single(ResDefine.UiPass.PassBuyUI),
+        [typeof(DailyChargeUI)] = Single(ResDefine.UiHomeDailycharge.DailyChargeUI),
         [typeof(LoadingUI)] = Single(ResDefine.UiCommon.LoadingUI, isPermanent: true),
         [typeof(RewardConfirmUI)] = Single(ResDefine.UiCommonReward.RewardConfirmUI),
         [typeof(MessageBoxUI)] = Single(ResDefine.UiCommon.MessageBoxUI),
+        [typeof(LoginUI)] = Single(ResDefine.UiLogin.LoginUI),
+        [typeof(SyncMainUI)] = Single(ResDefine.UiSync.SyncMainUI),
+        [typeof(NotifyUI)] = Single(ResDefine.UiLogin.NotifyUI, isPermanent: true),
+        [typeof(NeedUpgradeUI)] = Single(ResDefine.UiLogin.NeedUpgradeUI),
         [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
+        [typeof(IAPUI)] = Single(ResDefine.UiIap.IAPUI),
+        [typeof(BundleUI)] = Single(ResDefine.UiIapBundle.BundleUI),
+        [typeof(PracticeStoreUI)] = Single(ResDefine.UiIap.PracticeStoreUI),
         [typeof(ReadyUI)] = Single(ResDefine.UiCommon.ReadyUI, isPermanent: true),
         [typeof(RayCastMaskUI)] = Single(ResDefine.UiCommon.RayCastMaskUI),
         [typeof(SupperSprellUI)] = Single(ResDefine.UiCommon.SupperSprellUI),
@@ -56,6 +78,15 @@ public static class UIConfigure
         [typeof(WorldElementUpgradeUI1)] = Single(ResDefine.UiWorld.WorldElementUpUI1),
         [typeof(WorldElementUpgradeUI2)] = Single(ResDefine.UiWorld.WorldElementUpUI2),
         [typeof(WorldJarEntryUI)] = Many(ResDefine.UiWorld.WorldJarEntryUI),
+        [typeof(ActivityMainUI)] = Single(ResDefine.UiActivity.ActivityMainUI, isPermanent: true),
+        [typeof(ActivityMissionProgressUI)] = Single(ResDefine.UiActivity.ActivityMissionProgressUI, isPermanent: true),
+        [typeof(ActivityMissionRewardUI)] = Single(ResDefine.UiActivity.ActivityMissionRewardUI),
+        [typeof(ActivityRewardUI)] = Single(ResDefine.UiActivity.ActivityRewardUI),
+        [typeof(ActivitySplashUI)] = Single(ResDefine.UiActivity.ActivitySplashUI),
+        [typeof(ActivityRewardDialog)] = Single(ResDefine.UiActivity.ActivityRewardDialog),
+        [typeof(ActivityShopUI)] = Single(ResDefine.UiActivity.ActivityShopUI),
+        [typeof(ActivityLeaderBoardUI)] = Single(ResDefine.UiActivity.ActivityLeaderBoardUI),
+        [typeof(ActivityRankRewardViewUI)] = Single(ResDefine.UiActivity.ActivityRankRewardViewUI),
         [typeof(LevelMainUI)] = Single(ResDefine.UiLevel.LevelMainUI, isPermanent: true),
         [typeof(LevelGoalUI)] = Single(ResDefine.UiLevel.LevelGoalUI),
         [typeof(ChallengeLevelGoalUI)] = Single(ResDefine.UiLevel.ChallengeLevelGoalUI),
@@ -75,8 +106,25 @@ public static class UIConfigure
         [typeof(StarChestEntranceUI)] = Single(ResDefine.UiLevel.StarChestEntranceUI, isPermanent: true),
         [typeof(StarChestUI)] = Single(ResDefine.UiLevel.StarChestUI),
         [typeof(HomeMainUI)] = Single(ResDefine.UiHome.HomeMainUI, isPermanent: true),
+        [typeof(SettingUI)] = Single(ResDefine.UiHome.SettingUI),
+        [typeof(RatePreUI)] = Single(ResDefine.UiHomeRate.RatePreUI),
+        [typeof(RateCheckUI)] = Single(ResDefine.UiHomeRate.RateCheckUI),
+        [typeof(FaceBookUI)] = Single(ResDefine.UiHomeFacebook.FaceBookUI),
+        [typeof(FaceBookOKUI)] = Single(ResDefine.UiHomeFacebook.FaceBookOKUI),
+        [typeof(FaceBookErrUI)] = Single(ResDefine.UiHomeFacebook.FaceBookErrUI),
+        [typeof(MailUI)] = Single(ResDefine.UiHomeMail.MailUI),
+        [typeof(MailDetailUI)] = Single(ResDefine.UiHomeMail.MailDetailUI),
+        [typeof(BookUI)] = Single(ResDefine.UiHomeBook.BookUI),
+        [typeof(ChainUI)] = Single(ResDefine.UiHomeChain.ChainUI),
+        [typeof(PiggyBankUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankUI),
+        [typeof(PiggyBankHelpUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankHelpUI),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
+        [typeof(DailyChestUI)] = Single(ResDefine.UiHomeDailychest.DailyChestUI, isPermanent: true),
+        [typeof(DailyTaskEntryUI)] = Single(ResDefine.UiHomeDailytask.DailyTaskEntryUI, isPermanent: true),
+        [typeof(DailyTaskUI)] = Single(ResDefine.UiHomeDailytask.DailyTaskUI),
+        [typeof(DailyRewardUI)] = Single(ResDefine.UiHomeDailyreward.DailyRewardUI),
+        [typeof(DailyRewardConfirmUI)] = Single(ResDefine.UiHomeDailyreward.DailyRewardConfirmUI),
         [typeof(WorldFogChunkNormalUI)] = Many(ResDefine.UiWorld.WorldFogChunkNormalUI, isPermanent: true),
         [typeof(WorldFogChunkMaskUI)] = Many(ResDefine.UiWorld.WorldFogChunkMaskUI),
         [typeof(WorldFogInfoUI)] = Single(ResDefine.UiWorld.WorldFogInfoUI),

@@ -47,6 +47,7 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("honor_pass", 1, "skip_tier", "90", "the pass has levels 1 to")]
     [InlineData("charge", 2, "bundle_id", "tolvan.gems1", "stands here twice")]
     [InlineData("active_rank_reward", 102, "rank_begin", "3", "rank 2 comes next")]
+    [InlineData("active", 1, "mission_tier", "25", "the island has only 24 missions")]
     [InlineData("guide", 34, "des", "0", "this step shows a tip")]
     public void ARuleNoticesOneSpoiltCell(string table, int id, string column, string value, string fault)
     {
@@ -61,6 +62,15 @@ public class RealContentTests(ITestOutputHelper output)
         using var content = new ContentFixture().WithRealContent();
         content.Change("shop_trade", "power", "1,50", 111, 112, 113);
         AssertFault("no offer of order 1 at power 0", content);
+    }
+
+    [Fact]
+    public void TheDailyTradeNeedsADayThatTakesTime()
+    {
+        using var content = new ContentFixture().WithRealContent();
+        var file = Path.Combine(content.Folder, "data/data/core_data.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("ShopTime\": 86400", "ShopTime\": 0"));
+        AssertFault("DailyShopTime", content);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         Assert.Equal(
             [
                 "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager", "MotionManager",
-                "DataManager", "AssetManager", "AudioManager", "SfxManager", "UIManager",
+                "NetManager", "DataManager", "AssetManager", "AudioManager", "SfxManager", "UIManager",
             ],
             _lines.Select(static line => line["Log: [Info] ".Length..^" Startup".Length]));
         Assert.NotNull(_host.Object.Get<Overlay>());

@@ -39,6 +39,17 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
+    public void Copies_inside_a_deleted_object_let_go_of_their_bundle_too()
+    {
+        var (window, list) = (new SceneObject("window"), new SceneObject("list"));
+        list.SetParent(window);
+        AssetManager.CreateTemplateSync(Shop)!.SetParent(list);
+        AssetManager.DeleteAsset(window);
+        AssetManager.DeleteUnusedAsset();
+        Assert.False(AssetManager.AssetCacheExisted("ui/shop"));
+    }
+
+    [Fact]
     public void Anything_can_be_handed_in_for_deletion()
     {
         var other = new SceneObject("other");

@@ -54,6 +54,7 @@ public sealed class HomeTests : PlayerTest
     public void OnlyAPurchaseThatSucceededCounts()
     {
         EventManager.Send(new IAPPurchasesEvent(Configure.World.FogPaidInfo[255].ChargeID, false, 0));
+        EventManager.Send(new IAPDeliveryEvent(Configure.World.FogPaidInfo[254].ChargeID, 6.5m));
         EventManager.Send(new IAPPurchasesEvent(Configure.World.FogPaidInfo[254].ChargeID, true, 6.5m));
         Restart();
 

@@ -5,6 +5,7 @@ using OrvoFramework.Core.Archive;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.Player.Pass;
 
 namespace OrvoGame.Tests.Player;
 
@@ -36,6 +37,10 @@ public sealed class SaveRecordTests : PlayerTest
         Assert.All(typeof(PlayerInfo).GetProperties(), property => Assert.NotNull(property.GetValue(info)));
         Assert.Equal((1_000_000, 637342560000000000), (info.Version.CurrentVersionCode, info.Version.InstallTime));
     }
+
+    [Fact]
+    public void MissingPassPointsAreNone() =>
+        Assert.Equal(0, Stored<PassInfo>(static encoder => encoder.Write("PassID", 1)).Points);
 
     /// <summary>Files hold these names.</summary>
     [Fact]

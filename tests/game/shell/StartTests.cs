@@ -27,7 +27,7 @@ public sealed class StartTests : ShellTest
         Assert.Equal((0, 104), progress[0]);
         Assert.Equal((104, 104), progress[^1]);
         Assert.Equal(progress.Order(), progress);
-        Assert.DoesNotContain(log, IsNotAboutSaving);
+        Assert.DoesNotContain(log, IsUnexpected);
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class StartTests : ShellTest
         }
 
         Assert.Equal(objects, CountObjects());
-        Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log.Where(IsNotAboutSaving));
+        Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log.Where(IsUnexpected));
     }
 
     [Theory]
@@ -139,7 +139,9 @@ public sealed class StartTests : ShellTest
         Assert.Equal(isWidthMatch, Configure.IsWidthMatch);
     }
 
-    private static bool IsNotAboutSaving(string line) => !Regex.IsMatch(line, "^Archive - (?!.*Error)");
+    /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>
+    private static bool IsUnexpected(string line) => !Regex.IsMatch(
+        line, @"^Archive - (?!.*Error)|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
 
     private static int CountObjects()
     {

@@ -11,7 +11,7 @@ public partial class LayoutTests : GameTest
     }
 
     [Fact]
-    public void EveryTemplateOfTheBundlesCanBeMade()
+    public void EveryTemplateCanBeMadeWithItsTextsAndListsThatScroll()
     {
         LoadTables();
         Lang.SetZone(Lang.LangZone.EnUs);
@@ -41,18 +41,37 @@ public partial class LayoutTests : GameTest
         try
         {
             var item = template.Create();
-            item.SetActive(true);
+            ShowAll(item);
             Host.Step(1 / 60f);
             var labels = new List<Label>();
             item.GetAll(labels);
+            var lists = new List<ScrollView>();
+            item.GetAll(lists);
+            string[] faults =
+            [
+                .. labels.Where(label => MissingText().IsMatch(label.Text)).Select(label => $"no text {label.Text}"),
+                .. lists.Where(list => !MovesItsContent(list)).Select(list => $"{list.Object.Name} can't scroll"),
+            ];
             item.DestroyNow();
-            return labels.Where(label => MissingText().IsMatch(label.Text)).Select(label => $"there is no text {label.Text}");
+            return faults;
         }
         catch (TemplateException fault)
         {
             return [fault.Message];
         }
     }
+
+    private static void ShowAll(SceneObject item)
+    {
+        item.SetActive(true);
+        foreach (var child in item)
+            ShowAll(child);
+    }
+
+    /// <summary>Unless it is told otherwise, a list takes its first child for the content, also a viewport.</summary>
+    private static bool MovesItsContent(ScrollView list) =>
+        list.Content?.Object is { } content && content.Get<Mask>() is null
+        && !content.Name.Equals("Viewport", StringComparison.OrdinalIgnoreCase);
 
     private static IEnumerable<Template> FindTemplates()
     {

@@ -1,4 +1,3 @@
-using GameSDK;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Level;
@@ -84,23 +83,15 @@ public sealed class HouseTests : BuildingTest
     [Fact]
     public void TheHouseOfTheBestSleeperOffersAnAdThatWakesThatOne()
     {
-        var before = GameAdManager.Service;
-        GameAdManager.Service = new WatchedAds();
-        try
-        {
-            Stage.Put(Hut, At(0, 0));
-            Player.WaitUntil(GameSDKManager.IsCanShowAdReward, 600);
-            PutToBed(Glim, 1013, 1012);
-            Player.Tap("WorldHouseUI/ButtonAdReward");
-            Player.Tap("WorldHouseSpeedUI/Dialog/Content/RecoverFirst/AdButton");
-            Player.Wait(0.5f);
-            Assert.Equal(1013, Assert.Single(Stage.Workers, static worker => !worker.Work.IsSleeping).NpcID);
-            Assert.False(Widgets.IsShown("WorldHouseUI/ButtonAdReward"));
-        }
-        finally
-        {
-            GameAdManager.Service = before;
-        }
+        using var ads = new ReadyAds();
+        Stage.Put(Hut, At(0, 0));
+        Player.WaitUntil(GameSDKManager.IsCanShowAdReward, 600);
+        PutToBed(Glim, 1013, 1012);
+        Player.Tap("WorldHouseUI/ButtonAdReward");
+        Player.Tap("WorldHouseSpeedUI/Dialog/Content/RecoverFirst/AdButton");
+        Player.Wait(0.5f);
+        Assert.Equal(1013, Assert.Single(Stage.Workers, static worker => !worker.Work.IsSleeping).NpcID);
+        Assert.False(Widgets.IsShown("WorldHouseUI/ButtonAdReward"));
     }
 
     [Fact]
@@ -164,16 +155,4 @@ public sealed class HouseTests : BuildingTest
     }
 
     private void PutToBed(params int[] ids) => Array.ForEach(ids, id => House.ApplySleep(Tired(id), true));
-
-    private sealed class WatchedAds : IAdService
-    {
-        public void IsValid(string placementId, Action<bool> callback) => callback(true);
-
-        public bool Show(string placementId, IADListener listener)
-        {
-            listener.OnRewardedVideoCompleted("test");
-            listener.OnADClose("test");
-            return true;
-        }
-    }
 }

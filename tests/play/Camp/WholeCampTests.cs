@@ -1,6 +1,3 @@
-using OrvoGame.Home;
-using OrvoGame.Player;
-using OrvoGame.Player.Currency;
 using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.Camp;
@@ -24,9 +21,9 @@ public sealed class WholeCampTests : PlayTest
                     Stage.Things.Where(static thing => thing.IsAttachLayer),
                     static thing => Assert.Same(thing, Stage.Elements.GetMainElement(thing.Location.Position)));
             Player.Quit();
-            var before = Owned();
+            var before = Stage.Owned();
             Player.Start(untilShown: false);
-            Assert.Equal(before, Owned());
+            Assert.Equal(before, Stage.Owned());
         }
     }
 
@@ -46,8 +43,4 @@ public sealed class WholeCampTests : PlayTest
 
         Assert.InRange(busy, 0, 3);
     }
-
-    private static string Owned() => string.Join(' ', Stage.Census(HomeManager.GetWorldInfo()))
-        + string.Join(' ', Enum.GetValues<CurrencyType>().Select(PlayerManager.GetCurrency))
-        + $" light {HomeManager.GetDragonPower()} stars {HomeManager.GetStarCount()}";
 }

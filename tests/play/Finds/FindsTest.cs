@@ -36,7 +36,7 @@ public abstract class FindsTest : PlayTest
     }
 
     /// <summary>Boulders on all free tiles but these.</summary>
-    protected static void FillCamp(params Vector2Int[] spared)
+    internal static void FillCamp(params Vector2Int[] spared)
     {
         foreach (var tile in Stage.World.Tiles)
             if (Stage.Elements.IsEmptyPosition(tile) && !spared.Contains(tile))

@@ -72,23 +72,6 @@ public sealed class BarTests : PlayTest
         Assert.False(Widgets.IsShown("CurrencyMaskUI"));
     }
 
-    // LATER gem store: each feature takes its row out, and the last one the test
-    [Theory]
-    [InlineData("NavigationUI/NavShop")]
-    [InlineData(Folder + "/Content/Book")]
-    [InlineData(Folder + "/Content/Chain")]
-    [InlineData(Folder + "/Content/Setting")]
-    [InlineData(Folder + "/Content/Mail")]
-    [InlineData("CurrencyUI/Gem")]
-    [InlineData("CurrencyUI/Wood", "ResourceInfoUI/Dialog/ShopButton")]
-    public void AButtonWithNothingBehindItSaysSo(params string[] buttons)
-    {
-        Array.ForEach(buttons, Player.Tap);
-        Player.Wait(0.2f);
-
-        Assert.Equal(Lang.Get(7408), Widgets.Text("ToastUI/Value"));
-    }
-
     [Fact]
     public void ATapOnACurrencyExplainsIt()
     {
@@ -138,6 +121,7 @@ public sealed class BarTests : PlayTest
     [Fact]
     public void TheFolderStaysFoldedAndOnlyShownEntriesLightIt()
     {
+        Stage.ReadAlmanac();
         var dot = Widgets.Get(Folder + "/Content/Mail").Find("RedDot")!;
         Player.Tap(Folder + "/FoldButton");
         Player.Wait(0.4f);

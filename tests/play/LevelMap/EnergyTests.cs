@@ -32,22 +32,13 @@ public sealed class EnergyTests : PlayTest
     [InlineData(false, "12")]
     public void AnAdThatIsWatchedGivesAPoint(bool isWatched, string power)
     {
-        var before = GameAdManager.Service;
-        GameAdManager.Service = new Ads(isWatched);
-        try
-        {
-            GameSDKManager.SetAdReadyState(true);
-            TapTipWith(12);
-            Assert.True(Widgets.IsShown("AdRewardPanel"));
-            Player.Tap($"{Offer}/RecoverEnergyByAd/AdButton");
-            Player.Wait(1);
-            Assert.Equal(power, Widgets.Text(Power));
-            Assert.False(Widgets.IsShown("GetUserPowerUI"));
-        }
-        finally
-        {
-            GameAdManager.Service = before;
-        }
+        using var ads = new ReadyAds(isWatched);
+        TapTipWith(12);
+        Assert.True(Widgets.IsShown("AdRewardPanel"));
+        Player.Tap($"{Offer}/RecoverEnergyByAd/AdButton");
+        Player.Wait(1);
+        Assert.Equal(power, Widgets.Text(Power));
+        Assert.False(Widgets.IsShown("GetUserPowerUI"));
     }
 
     [Theory]
@@ -83,21 +74,5 @@ public sealed class EnergyTests : PlayTest
         HomeManager.CostUserPower(HomeManager.GetUserPower() - power);
         Stage.LevelMap(Player);
         Player.Tap("PowerTip/BgImage");
-    }
-
-    private sealed class Ads(bool isWatched) : IAdService
-    {
-        public void IsValid(string placementId, Action<bool> callback) => callback(true);
-
-        public bool Show(string placementId, IADListener listener)
-        {
-            Tween.After(0.2f, () =>
-            {
-                if (isWatched)
-                    listener.OnRewardedVideoCompleted("");
-                listener.OnADClose("");
-            });
-            return true;
-        }
     }
 }

@@ -27,6 +27,7 @@ public sealed class WorldChangeTests : PlayTest
         Player.FrameSeconds = 0.1f;
         LevelManager.Info.LatestLevelIndex = Round.Max() - 1;
         Stage.Hatch(1011, Stage.World.BeginPos);
+        HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 0; // or it would come on the way
         EventManager.Register<LoadWorldEvent>(_ => _worlds.Add(Stage.World, null));
 
         var after10 = Travel(changes: 10);

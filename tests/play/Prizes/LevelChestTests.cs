@@ -61,7 +61,7 @@ public sealed class LevelChestTests : PrizeTest
         Gems = 6;
         Press(Entrance);
 
-        DoubleClick(Place(1, "BuyButton"));
+        Player.DoubleClick(Place(1, "BuyButton"));
 
         Assert.Equal((true, 6), (Widgets.IsShown(Offer), Gems));
     }

@@ -52,15 +52,6 @@ public abstract class PrizeTest : PlayTest
         Player.Wait(0.6f);
     }
 
-    protected void DoubleClick(string button)
-    {
-        var place = Hands.PlaceOf(Widgets.Get(button));
-        Player.Tap(place);
-        Player.Wait(0.2f);
-        Player.Tap(place);
-        Player.Wait(0.6f);
-    }
-
     protected void Back()
     {
         Player.Type(Key.Escape);

@@ -52,15 +52,35 @@ public sealed class FogOverlayTests : PlayTest
         HomeManager.AddDragonPower(9);
         Player.Wait(1.5f);
         Player.Tap(Part(255, "Tap"));
-        Assert.True(Widgets.IsShown("WorldFogPaidUI/Dialog/NotOnSale"));
-        Assert.False(Widgets.IsShown("WorldFogPaidUI/Dialog/UnlockButton"));
-        EventManager.Send(new IAPPurchasesEvent(14, success: false, 3.99m));
-        EventManager.Send(new IAPPurchasesEvent(15, success: true, 6.99m));
+        Assert.Equal("$3.99", Widgets.Text("WorldFogPaidUI/Dialog/UnlockButton/PriceText"));
+        Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
+        Player.AnswerStore(false);
+        Stage.Purchase(15);
         Player.Wait(4);
         Assert.NotNull(Chunk(255));
 
-        EventManager.Send(new IAPPurchasesEvent(14, success: true, 3.99m));
+        Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
+        Player.AnswerStore(true);
         Player.WaitUntil(() => Chunk(255) is null && !Widgets.IsShown("WorldFogPaidUI"));
+    }
+
+    [Theory]
+    [InlineData(254, "$6.99")]
+    [InlineData(253, "$9.99")]
+    public void Paid_land_is_not_sold_again_after_a_quit_in_the_middle_of_its_opening(int area, string price)
+    {
+        HomeManager.AddDragonPower(Chunk(area)!.GetUnlockDragon());
+        Player.Restart();
+        Player.LookAt(Chunk(area)!.BasePosition);
+        Player.Tap(Part(area, "Tap"));
+        Assert.Equal(price, Widgets.Text("WorldFogPaidUI/Dialog/UnlockButton/PriceText"));
+        Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
+        Player.AnswerStore(true);
+        Player.Wait(2);
+        Player.Restart();
+
+        Player.Tap(Part(area, "Tap"));
+        Player.WaitUntil(() => Chunk(area) is null, 20);
     }
 
     [Fact]

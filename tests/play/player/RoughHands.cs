@@ -3,6 +3,8 @@ namespace Tolvan.Play;
 /// <summary>Does anything at any moment, the same for each seed: what players do that the game didn't ask for.</summary>
 public sealed class RoughHands(TestPlayer player, int seed)
 {
+    private const int Day = 24 * 3600;
+
     private readonly Random _random = new(seed);
 
     public void Fumble()
@@ -37,6 +39,27 @@ public sealed class RoughHands(TestPlayer player, int seed)
 
         if (Host.HasQuit)
             player.Start();
+    }
+
+    /// <summary>Any button within reach, however small, which leads deep into the windows; now and then days pass.</summary>
+    public void Rummage()
+    {
+        var buttons = Widgets.Shown()
+            .Where(static item => item.Get<Button>() is not null && TestPlayer.Takes(item, Hands.PlaceOf(item)))
+            .Select(Hands.PlaceOf)
+            .ToList();
+        if (buttons.Count > 0)
+        {
+            var place = buttons[_random.Next(buttons.Count)];
+            for (var taps = _random.Next(5) == 0 ? 2 : 1; taps > 0; taps--)
+                player.Tap(place);
+        }
+
+        player.Step(_random.Next(40));
+        if (_random.Next(60) == 0)
+            player.LookAway(_random.Next(-Day, 5 * Day));
+        if (_random.Next(3) == 0 || Host.HasQuit)
+            Fumble();
     }
 
     private void Interrupt()

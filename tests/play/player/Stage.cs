@@ -1,6 +1,9 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame.Home;
+using OrvoGame.Home.Chain;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
@@ -77,6 +80,10 @@ public static partial class Stage
         return worker;
     }
 
+    /// <summary>No find waits in the almanac any more; none is paid for.</summary>
+    public static void ReadAlmanac() => HomeManager.GetChainInfo().GetListWithState(ChainUnlockState.New)
+        .ForEach(static id => HomeManager.ChainSys.SetUnlockState(id, ChainUnlockState.Unlock));
+
     /// <summary>The camp has no sealed area: this makes one of a tile of its mist.</summary>
     public static void Seal(Vector2Int mist, int elementId, Vector2Int lockTile)
     {
@@ -102,6 +109,11 @@ public static partial class Stage
             return new MapFogMetaData(new ArchiveReadStream(file.GetRawBuffer()));
         }
     }
+
+    /// <summary>All that a restart must keep, as a text.</summary>
+    public static string Owned() => string.Join(' ', Census(HomeManager.GetWorldInfo()))
+        + string.Join(' ', Enum.GetValues<CurrencyType>().Select(PlayerManager.GetCurrency))
+        + $" light {HomeManager.GetDragonPower()} stars {HomeManager.GetStarCount()}";
 
     /// <summary>How many of each id a record holds: on tiles, in orbs, as workers and in their hands.</summary>
     public static SortedDictionary<int, int> Census(WorldInfo info)

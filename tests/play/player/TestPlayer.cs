@@ -2,6 +2,9 @@ using System.Runtime.CompilerServices;
 using OrvoGame;
 using OrvoGame.GameState;
 using OrvoGame.Helper;
+using OrvoGame.Player.IAP;
+using SDK.Firebase;
+using Tolvan.Server;
 
 namespace Tolvan.Play;
 
@@ -18,12 +21,22 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Begins a new game, and is in the camp.</summary>
     /// <param name="screen">Draws every frame.</param>
     /// <param name="isDevelopment">Without it the game logs nothing, so no error is heard.</param>
-    public TestPlayer(int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true)
+    /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
+    /// <param name="store">In place of the practice store.</param>
+    /// <param name="network">Stands between the game and the built-in server.</param>
+    public TestPlayer(
+        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
+        IStore? store = null, Func<IServer, IServer>? network = null)
     {
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            Store = store ?? new PracticeStore(),
+            Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
+        if (network is not null)
+            _setup = _setup with { Server = network(_setup.Server!) };
+        FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
         Resize(width, height);
         Log.Subscribe(Hear);
         try
@@ -38,6 +51,9 @@ public sealed class TestPlayer : Hands, IDisposable
     }
 
     public HandClock Clock { get; } = new();
+
+    /// <summary>For the next start.</summary>
+    public LaunchLink Link { get; set; } = new();
 
     public HeadlessDevice Device { get; } = new();
 
@@ -58,7 +74,7 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Starts the program as far as its first frame.</summary>
     public void Launch()
     {
-        Host.Start(_setup);
+        Host.Start(_setup with { LaunchLink = Link });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         Step();
@@ -113,6 +129,19 @@ public sealed class TestPlayer : Hands, IDisposable
         WaitUntil(() => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3, $"{Widgets.PathOf(item)} is free to tap");
         Tap(place);
     }
+
+    /// <summary>The second click goes to whatever is in that place by then.</summary>
+    public void DoubleClick(string widget)
+    {
+        var place = PlaceOf(Widgets.Get(widget));
+        Tap(place);
+        Wait(0.2f);
+        Tap(place);
+        Wait(0.6f);
+    }
+
+    /// <summary>The question that follows a tap on a price.</summary>
+    public void AnswerStore(bool yes) => Tap($"PracticeStoreUI/Dialog/{(yes ? "Yes" : "No")}Button");
 
     public void Tap(Vector2Int tile) => Tap(Reach(tile));
 

@@ -24,6 +24,16 @@ public static class Widgets
     /// <summary>Every active object, in the order of the tree.</summary>
     public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Shown);
 
+    /// <summary>Buttons that nobody listens to, and that so keep the clicks from a card around them.</summary>
+    public static IEnumerable<SceneObject> MuteButtons() => Shown().Where(static item =>
+        item.Get<Button>() is not null && !IsHeard(item) && LiesOnACard(item)
+        && Host.Input.Hit(Hands.PlaceOf(item)) is { } hit && (hit == item || hit.IsBelow(item)));
+
+    private static bool IsHeard(SceneObject item) =>
+        item.Components.Any(static part => part is IPointerClick and not Button { HasListeners: false });
+
+    private static bool LiesOnACard(SceneObject item) => item.Parent is { } parent && (IsHeard(parent) || LiesOnACard(parent));
+
     private static IEnumerable<SceneObject> Shown(SceneObject item) =>
         item.IsActive ? Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(Shown).Prepend(item) : [];
 

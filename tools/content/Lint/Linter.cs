@@ -35,6 +35,7 @@ public static class Linter
             new PurchaseRules(tables, report),
             new AssetRules(tables, report, schema.Tables, contentFolder),
             new MapRules(tables, report, contentFolder),
+            new OriginRules(tables, report, references, schema.Tables, contentFolder),
         ];
         foreach (var rule in rules)
             rule.Check();

@@ -70,7 +70,7 @@ internal sealed class BundleReader
         {
             var (width, height, levels, packed) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
             var start = position;
-            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => ReadPixels(start, packed, width * height * 4))
+            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => OpenPixels(start, packed))
             {
                 Levels = levels,
             };
@@ -79,11 +79,11 @@ internal sealed class BundleReader
         return pages;
     }
 
-    private byte[] ReadPixels(long position, int packed, int size)
+    private DeflateStream OpenPixels(long position, int packed)
     {
         var bytes = new byte[packed];
         ReadExactly(_file, bytes, position);
-        return Unpack(bytes, size);
+        return new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
     }
 
     private List<Asset> ReadAssets()

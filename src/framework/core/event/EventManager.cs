@@ -41,6 +41,15 @@ public static class EventManager
     public static void Send<T>()
         where T : BaseEvent, new() => Send(new T());
 
+    /// <summary>For an event that no handler may miss: one that fails is logged, and the next is called.</summary>
+    public static void SendGuarded<T>()
+        where T : BaseEvent, new()
+    {
+        var message = new T();
+        if (EventList.TryGetValue(message.EventName, out var listener))
+            ((EventListenerImpl<T>)listener).TriggerGuarded(message);
+    }
+
     private abstract class EventListener
     {
         public abstract void Trigger(BaseEvent message);
@@ -52,5 +61,11 @@ public static class EventManager
         public event Action<T>? OnEvent;
 
         public override void Trigger(BaseEvent message) => OnEvent?.Invoke((T)message);
+
+        public void TriggerGuarded(T message)
+        {
+            foreach (var handler in Delegate.EnumerateInvocationList(OnEvent))
+                Guard.Run(message, handler);
+        }
     }
 }

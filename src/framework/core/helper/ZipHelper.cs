@@ -27,6 +27,18 @@ public static class ZipHelper
         file.CopyTo(zip, BufferSize);
     }
 
+    /// <summary>Touches no file, so any thread can do it.</summary>
+    public static byte[] ZipBytes(string entryName, byte[] content, string? password, int zipLevel)
+    {
+        var packed = new MemoryStream();
+        using (var zip = Open(packed, password, zipLevel))
+        {
+            zip.PutNextEntry(new ZipEntry(entryName) { Size = content.Length });
+            zip.Write(content, 0, content.Length);
+        }
+        return packed.ToArray();
+    }
+
     public static void ZipDirectory(
         string zipFilePath,
         string directoryPath,
@@ -60,12 +72,14 @@ public static class ZipHelper
     }
 
     /// <summary>Without a directory into the archive's own. Entries that would land outside are skipped.</summary>
+    /// <param name="isWanted">Given each entry's place below the directory; without it all are.</param>
     public static void UnZipFile(
         string zipFilePath,
         string? unzipDirectoryPath,
         string? password,
         bool overwrite,
-        Action<string, long, long>? progressCallback = null)
+        Action<string, long, long>? progressCallback = null,
+        Func<string, bool>? isWanted = null)
     {
         ExpectFile(zipFilePath);
         if (string.IsNullOrEmpty(unzipDirectoryPath))
@@ -75,7 +89,7 @@ public static class ZipHelper
         while (zip.GetNextEntry() is { } entry)
         {
             var path = Path.GetFullPath(Path.Join(root, entry.Name));
-            if (!path.StartsWith(root, StringComparison.Ordinal))
+            if (!path.StartsWith(root, StringComparison.Ordinal) || isWanted?.Invoke(path[root.Length..]) == false)
                 continue;
             Directory.CreateDirectory(entry.IsDirectory ? path : Path.GetDirectoryName(path)!);
             if (entry.IsFile && (overwrite || !File.Exists(path)))

@@ -59,18 +59,25 @@ public static class AssetManager
 
     public static byte[]? CreateDataSync(AssetUri uri) => CreateAssetSync<RawData>(uri)?.Bytes.ToArray();
 
-    /// <summary>Destroys any scene object at the end of the frame; its bundle forgets a copy at once.</summary>
+    /// <summary>Destroys any scene object at the end of the frame; bundles forget the copies in it at once.</summary>
     public static void DeleteAsset(SceneObject? asset)
     {
         if (asset is null)
             return;
-        if (CopyList.Remove(asset.Id, out var cache))
-            cache.DecRef();
+        Release(asset);
         asset.Destroy();
     }
 
     /// <summary>Unloads the bundles without living copies, also those whose pictures are still shown.</summary>
     public static void DeleteUnusedAsset() => _loader.DeleteUnusedAsset();
+
+    private static void Release(SceneObject item)
+    {
+        if (CopyList.Remove(item.Id, out var cache))
+            cache.DecRef();
+        for (var i = 0; i < item.ChildCount; i++)
+            Release(item.Child(i));
+    }
 
     private static void CreateAsync<T>(AssetUri uri, Func<AssetUri, T?> create, Action<T?>? callback)
         where T : class =>

@@ -10,6 +10,7 @@ public abstract class OrvoLoopView : ScrollView
     private readonly List<ItemEntity> _itemList = [];
     private int _viewItemCount;
     private int _previousIndex;
+    private Vector2 _viewSize;
     private bool _isInit;
     private Func<int, OrvoLoopViewItem>? _onCreateItem;
     private Action<OrvoLoopViewItem>? _onDeleteItem;
@@ -40,6 +41,7 @@ public abstract class OrvoLoopView : ScrollView
         int viewCount = -1)
     {
         Host.Layout.Rebuild(Object);
+        _viewSize = Object.AddRect().Size;
         _viewItemCount = Math.Min(viewCount == -1 ? InternalCalculateViewItemCount() : viewCount, totalCount);
         TotalCount = totalCount;
         Content!.SizeDelta = InternalCalculateContentSize();
@@ -86,8 +88,10 @@ public abstract class OrvoLoopView : ScrollView
 
     public override void OnLateFrame()
     {
-        if (IsActive())
-            base.OnLateFrame();
+        if (!IsActive())
+            return;
+        FillLongerView();
+        base.OnLateFrame();
     }
 
     protected override void OnDestroy() => DeInitialize();
@@ -152,6 +156,24 @@ public abstract class OrvoLoopView : ScrollView
         var rows = length / pitch;
         var count = (int)MathF.Ceiling(rows);
         return rows + 0.7f > count ? count + 1 : count;
+    }
+
+    /// <summary>The window may be resized while the list is shown.</summary>
+    private void FillLongerView()
+    {
+        if (Object.AddRect().Size == _viewSize)
+            return;
+        _viewSize = Object.AddRect().Size;
+        var wanted = Math.Min(InternalCalculateViewItemCount() + 1, TotalCount);
+        while (_viewItemCount < wanted)
+        {
+            var isAtEnd = _previousIndex == LastIndex;
+            var index = isAtEnd ? --_previousIndex : _previousIndex + _viewItemCount;
+            var item = InternalCreateItem(index);
+            _itemList.Insert(isAtEnd ? 0 : _viewItemCount, item);
+            _viewItemCount++;
+            InternalUpdateItem(item, index);
+        }
     }
 
     private void UpdateItemList()

@@ -1,3 +1,5 @@
+using OrvoGame.Player;
+
 namespace OrvoGame;
 
 /// <summary>The two attribution services hear the same, each in its own words.</summary>
@@ -24,8 +26,7 @@ internal static class Attribution
 
     private static void Charge(string appsFlyer, Dictionary<string, object> values, string facebook, int id, decimal price)
     {
-        // LATER purchases: PlayerManager.IAPSys.GetProducePriceCode(id)
-        const string code = "null";
+        var code = PlayerManager.IAPSys.GetProducePriceCode(id);
         values["af_content_id"] = id;
         values["af_currency"] = code;
         GameSDKManager.SendEventAEO_Af(appsFlyer, values);

@@ -13,12 +13,16 @@ public sealed class DailyChargeInfo : IArchiveInfo
     public int SumState { get; set; }
     public int CurrentDay { get; set; } = -1;
 
+    /// <summary>The game day that the store was last asked for and has not delivered, or -1.</summary>
+    public int OrderedDay { get; set; } = -1;
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("State", State);
         encoder.Write("Turn", Turn);
         encoder.Write("SumState", SumState);
         encoder.Write("_currentDay", CurrentDay);
+        encoder.Write("OrderedDay", OrderedDay);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -27,5 +31,6 @@ public sealed class DailyChargeInfo : IArchiveInfo
         Turn = decoder.Read("Turn", Turn);
         SumState = decoder.Read("SumState", SumState);
         CurrentDay = decoder.Read("_currentDay", CurrentDay);
+        OrderedDay = decoder.Read("OrderedDay", OrderedDay);
     }
 }

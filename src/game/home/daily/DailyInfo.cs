@@ -10,6 +10,13 @@ public sealed class DailyInfo : IArchiveInfo
     public DailyChargeInfo ChargeInfo { get; set; } = new();
     public DailyTaskInfo DailyTaskInfo { get; set; } = new();
 
+    public void TickSec(int sec)
+    {
+        ChestInfo.TickSec(sec);
+        TradeInfo.TickSec(sec);
+        RewardInfo.CheckDay();
+    }
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.WriteSub("ChestInfo", ChestInfo);

@@ -5,6 +5,10 @@ namespace OrvoGame.Home.Daily;
 
 public sealed class DailyTaskInfo : IArchiveInfo
 {
+    private const int DayChests = 0b00111;
+    private const int WeekChests = 0b11000;
+    private const int AllTasks = 0b11111;
+
     /// <summary>A bit for each task claimed today.</summary>
     public int MissionState { get; set; }
 
@@ -16,6 +20,25 @@ public sealed class DailyTaskInfo : IArchiveInfo
 
     /// <summary>The week, counted from the first day.</summary>
     public int LastTurn { get; set; } = -1;
+
+    public bool IsCompleted(int index) => (MissionState >> index & 1) != 0;
+
+    public void CompleteMission(int index) => MissionState |= 1 << index;
+
+    public bool IsRewardGot(int tier) => (Reward >> tier & 1) != 0;
+
+    public void GetReward(int tier) => Reward |= 1 << tier;
+
+    public void RefreshNewDay() => (MissionState, Reward) = (0, Reward & ~DayChests);
+
+    public void RefreshNewWeek() => (WeeklyActivity, Reward) = (0, Reward & ~WeekChests);
+
+    /// <summary>A day that is over has nothing left to do or to take.</summary>
+    public void RefreshOldDay()
+    {
+        Missions = new MissionInfo?[Missions?.Length ?? 0];
+        (MissionState, Reward) = (MissionState | AllTasks, Reward | DayChests);
+    }
 
     public void Encode(ArchiveEncoder encoder)
     {

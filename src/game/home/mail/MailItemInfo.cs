@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Archive;
+using OrvoGame.Player;
 
 namespace OrvoGame.Home.Mail;
 
@@ -18,6 +19,12 @@ public sealed class MailItemInfo : IArchiveInfo
     public long EndTime { get; set; }
     public bool IsRead { get; set; }
     public bool IsCollect { get; set; }
+
+    public IEnumerable<(int ID, int Count)> GetRewards() => (RewardList ?? []).Zip(RewardCountList ?? []);
+
+    public bool HasReward() => RewardList is { Length: > 0 };
+
+    public bool IsForNewerVersion() => PlayerManager.GetVersionInfo().CurrentVersionIsLessThan(MinVersion);
 
     public void Encode(ArchiveEncoder encoder)
     {

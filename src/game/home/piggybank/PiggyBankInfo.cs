@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Archive;
 using OrvoGame.Config;
+using OrvoGame.Config.Home;
 
 namespace OrvoGame.Home.PiggyBank;
 
@@ -16,7 +17,9 @@ public sealed class PiggyBankInfo : IArchiveInfo
     public int PurchasingLevel { get; set; }
     public int PurchasingScore { get; set; }
 
-    public int GetMaxScore() => ConfigManager.PiggyBank[Level + 1]!.Scores![^1];
+    public PiggyBankCfgLine GetBank() => ConfigManager.PiggyBank[Level + 1]!;
+
+    public int GetMaxScore() => GetBank().Scores![^1];
 
     public void Encode(ArchiveEncoder encoder)
     {

@@ -94,6 +94,15 @@ public sealed class ArchiveSystem : IDisposable
     /// <summary>Nothing is written any more until the game restarts.</summary>
     public void SetSkipArchive() => _skipArchive = true;
 
+    /// <summary>The next start goes on with that file; this game is kept aside, and not saved any more.</summary>
+    /// <exception cref="InvalidDataException">It is no save. After any exception this game goes on as before.</exception>
+    public void ReplaceArchive(string path)
+    {
+        SaveArchive();
+        SaveReplacement.Install(path);
+        SetSkipArchive();
+    }
+
     /// <summary>The game restarts with a new player.</summary>
     public void DeleteArchive()
     {

@@ -37,6 +37,9 @@ public static class PlayerPrefsKey
     public const string SyncIapKey = "sync_iap_{0}";
     public const string HttpClientProxy = "http_client_proxy";
 
+    /// <summary>The save came from the cloud, and the player hasn't been told yet.</summary>
+    public const string SyncRestored = "sync_restored";
+
     /// <summary>See <see cref="LocalStamp"/>.</summary>
     public const string SummerGlobalTime = "summer_global_time";
     public const string SummerCampTime = "summer_camp_time";

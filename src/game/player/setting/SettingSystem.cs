@@ -2,19 +2,25 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.Player;
 
-/// <summary>How the player likes to merge and tap.</summary>
+/// <summary>How the player likes to merge and tap, and what they want to hear.</summary>
 public sealed class SettingSystem
 {
-    /// <summary>A thing merges only when it is dropped right onto its like. In the camp only.</summary>
-    public bool IsOverlayMerge() => IsOn(PlayerPrefsKey.KeyOverlay, false) && WorldHelper.IsCampWorld();
+    private static readonly string[] OnAtFirst =
+        [PlayerPrefsKey.KeyMusic, PlayerPrefsKey.KeySound, PlayerPrefsKey.KeyNotice, PlayerPrefsKey.KeyCombo];
 
-    public bool IsMergeCombo() => IsOn(PlayerPrefsKey.KeyCombo, true);
+    /// <summary>Where a switch stands, whether or not it counts in this world.</summary>
+    public static bool IsOn(string key) => Host.Preferences.GetInt(key, OnAtFirst.Contains(key) ? 1 : 0) == 1;
+
+    /// <summary>A thing merges only when it is dropped right onto its like. In the camp only.</summary>
+    public bool IsOverlayMerge() => IsOn(PlayerPrefsKey.KeyOverlay) && WorldHelper.IsCampWorld();
+
+    public bool IsMergeCombo() => IsOn(PlayerPrefsKey.KeyCombo);
 
     /// <summary>Eggs merge by five and no fewer. In the camp only.</summary>
-    public bool IsMergeFive() => IsOn(PlayerPrefsKey.KeyFive, false) && WorldHelper.IsCampWorld();
+    public bool IsMergeFive() => IsOn(PlayerPrefsKey.KeyFive) && WorldHelper.IsCampWorld();
 
     /// <summary>Valuable things ask before a tap uses them.</summary>
-    public bool IsTapConfirm() => IsOn(PlayerPrefsKey.KeyHigh, false);
+    public bool IsTapConfirm() => IsOn(PlayerPrefsKey.KeyHigh);
 
     public void SetOverlayMerge(bool isOpen) => Set(PlayerPrefsKey.KeyOverlay, isOpen);
 
@@ -24,7 +30,23 @@ public sealed class SettingSystem
 
     public void SetTapConfirm(bool isOpen) => Set(PlayerPrefsKey.KeyHigh, isOpen);
 
-    private static bool IsOn(string key, bool otherwise) => Host.Preferences.GetInt(key, otherwise ? 1 : 0) == 1;
+    public void SetMusic(bool isOpen)
+    {
+        Set(PlayerPrefsKey.KeyMusic, isOpen);
+        SoundSettings.Apply();
+    }
+
+    public void SetSound(bool isOpen)
+    {
+        Set(PlayerPrefsKey.KeySound, isOpen);
+        SoundSettings.Apply();
+    }
+
+    public void SetNotice(bool isOpen)
+    {
+        Set(PlayerPrefsKey.KeyNotice, isOpen);
+        PlayerManager.NotificationSys.MuteNotification(!isOpen);
+    }
 
     private static void Set(string key, bool isOn) => Host.Preferences.Set(key, isOn ? 1 : 0);
 }

@@ -62,7 +62,7 @@ public sealed class OfflineSystem : IDisposable
     {
         HomeManager.OnOffline(seconds);
         LevelManager.OnOffline(seconds);
-        // LATER shop: PlayerManager.ShopSys.OnOffline(seconds)
+        PlayerManager.ShopSys.OnOffline(seconds);
         // LATER A/B tests: PlayerManager.QuestSys.TickSec(seconds)
     }
 

@@ -1,7 +1,12 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.UI;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -9,16 +14,19 @@ namespace OrvoGame.Player;
 /// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>
 public sealed class PauseSystem : IDisposable
 {
-    // LATER gem store: IAPUI
-    // LATER book: BookUI
-    // LATER archive: ChainUI
-    // LATER shop: ShopUI
-    // LATER pass: PassUI
     private static readonly Type[] IncludeUITypes =
-        [typeof(ReadyUI), typeof(CommonLevelRewardUI), typeof(GuideLevelRewardUI)];
+    [
+        typeof(IAPUI),
+        typeof(BookUI),
+        typeof(ChainUI),
+        typeof(ShopUI),
+        typeof(PassUI),
+        typeof(ReadyUI),
+        typeof(CommonLevelRewardUI),
+        typeof(GuideLevelRewardUI),
+    ];
 
-    // LATER bundles: BundleUI
-    private static readonly Type[] ExcludeDialogTypes = [];
+    private static readonly Type[] ExcludeDialogTypes = [typeof(BundleUI)];
 
     /// <summary>By type, since a window that gives up while opening is heard closing only.</summary>
     private readonly List<Type> _openWindows = [];

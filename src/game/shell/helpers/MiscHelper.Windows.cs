@@ -1,7 +1,10 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.UI.IAP;
 
 namespace OrvoGame.Helper;
 
@@ -31,12 +34,28 @@ public static partial class MiscHelper
 
     public static void ShowCurrentLimitActionPower() => ToastHelper.Show(Lang.Get(445));
 
-    // LATER gem store: this and its text go with their last caller
-    public static void ShowNotOpenToast() => ToastHelper.Show(Lang.Get(7408));
-
     // LATER talks: DisplayTalk(talkID, finished), one at a time
-    // LATER bundles: OpenBundleUI(bundleId, remainTime, countdownTime, type, isClick), queued, then reported
-    // LATER gem store: OpenIapUi(from)
+
+    /// <param name="remainTime">Seconds until the offer ends; -1 for never.</param>
+    /// <param name="countdownTime">The time left from which it is shown.</param>
+    public static void OpenBundleUI(
+        int bundleId, long remainTime = -1, long countdownTime = -1, BundleType type = BundleType.Normal,
+        bool isClick = true)
+    {
+        UIQueueHelper.Enqueue<BundleUI>(bundleId, remainTime, countdownTime, type);
+        Analyzer.DlgChargeBundle.ShowFrom(bundleId, PlayerManager.BundleSys.GetBundlePrice(bundleId), isClick);
+    }
+
+    public static void OpenIapUi(string from) => UIManager.OpenUI<IAPUI>(from);
+
+    /// <summary>In the browser or mail program. False, and the player is told, when there is none.</summary>
+    public static bool OpenLink(string address)
+    {
+        var isOpen = Links.Open(address);
+        if (!isOpen)
+            ToastHelper.Show(Lang.Get(5735));
+        return isOpen;
+    }
 
     /// <summary>Every change of world goes through here: it happens behind a curtain.</summary>
     public static void ReadyForChangeWorld(Action? finished) => UIManager.OpenUI<ReadyUI>(() =>

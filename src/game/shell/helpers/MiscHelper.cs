@@ -34,6 +34,14 @@ public static partial class MiscHelper
         return result;
     }
 
+    /// <summary>Each as often as its weight says. Null when none has any.</summary>
+    public static T? DrawByWeight<T>(List<T> items, Func<T, int> weight)
+        where T : class
+    {
+        var value = Host.Random.Range(0, items.Sum(weight));
+        return items.Find(item => (value -= weight(item)) < 0);
+    }
+
     /// <summary>With a blank before each three digits.</summary>
     public static string FormatNumber(int number)
     {

@@ -9,7 +9,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame;
 
-/// <summary>The game's one door to services outside: analytics, device id, ads. Sign-in needs no start.</summary>
+/// <summary>The game's one door to services outside: analytics, device id, ads, notifications.</summary>
 public static class GameSDKManager
 {
     private static bool _isStartuped;
@@ -27,17 +27,16 @@ public static class GameSDKManager
         GameLuidManager.Startup(SetUserId);
         // LATER A/B tests: GameABTest.Init(debug)
         // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
-        // LATER notifications: NotificationManager.Startup()
+        NotificationManager.Startup();
         // LATER A/B tests: ReportAbTestTag()
         SetAdReadyState(false);
-        // LATER notifications: InitNotification()
     }
 
     public static void Shutdown()
     {
         if (!_isStartuped)
             return;
-        // LATER notifications: NotificationManager.Shutdown()
+        NotificationManager.Shutdown();
         // LATER A/B tests: GameAdManager.Shutdown()
         AnalyticsManager.Shutdown();
     }
@@ -109,9 +108,6 @@ public static class GameSDKManager
     }
 
     // LATER ads: ShowBannerAd(), HideBannerAd() and ShowInterstitialAd(), each with its placement
-    // LATER notifications: RegisterNotification, RegisterNotificationOnce, RegisterConstantNotification,
-    // CleanNotification and CleanNotificationWithoutConstant, through AndroidNative.Notification
-
     public static void SendEventAEO_Af(string eventName, Dictionary<string, object>? eventValues = null) =>
         AnalyticsManager.LogEvent(eventName, eventValues, AnalyticsPlatform.AppsFlyer);
 

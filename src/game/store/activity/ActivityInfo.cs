@@ -17,6 +17,27 @@ public sealed class ActivityInfo : IArchiveInfo
     public ShopItemInfo[]? ShopItemInfoList { get; set; }
     public WorldInfo WorldInfo { get; set; } = new();
 
+    /// <summary>Begins another event from nothing; the same one goes on as it is.</summary>
+    public void Set(int id)
+    {
+        if (id != ActivityID)
+            Reset();
+        ActivityID = id;
+        ShopItemInfoList ??= PlayerManager.ActivitySys.GetActivityShopCfg(id)?.ItemList
+            .Select(static item =>
+                new ShopItemInfo { ID = item.DetailID, Price = item.Cost, Balance = item.Count, Unlock = true })
+            .ToArray();
+    }
+
+    public void Reset()
+    {
+        ActivityID = -1;
+        MissionProgress = CollectTierIndex = CollectProgress = 0;
+        IsMissRewardClaimed = false;
+        ShopItemInfoList = null;
+        WorldInfo = new WorldInfo();
+    }
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("ActivityID", ActivityID);

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Archive;
+using OrvoGame.Config.IAP;
 
 namespace OrvoGame.Player.IAP;
 
@@ -9,6 +10,15 @@ public class IAPItemInfo : IArchiveInfo
 
     /// <summary>Purchases left; -1 for no end.</summary>
     public int Balance { get; set; }
+
+    public virtual void OnBuy()
+    {
+        BuyCount++;
+        if (Balance > 0)
+            Balance--;
+    }
+
+    public virtual void OnReset(ChargeRewardCfgLine row) => (ID, BuyCount, Balance) = (row.ID, 0, row.BuyTimes);
 
     public virtual void Encode(ArchiveEncoder encoder)
     {

@@ -1,5 +1,7 @@
 using System.Globalization;
 using OrvoFramework.Core.Archive;
+using OrvoGame.Config;
+using OrvoGame.Config.IAP;
 
 namespace OrvoGame.Player.IAP;
 
@@ -15,6 +17,34 @@ public sealed class IAPMonthItemInfo : IAPItemInfo
     public DateTime? LastClaimDate { get; set; }
 
     public bool IsBuy() => LastClaimDate.HasValue;
+
+    /// <summary>Today's gems are taken, also when the clock was set back.</summary>
+    public bool IsClaim() => LastClaimDate?.Date >= Host.Clock.Now.Date;
+
+    public bool CanClaim() => IsBuy() && !IsClaim();
+
+    public int GetLeftClaimCount() => ConfigManager.CoreData.monthCardDay - ClaimCount;
+
+    public void OnClaim()
+    {
+        ClaimCount++;
+        LastClaimDate = Host.Clock.Now;
+        if (GetLeftClaimCount() == 0)
+            (ClaimCount, LastClaimDate) = (0, null);
+    }
+
+    public override void OnBuy()
+    {
+        base.OnBuy();
+        ClaimCount = 0;
+        OnClaim();
+    }
+
+    public override void OnReset(ChargeRewardCfgLine row)
+    {
+        base.OnReset(row);
+        (ClaimCount, LastClaimDate) = (0, null);
+    }
 
     public override void Encode(ArchiveEncoder encoder)
     {

@@ -1,4 +1,6 @@
 using OrvoFramework.Core.Archive;
+using OrvoGame.Config;
+using OrvoGame.Config.Pass;
 using OrvoGame.World.Mission;
 
 namespace OrvoGame.Player.Pass;
@@ -23,8 +25,24 @@ public sealed class PassInfo : IArchiveInfo
     public long LastDailyTasksUpdateTimeStamp { get; set; }
     public int SeasonTaskUnlockCount { get; set; }
 
-    /// <summary>The season's talents are part of the player's values now.</summary>
+    /// <summary>The season's talents are part of the player's saved values, and have to be taken out.</summary>
     public bool AppliedTalent { get; set; }
+
+    /// <summary>The ticket came while no season was active. It counts for the next that is, with its points.</summary>
+    public bool IsTicketDue { get; set; }
+    public int DuePoints { get; set; }
+
+    /// <summary>Null before the first, and for one that the table lacks.</summary>
+    internal PassCfgLine? Season => ConfigManager.Pass[PassID];
+
+    /// <summary>For a new season. Only a ticket that is due stays.</summary>
+    public void Reset()
+    {
+        PassID = -1;
+        (HasTicket, IsSupper, AppliedTalent) = (IsTicketDue, DuePoints > 0, false);
+        (Points, FreeClaimedState, PassClaimedState, StartTime, EndTime) = (0, 0, 0, 0, 0);
+        (DailyTasks, SeasonTasks, LastDailyTasksUpdateTimeStamp, SeasonTaskUnlockCount) = ([], [], 0, 0);
+    }
 
     public void Encode(ArchiveEncoder encoder)
     {
@@ -41,6 +59,8 @@ public sealed class PassInfo : IArchiveInfo
         encoder.Write("LastDailyTasksUpdateTimeStamp", LastDailyTasksUpdateTimeStamp);
         encoder.Write("SeasonTaskUnlockCount", SeasonTaskUnlockCount);
         encoder.Write("AppliedTalent", AppliedTalent);
+        encoder.Write("IsTicketDue", IsTicketDue);
+        encoder.Write("DuePoints", DuePoints);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -48,7 +68,7 @@ public sealed class PassInfo : IArchiveInfo
         PassID = decoder.Read("PassID", PassID);
         HasTicket = decoder.Read("HasTicket", HasTicket);
         IsSupper = decoder.Read("IsSupper", IsSupper);
-        Points = decoder.Read("Points", -1);
+        Points = decoder.Read("Points", 0);
         FreeClaimedState = decoder.Read("FreeClaimedState", FreeClaimedState);
         PassClaimedState = decoder.Read("PassClaimedState", PassClaimedState);
         StartTime = decoder.Read("StartTime", StartTime);
@@ -58,5 +78,7 @@ public sealed class PassInfo : IArchiveInfo
         LastDailyTasksUpdateTimeStamp = decoder.Read("LastDailyTasksUpdateTimeStamp", LastDailyTasksUpdateTimeStamp);
         SeasonTaskUnlockCount = decoder.Read("SeasonTaskUnlockCount", SeasonTaskUnlockCount);
         AppliedTalent = decoder.Read("AppliedTalent", AppliedTalent);
+        IsTicketDue = decoder.Read("IsTicketDue", IsTicketDue);
+        DuePoints = decoder.Read("DuePoints", DuePoints);
     }
 }

@@ -10,7 +10,11 @@ public sealed class ShopInfo : IArchiveInfo
     public long Countdown { get; set; }
     public Dictionary<int, ShopItemInfo> ShopNormalItemInfoList { get; set; } = [];
     public ShopItemInfo?[] ShopDailyItemInfoList { get; set; } = new ShopItemInfo?[DailyItemCount];
-    public ShopLockItemInfo? LockItemInfo { get; set; }
+    public ShopLockItemInfo LockItemInfo { get; set; } = new();
+
+    public ShopItemInfo? GetNormalItemInfo(int id) => ShopNormalItemInfoList.GetValueOrDefault(id);
+
+    public ShopItemInfo? GetDailyItemInfoByID(int id) => Array.Find(ShopDailyItemInfoList, item => item?.ID == id);
 
     public void Encode(ArchiveEncoder encoder)
     {

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Archive;
+using OrvoGame.Player.Currency;
 
 namespace OrvoGame.Player.Shop;
 
@@ -12,6 +13,17 @@ public class ShopItemInfo : IArchiveInfo
     public int Balance { get; set; } = -1;
     public int Price { get; set; } = -1;
     public bool Unlock { get; set; }
+
+    public bool IsSoldOut => Balance == 0;
+
+    /// <summary>What red dots count: an endless daily offer only until it is first bought.</summary>
+    public bool HasStock => Balance is > 0 or -1;
+
+    /// <summary>Of an offer that is open.</summary>
+    public ShopItemStatus GetSaleStatus(CurrencyType currency) =>
+        IsSoldOut ? ShopItemStatus.SoldOut
+        : PlayerManager.CheckCurrencyEnough(currency, Price) ? ShopItemStatus.Available
+        : ShopItemStatus.Lack;
 
     public virtual void Encode(ArchiveEncoder encoder)
     {

@@ -7,6 +7,8 @@ public sealed class ShopLockItemInfo : ShopItemInfo
 {
     public bool[] ConditionList { get; set; } = new bool[ShopInfo.DailyItemCount];
 
+    public bool IsEarned => !ConditionList.Contains(false);
+
     public override void Encode(ArchiveEncoder encoder)
     {
         base.Encode(encoder);

@@ -12,20 +12,9 @@ public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index
 
     public override void OnBack() => UIQueueHelper.Close(this);
 
-    protected override void OnPlayOpenAnimation(Action callback)
-    {
-        DialogTrans.LocalScale = new Vector3(0.65f, 0.65f, 1);
-        _opening = Tween.On(DialogTrans)
-            .Scale(new Vector3(1.07f, 1.07f, 1), 0.12f, Ease.OutCubic)
-            .Scale(1, 0.23f, Ease.OutBack)
-            .Call(callback);
-        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
-    }
+    protected override void OnPlayOpenAnimation(Action callback) =>
+        _opening = DialogMotion.PopUp(DialogTrans, callback);
 
-    protected override void OnPlayCloseAnimation(Action callback)
-    {
-        _opening?.Stop();
-        Tween.On(DialogTrans).Scale(new Vector3(0.1f, 0.1f, 1), 0.26f, Ease.InBack).Call(callback);
-        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
-    }
+    protected override void OnPlayCloseAnimation(Action callback) =>
+        DialogMotion.ShrinkAway(DialogTrans, _opening, callback);
 }

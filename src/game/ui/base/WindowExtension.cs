@@ -23,16 +23,36 @@ public static class WindowExtension
         window.GetComponent<Label>(childPath + "/Text")!.Font = AssetManager.CreateAssetSync<Font>(font);
     }
 
+    public static void SetSprite(this SceneObject? parent, string childPath, AssetUri? uri) =>
+        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(parent, childPath), false, uri);
+
+    /// <summary>The child "RedDot" with its count, hidden at 0.</summary>
+    public static void SetRedDot(this SceneObject? parent, int count)
+    {
+        UIHelper.SetActive(parent, "RedDot", count > 0);
+        parent.SetText("RedDot/NumText", $"{count}");
+    }
+
+    /// <summary>For a tab whose picture is its child "BgImg".</summary>
+    public static void SetTabLook(this SceneObject tab, bool isChosen)
+    {
+        tab.SetSprite("BgImg", isChosen ? Configure.Home.TabFocusUri : Configure.Home.TabNormalUri);
+        tab.Rect!.Size = tab.Rect.Size with { Y = isChosen ? 108 : 96 };
+    }
+
     /// <summary>For a window that opens under the pointer with a button that can't be taken back.</summary>
-    public static void SwallowDoubleClick(this BaseUI window)
+    public static void SwallowDoubleClick(this BaseUI window) => window.UITransform.SwallowDoubleClick();
+
+    /// <summary>Nothing in it can be pressed for a moment; a list around it still scrolls.</summary>
+    public static void SwallowDoubleClick(this SceneObject area)
     {
         var cover = new SceneObject("Cover");
-        cover.SetParent(window.UITransform);
+        cover.SetParent(area);
         var rect = cover.AddRect();
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         rect.IsFree = true;
         cover.Add<HitArea>();
-        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.SetActive(false));
+        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.Destroy());
     }
 
     public static void SetText(this WidgetRoot window, string childPath, string text) =>

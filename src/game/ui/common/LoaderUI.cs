@@ -51,7 +51,11 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     protected override void OnPlayCloseAnimation(Action callback)
     {
         EngineHelper.AddSortingOrder(UITransform, FadeLift);
-        Tween.On(UITransform).Wait(0.1f).Call(LetPressesThrough).Fade(0, 0.5f, Ease.Linear).Call(callback);
+        Tween.On(UITransform).Wait(0.1f).Call(LetPressesThrough).Fade(0, 0.5f, Ease.Linear).Call(() =>
+        {
+            callback();
+            ToastHelper.ShowAtOnce();
+        });
     }
 
     /// <summary>What shows through can be touched.</summary>

@@ -1,6 +1,9 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -8,13 +11,16 @@ namespace OrvoGame.UI;
 public sealed class CurrencyCells : IDisposable
 {
     private readonly CurrencyItem[] _items;
+    private readonly NavigationChecker _gemDot;
 
     public CurrencyCells(SceneObject root, int order)
     {
         _items = Array.ConvertAll(
             Enum.GetValues<CurrencyType>(), type => new CurrencyItem(root.Find(type.ToString())!, order, type));
-        // LATER purchases: "Gem/IconImage/DotImage" is shown while IAPSys.IsAnyCanClaim(); checked now and on
-        // IAPNewDayEvent, IAPMonthClaimEvent and WorldStateChangedEvent
+        _gemDot = new NavigationSpecialChecker(
+                () => UIHelper.SetActive(root, "Gem/IconImage/DotImage", PlayerManager.IAPSys.IsAnyCanClaim()))
+            .On<IAPNewDayEvent>().On<IAPMonthClaimEvent>().On<WorldStateChangedEvent>();
+        _gemDot.Check();
         EventManager.Register<PlayerCurrencyChangedEvent>(OnChanged);
         EventManager.Register<PlayerCurrencyLimitChangedEvent>(OnLimitChanged);
     }
@@ -29,6 +35,7 @@ public sealed class CurrencyCells : IDisposable
 
     public void Dispose()
     {
+        _gemDot.Dispose();
         EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnChanged);
         EventManager.UnRegister<PlayerCurrencyLimitChangedEvent>(OnLimitChanged);
     }

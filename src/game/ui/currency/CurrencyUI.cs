@@ -66,8 +66,7 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
         }
 
         Analyzer.ScrCommon.ClickCharge(PlayerManager.GetChargeTotalPrice());
-        // LATER gem store: MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
-        MiscHelper.ShowNotOpenToast();
+        MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
     }
 
     private void OnInstruction(InstructionEvent message)

@@ -4,6 +4,8 @@ using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using OrvoGame.UI.Shop;
 
 namespace OrvoGame.UI;
 
@@ -49,7 +51,7 @@ public sealed class ResourceInfoUI() : DialogUI(UIDepthMode.Top, 10)
     {
         Analyzer.DlgResource.ClickShop(_tag);
         UIQueueHelper.Close(this);
-        // LATER shop: ShopSys.SetShopIndex(3), then UIManager.OpenUI<ShopUI>("Wood" or "Coin")
-        MiscHelper.ShowNotOpenToast();
+        PlayerManager.ShopSys.SetShopIndex(ShopSystem.BuildTab);
+        UIManager.OpenUI<ShopUI>(_tag);
     }
 }

@@ -14,11 +14,12 @@ public static class ToastHelper
 
     public static void Show(string msg) => Show(msg, Color.White, null);
 
+    /// <summary>Waits for the one before it, and for the loading screen to fade.</summary>
     /// <param name="msgColor">Not shown: the layout has the say.</param>
     /// <param name="callback">When the toast closes.</param>
     public static void Show(string msg, Color msgColor, Action? callback = null)
     {
-        if (UIManager.IsClosed<ToastUI>())
+        if (UIManager.IsClosed<ToastUI>() && UIManager.FindUI<LoaderUI>() is null)
             UIManager.OpenUI<ToastUI>(msg, callback);
         else if (!ToastList.TryPeek(out var next) || next.Msg != msg)
             ToastList.Enqueue((msg, callback));

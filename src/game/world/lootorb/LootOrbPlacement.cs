@@ -6,6 +6,9 @@ namespace OrvoGame.World.LootOrb;
 public static class LootOrbPlacement
 {
     private const int TilesBeyondMap = 2;
+    private const int SpiralLength = 16;
+    private const float GoldenAngle = 2.4f;
+    private const float OrbGap = 1.3f;
 
     public static Vector2 CheckOrbPosition(Vector2 pos, int width, int height)
     {
@@ -13,6 +16,19 @@ public static class LootOrbPlacement
         var margin = new Vector2(TilesBeyondMap);
         var within = Vector2.Clamp(tile, -margin, new Vector2(width, height) + margin);
         return within == tile ? pos : MatrixUtil.TileToWorldPos(within);
+    }
+
+    /// <summary>The first place on a spiral about the middle where it hides no other; the middle when all are taken.</summary>
+    public static Vector2 FindRoom(Vector2 middle, List<LootOrbInfo> others)
+    {
+        for (var turn = 0; turn < SpiralLength; turn++)
+        {
+            var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
+            var place = middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * OrbGap;
+            if (others.TrueForAll(orb => Vector2.Distance(orb.Position, place) > OrbGap / 2))
+                return place;
+        }
+        return middle;
     }
 
     /// <summary>Off the ship of the daily tasks, to its nearer side.</summary>

@@ -1,7 +1,10 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World.Element;
 using OrvoGame.World.Work;
@@ -31,6 +34,7 @@ public static partial class NpcHelper
             return;
         List<int> resultIds = eggs.Count > 4 ? [drawn.ID, drawn.ID] : [drawn.ID];
         var hatched = new List<BaseNpc>();
+        var powerBefore = HomeManager.GetDragonPower();
         foreach (var id in resultIds)
         {
             if (World.GetNpcLayer().PushNpc(id, centerPos + MathHelper.RandCircle(1), true) is not { } npc)
@@ -41,7 +45,12 @@ public static partial class NpcHelper
         EventManager.Send(new MergeElementEvent(eggs, resultIds, eggs[0].Location.Position, 0));
         EventManager.Send(new MergeOutNpcEvent(hatched));
         foreach (var egg in eggs)
+        {
+            WorldHelper.PlayMergeAnimation(egg.Position);
             egg.PopSelf();
+        }
+        NpcDataHandler.ShowPowerGain(hatched.LastOrDefault(), powerBefore);
+        AudioManager.PlaySound(Configure.Audio.Home.BookMergeEggUri);
         Analyzer.CoreEntity.Merge(eggID, eggs.Count, 0);
         Analyzer.CoreEntity.MergeGain(resultIds);
     }

@@ -87,6 +87,11 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
         npc.Work.PushCarry(true);
         npc.Work.StopWork();
         NpcRewards.TakeBack(_world, npc.Config);
+
+        // One who was indoors joins the others in sight.
+        _world.BuildSys.HouseContainer.Forget(npc);
+        npc.Scale = Vector2.One;
+        npc.SetActive(true);
     }
 
     private void Gather(GroupItem step, BaseNpc npc)

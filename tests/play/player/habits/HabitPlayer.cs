@@ -20,8 +20,8 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
     private static readonly Func<Turn, bool>[] Eager =
     [
         ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey, Merging.FinishWhatIsWanted,
-        Tapping.CollectWhatIsAskedFor, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb,
-        Tapping.CatchFloating,
+        Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew, Merging.ByFives,
+        Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tapping.CatchFloating,
     ];
 
     /// <summary>These wait until the map has settled, which may bring something better.</summary>

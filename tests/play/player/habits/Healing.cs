@@ -7,6 +7,8 @@ namespace Tolvan.Play.Habits;
 /// <summary>Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.</summary>
 internal static class Healing
 {
+    private const int GreatDew = 5;
+
     /// <summary>Blessing goes to one of the three nearest tiles that sleep.</summary>
     private static readonly float[] Shares = [0.7f, 0.2f, 0.1f];
 
@@ -19,6 +21,10 @@ internal static class Healing
         .Where(thing => IsDew(thing.ElementID) && (turn.IsStuck || !IsSaved(turn, thing.ElementID)))
         .OrderBy(static dew => dew.Level)
         .Any(dew => MergeFirst(turn, dew) || Use(turn, dew));
+
+    /// <summary>Busy workers bring so much that a map never settles.</summary>
+    public static bool UseGreatDew(Turn turn) => HasWork(turn.Map) && turn.Map.Awake.Any(dew =>
+        IsDew(dew.ElementID) && dew.Level >= GreatDew && !IsSaved(turn, dew.ElementID) && Use(turn, dew));
 
     private static bool IsSaved(Turn turn, int id) => turn.Wishes.IsKept(id)
         || (turn.Wishes.Has(MissionType.MergeAnyFiveElement) && Working.Brings(turn, id) && turn.Map.Free.Count > 4);

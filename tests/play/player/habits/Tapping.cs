@@ -48,6 +48,11 @@ internal static class Tapping
             || (turn.Wishes.Has(MissionType.GetRes) && !turn.Wishes.IsKept(thing.ElementID) && IsTreasure(thing)))
         && (thing.Kind == ElementKind.BlessingOrb || IsTreasure(thing)) && Use(turn, thing));
 
+    /// <summary>An event's points grow by merging: only the last two of their chain are taken.</summary>
+    public static bool CollectEventPoints(Turn turn) => turn.Map.Awake.Any(thing =>
+        thing.Kind == ElementKind.ActivityPoint && Recipes.Chain(thing.ElementID).Count() <= 2
+        && !turn.Wishes.IsKept(thing.ElementID) && Use(turn, thing));
+
     /// <summary>Currency for which the stores have room.</summary>
     public static bool IsTreasure(ElementMainEntity thing) => thing.Kind switch
     {
@@ -76,7 +81,7 @@ internal static class Tapping
     {
         ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
             && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,
-        ElementKind.OrbContainer or ElementKind.Point or ElementKind.ActivityPoint => true,
+        ElementKind.OrbContainer or ElementKind.Point => true,
         _ => thing.Fission?.GetClick()?.CanProduce() == true,
     };
 }

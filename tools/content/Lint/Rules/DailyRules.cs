@@ -6,6 +6,8 @@ namespace Tolvan.Content.Lint.Rules;
 internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
     private const int TasksPerWeek = 9;
+    private const int WatchAds = 34;
+    private const string NoAds = "no task may ask for an ad: there may never be one";
 
     public override void Check()
     {
@@ -18,6 +20,8 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
                 missions.Zip(weights).Any(pair => pair.First?.Int("mist") == 0 && pair.Second > 0));
             Must(task, "mission_id", "a daily task has an id from 40001 to 49999 and an element as reward",
                 missions.All(mission => mission is null || (IsTask(mission) && Element(mission.Int("reward")) is not null)));
+            Must(task, "mission_id", NoAds,
+                missions.All(mission => mission?.Int("sort") != WatchAds));
         }
         var rows = World.CampAreas(Tables) / 10 + 1;
         if (Tables.Find("dailytask_active") is { } stars && stars.Rows.Count < rows)
@@ -43,8 +47,11 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
                 Must(tier, "pass_reward", "the last level and the one that repeats need it", tier.Has("pass_reward"));
         foreach (var id in pass.List("season_task").Concat(pass.List("daily_task").Where((_, i) => i % 2 == 0)))
             if (Mission(id) is { } task)
+            {
                 Must(task, "reward", "a pass task has an id from 40001 to 49999 and gives points",
                     IsTask(task) && task.Int("reward") is > 0 and < 10000);
+                Must(task, "sort", NoAds, task.Int("sort") != WatchAds);
+            }
     }
 
     private static bool IsTask(Row mission) => mission.Id is > 40000 and < 50000;

@@ -15,10 +15,8 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
             CheckCamp();
         foreach (var level in Tables["common_level"].Rows.Concat(Tables["challenge_level"].Rows))
             CheckLevel(level);
-        // LATER events: an error, once the festival's map is drawn; then also things that come from nowhere
-        foreach (var row in Tables["active"].Rows)
-            if (MapSource.FileOf(contentFolder, row.Int("map")) is var file && !File.Exists(file.Path))
-                Report.Warning(row.Place, $"map: {file.Shown} is missing ({row.Id})");
+        foreach (var happening in Tables["active"].Rows.DistinctBy(row => row.Int("map")))
+            CheckIsland(happening);
     }
 
     /// <summary>How far a map lets a mission count; null for a sort that can't be told from a map.</summary>
@@ -60,6 +58,26 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
             else if (reach < mission.Int("param_value"))
                 Report.Error(place,
                     $"mission {mission.Id} asks for {mission.Int("param_value")}, the map holds {reach}");
+        CheckMists(map, stock);
+    }
+
+    private void CheckIsland(Row happening)
+    {
+        var file = MapSource.FileOf(contentFolder, happening.Int("map"));
+        Must(happening, "map", $"{file.Shown} is missing", File.Exists(file.Path));
+        if (!File.Exists(file.Path) || MapSource.Read(contentFolder, happening.Int("map")) is not { } map)
+            return;
+        var missions = new HashSet<int>();
+        foreach (var first in map.Missions.Skip(1))
+            for (var next = Mission(first); next is not null && missions.Add(next.Id);)
+                next = Mission(next.Int("next_id"));
+        Must(happening, "mission_tier", $"the island has only {missions.Count} missions",
+            happening.Int("mission_tier") <= missions.Count);
+        CheckMists(map, new MapStock(map, Tables));
+    }
+
+    private void CheckMists(GameMap map, MapStock stock)
+    {
         foreach (var area in map.Areas.Where(area => area.Value > 0))
             if (FaultOfMist(map, area, stock) is { } fault)
                 Report.Error(area.Place, $"{area.Sign} {fault}");

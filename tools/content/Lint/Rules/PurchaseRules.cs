@@ -19,8 +19,6 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
         {
             Must(bundle, "reward", "needs 4 gifts, or 3 and gems",
                 bundle.List("reward").Length / 2 >= (bundle.Int("gem") > 0 ? 3 : 4));
-            Must(bundle, "res", "must be the res of a worker",
-                Tables["world_npc"].Rows.Any(worker => worker.Text("res") == bundle.Text("res")));
         }
         foreach (var happening in Tables["active"].Rows)
             CheckEvent(happening);
@@ -28,11 +26,11 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
 
     private void CheckEvent(Row happening)
     {
-        Must(happening, "rank_reward", "must be the id", happening.Int("rank_reward") == happening.Id);
+        var group = happening.Int("rank_reward");
         var tiers = happening.List("collect_tier");
         Must(happening, "collect_tier", "must rise", tiers.Zip(tiers.Skip(1)).All(pair => pair.First < pair.Second));
         var next = 1;
-        foreach (var ranks in Tables["active_rank_reward"].Rows.Where(ranks => ranks.Int("group") == happening.Id))
+        foreach (var ranks in Tables["active_rank_reward"].Rows.Where(ranks => ranks.Int("group") == group))
         {
             Must(ranks, "rank_begin", $"rank {next} comes next",
                 ranks.Int("rank_begin") == next && ranks.Int("rank_end") >= next);

@@ -1,6 +1,11 @@
+using Http.Data;
 using OrvoFramework.Core.Event;
 
 namespace OrvoGame.Player;
 
-// LATER game server: UserData, the server's user, or null after a failed attempt
-public sealed class LoginEvent : BaseEvent;
+/// <summary>An attempt to log in has ended.</summary>
+public sealed class LoginEvent(UserData? userData) : BaseEvent
+{
+    /// <summary>None after a failure.</summary>
+    public UserData? UserData => userData;
+}

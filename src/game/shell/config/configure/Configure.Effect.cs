@@ -60,7 +60,6 @@ public static partial class Configure
                 new(Path, "eff_common_zuanshiziyuan"),
             ];
 
-            // LATER piggy bank: the templates of these two, in content/sfx/home
             public static readonly AssetUri[] PiggyBankUris = Series(Path, "eff_piggybank_refresh", 1, 4);
             public static readonly AssetUri[] PiggyBoxSfx = Series(Path, "eff_piggybox", 3, 4);
 

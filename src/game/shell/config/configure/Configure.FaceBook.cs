@@ -4,6 +4,6 @@ public static partial class Configure
 {
     public static class FaceBook
     {
-        public static readonly string URL = Deployment.Get("SOCIAL_URL");
+        public static string URL => Deployment.Get("SOCIAL_URL");
     }
 }

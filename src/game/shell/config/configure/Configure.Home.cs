@@ -42,6 +42,13 @@ public static partial class Configure
         public static readonly AssetUri ChainDetailBgNewUri = Popup("ui_main_popup1_15");
         public static readonly AssetUri ChainDetailBgLockUri = Popup("ui_main_popup1_16");
 
+        /// <summary>By <see cref="WorldQuality"/>.</summary>
+        public static readonly Color[] QualityColors =
+        [
+            Color.Clear, new(0.62f, 0.69f, 0.75f), new(0.42f, 0.76f, 0.29f), new(0.25f, 0.62f, 0.94f),
+            new(0.65f, 0.37f, 0.94f), new(0.97f, 0.64f, 0.12f),
+        ];
+
         /// <summary>They add a number, all other talents a percentage.</summary>
         public static readonly TalentType[] TalentAddTypeList =
         [

@@ -4,7 +4,6 @@ namespace OrvoGame;
 
 public static partial class Configure
 {
-    /// <summary>Addresses keep the host that was set when the first of them was used.</summary>
     public static class Http
     {
         public const string ROOT = "/tolvan/v1";
@@ -12,25 +11,32 @@ public static partial class Configure
         /// <summary>Signs requests.</summary>
         public static readonly string SIGN_KEY = Deployment.Get("SIGN_KEY");
 
-        public static readonly string LUID_SIGN_IN = HOST + ROOT + "/luid_sign_in";
-        public static readonly string FIREBASE_SIGN_IN = HOST + ROOT + "/sign_in";
-        public static readonly string ACTIVITY = HOST + ROOT + "/event";
-        public static readonly string ACTIVITY_LEADERBOARD = ACTIVITY + "/{0}/leaderboard";
-        public static readonly string ACTIVITY_BONUS = ACTIVITY + "/{0}/bonus";
-        public static readonly string PASS_LIST = HOST + ROOT + "/game_pass";
-        public static readonly string NOTIFY = HOST + ROOT + "/update_notification";
-        public static readonly string SYNC = HOST + ROOT + "/sync";
-        public static readonly string SYNC_UPLOAD = HOST + ROOT + "/game_data_upload";
-        public static readonly string LINK_REWARD = HOST + ROOT + "/operation/bonus/{0}";
-        public static readonly string MAIL = HOST + ROOT + "/email?last_timestamp={0}";
-        public static readonly string UserStatus = HOST + ROOT + "/user_status";
-        public static readonly string IAP_SYNC = COMMON_HOST + "/iapsync/v1/app/google_play";
+        public static string LUID_SIGN_IN => HOST + ROOT + "/luid_sign_in";
+        public static string FIREBASE_SIGN_IN => HOST + ROOT + "/sign_in";
+        public static string ACTIVITY => HOST + ROOT + "/event";
+        public static string ACTIVITY_LEADERBOARD => ACTIVITY + "/{0}/leaderboard";
+        public static string ACTIVITY_BONUS => ACTIVITY + "/{0}/bonus";
+        public static string PASS_LIST => HOST + ROOT + "/game_pass";
+        public static string NOTIFY => HOST + ROOT + "/update_notification";
+        public static string SYNC => HOST + ROOT + "/sync";
+        public static string SYNC_UPLOAD => HOST + ROOT + "/game_data_upload";
+        public static string LINK_REWARD => HOST + ROOT + "/operation/bonus/{0}";
+        public static string MAIL => HOST + ROOT + "/email?last_timestamp={0}";
+        public static string UserStatus => HOST + ROOT + "/user_status";
+        public static string IAP_SYNC => COMMON_HOST + "/iapsync/v1/app/google_play";
 
         /// <summary>The game's server; empty when there is none.</summary>
-        public static string HOST => Deployment.Get(OrvoConfigure.IsDebugMode ? "DEBUG_HOST" : "HOST");
+        public static string HOST => BuiltInServer?.Address ?? ReadHost("HOST");
 
         /// <summary>The server that takes note of purchases.</summary>
-        public static string COMMON_HOST =>
-            Deployment.Get(OrvoConfigure.IsDebugMode ? "DEBUG_COMMON_HOST" : "COMMON_HOST");
+        public static string COMMON_HOST => BuiltInServer?.Address ?? ReadHost("COMMON_HOST");
+
+        /// <summary>It serves only while no host is set.</summary>
+        public static IServer? BuiltInServer => ReadHost("HOST").Length == 0 ? Host.Setup.Server : null;
+
+        private static string ReadHost(string name) =>
+            OrvoConfigure.IsDebugMode && Deployment.Get("DEBUG_" + name) is { Length: > 0 } host
+                ? host
+                : Deployment.Get(name);
     }
 }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using Resource;
 using static OrvoGame.Helper.WorldHelper;
 
 namespace OrvoGame;
@@ -28,12 +29,11 @@ public static partial class Configure
             FormatIapUri("res_gem1"),
         ];
 
-        // LATER bundles: these layouts, in content/ui/iap/bundle
         /// <summary>The layout of a bundle's window by the bundle's kind.</summary>
         public static readonly Dictionary<int, AssetUri> BundleDialog = new()
         {
-            [1] = new("ui/iap/bundle", "SpecialBundle"),
-            [2] = new("ui/iap/bundle", "SeasonBundle"),
+            [1] = ResDefine.UiIapBundle.SpecialBundle,
+            [2] = ResDefine.UiIapBundle.SeasonBundle,
         };
     }
 }

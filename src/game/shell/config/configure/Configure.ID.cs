@@ -7,7 +7,7 @@ public static partial class Configure
         public static readonly string ProductionID = Deployment.Get("PRODUCT_ID");
 
         /// <summary>The game's page in the store.</summary>
-        public static readonly string AppUrl = Deployment.Get("APP_URL");
+        public static string AppUrl => Deployment.Get("APP_URL");
         public static readonly string GoogleClientID = Deployment.Get("GOOGLE_CLIENT_ID");
         public static readonly string AppsflyerDevKey = Deployment.Get("APPSFLYER_DEV_KEY");
     }

@@ -8,8 +8,8 @@ public static partial class Configure
     public static class Setting
     {
         /// <summary>The address for mails to us.</summary>
-        public static readonly string FEEDBACK = Deployment.Get("SUPPORT_MAIL");
-        public static readonly string PRIVATE_POLICY = Deployment.Get("PRIVACY_URL");
+        public static string FEEDBACK => Deployment.Get("SUPPORT_MAIL");
+        public static string PRIVATE_POLICY => Deployment.Get("PRIVACY_URL");
 
         public static readonly AssetUri SettingOpen = FormatFloorUri("ui_main_floor22");
         public static readonly AssetUri SettingClose = FormatFloorUri("ui_main_floor21");

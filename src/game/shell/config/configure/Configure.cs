@@ -37,7 +37,15 @@ public static partial class Configure
 
     public static string ArchiveBackupFilePath => PathHelper.GetPersistentDataPath("arc.ob.bak");
 
+    /// <summary>Of the zip that the cloud holds; the same on every device.</summary>
+    public static string SyncPassword => Deployment.Get("SYNC_PASSWORD") is { Length: > 0 } password ? password : "pemu";
+
     public static string UserStatusDataFileDir => PathHelper.GetPersistentDataPath("server_analyze");
 
     public static string UserStatusDataFileBackupDir => PathHelper.GetPersistentDataPath("server_analyze_debug");
+
+    /// <summary>The save and its copies, the preferences, what the server keeps or is owed, and the lock.</summary>
+    public static bool IsPlayersFile(string path) => Array.Exists(
+        ["arc.ob", "preferences.", "server", "running.", "start."],
+        start => path.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 }

@@ -1,10 +1,12 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Http;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.World;
+using Server;
 
 namespace OrvoGame.GameState.States;
 
@@ -18,7 +20,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         HomeManager.Tick(deltaTime);
         LevelManager.Tick(deltaTime);
         UTCTimeManager.Tick(deltaTime);
-        // LATER status upload: ServerAnalyzeManager.Instance.Tick()
+        ServerAnalyzeManager.Instance?.Tick();
     }
 
     protected override bool OnCreated()
@@ -26,14 +28,14 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         Lang.SetZone(Lang.LangZone.EnUs);
         MiscHelper.LoadMaterial();
         // LATER A/B tests: DataABTestManager.Startup()
-        // LATER game server: HttpManager.Startup()
+        HttpManager.Startup();
         PlayerManager.Startup();
         WorldManager.Startup();
         HomeManager.Startup();
         LevelManager.Startup();
         // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
-        // LATER purchases: PlayerManager.IAPSys.InitializeStoreListener()
-        // LATER status upload: ServerAnalyzeManager.Create()
+        PlayerManager.IAPSys.InitializeStoreListener();
+        ServerAnalyzeManager.Create();
         // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
         return true;
     }
@@ -41,14 +43,15 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     protected override void OnEnter()
     {
         SoundSettings.Apply();
-        // LATER notifications: PlayerManager.NotificationSys.MuteNotification() when "setting_notice" is 0
+        PlayerManager.NotificationSys.MuteNotification(!SettingSystem.IsOn(PlayerPrefsKey.KeyNotice));
         GameSDKManager.SetRewardAdTimeInterval();
         UIManager.OpenUI<CurrencyUI>();
         EnterRecordScene();
         UIManager.OpenUI<NavigationUI>();
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
-        // LATER status upload: ServerAnalyzeManager.Instance.Send()
+        ServerAnalyzeManager.Instance?.Send();
+        WindowPages.Announce();
     }
 
     protected override void OnExit()
@@ -63,12 +66,12 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
         // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
-        // LATER game server: HttpManager.Shutdown()
+        HttpManager.Shutdown();
         HomeManager.Shutdown();
         LevelManager.Shutdown();
         WorldManager.Shutdown();
         PlayerManager.Shutdown();
-        // LATER status upload: ServerAnalyzeManager.Shutdown()
+        ServerAnalyzeManager.Shutdown();
         TouchSystem.Cleanup();
     }
 

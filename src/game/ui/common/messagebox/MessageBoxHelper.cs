@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using static OrvoGame.UI.MessageButtonItem;
 using Answer = System.Action<OrvoGame.UI.MessageBoxButton>;
 
@@ -29,9 +30,9 @@ public static class MessageBoxHelper
         title, Lang.Get(desc, WorldHelper.GetElementName(elementId)), button, WorldHelper.GetElementIconUri(elementId),
         callback);
 
-    // LATER shop: the text is PlayerManager.ShopSys.GetDesText(itemId)
     public static void ShowPurchaseBox(int itemId, int price, Answer? callback) => ShowGemBox(
-        160, WorldHelper.GetElementOrNpcName(itemId), $"{price}", WorldHelper.GetElementOrNpcIconUri(itemId), callback);
+        160, PlayerManager.ShopSys.GetDesText(itemId), $"{price}", WorldHelper.GetElementOrNpcIconUri(itemId),
+        callback);
 
     public static void ShowConfirmBox(int title, int desc, Answer? callback) =>
         ShowConfirmBox(Lang.Get(title), Lang.Get(desc), callback);

@@ -1,10 +1,24 @@
+using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Home.Mail;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.Player.Bundle;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.Player.Pass;
+using OrvoGame.Player.Shop;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.DailyReward;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
+using OrvoGame.UI.Pass;
+using OrvoGame.UI.Shop;
 using OrvoGame.World;
+using Resource;
 
 namespace OrvoGame.UI;
 
@@ -20,12 +34,13 @@ internal sealed class NavigationEntries
         Nodes.Add(new NavigationFolderNode(bar.Find("Folder")!));
         AddCollections();
         AddShop();
+        Nodes.Add(new NavigationDailyChargeNode(bar.Find("Folder/Content/DailyCharge")!));
         AddWays();
         AddDailies();
         AddSettingAndMail();
-        // LATER piggy bank: Nodes.Add(new NavigationPiggyBankNode("Folder/Content/PiggyBank")), never shown
-        // LATER bundles: "TopRightPanel/SeasonBundle" and its countdown, in the camp while SeasonBundleCanShow()
-        // LATER pass: "TopRightPanel/Pass" and its red dot, in the camp with OpenPass while PassSys.IsAvailable()
+        Nodes.Add(new NavigationPiggyBankNode(bar.Find("Folder/Content/PiggyBank")!));
+        AddBundles();
+        AddPass();
     }
 
     public List<NavigationBaseNode> Nodes { get; } = [];
@@ -39,37 +54,77 @@ internal sealed class NavigationEntries
     {
         var chain = AddToFolder("Chain", static () =>
         {
-            // LATER archive: Analyzer.ScrCommon.ClickArchive(the red dot's count), then ChainSys.OpenUI()
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickArchive(HomeManager.ChainSys.AnyStateIsReady());
+            HomeManager.ChainSys.OpenUI();
         });
         chain.ShowWhen(static () =>
                 WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
             .On<InstructionEvent>();
-        // LATER archive: chain.CountWith(ChainSys.AnyStateIsReady) on ChainStateChangedEvent, InstructionEvent
+        chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
         {
-            // LATER book: Analyzer.ScrCommon.ClickBook(the red dot's count), then UIManager.OpenUI<BookUI>()
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
+            UIManager.OpenUI<BookUI>();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
-        // LATER book: book.CountWith(BookSys.AnyStateIsReady) on BookStateChangedEvent, InstructionEvent,
-        // SettingEggFiveEvent
+        book.CountWith(HomeManager.BookSys.AnyStateIsReady)
+            .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }
 
     private void AddShop()
     {
         var shop = Add("NavShop", static () =>
         {
-            // LATER shop: Analyzer.ScrCommon.ClickShop(the red dot's count), then UIManager.OpenUI<ShopUI>("entrance")
-            MiscHelper.ShowNotOpenToast();
+            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllAvailableCount());
+            UIManager.OpenUI<ShopUI>("entrance");
         });
-        // LATER shop: shown also in a level world while ShopSys.GetShopCount() > 0
-        shop.ShowWhen(static () => WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
+        shop.ShowWhen(static () => WorldHelper.IsLevelWorld()
+                ? PlayerManager.ShopSys.GetShopCount() > 0
+                : WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
             .On<InstructionEvent>();
-        // LATER shop: shop.CountWith(ShopSys.GetAllAvailableCount) on PlayerCurrencyChangedEvent, ItemUnlockEvent,
-        // WorldStateChangedEvent, KeyStateChangedEvent, InstructionEvent
+        shop.CountWith(PlayerManager.ShopSys.GetAllAvailableCount)
+            .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
+            .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopPriceChangedEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
+    }
+
+    private void AddBundles()
+    {
+        var welcome = Add("Folder/Content/FirstPunch", static () =>
+            MiscHelper.OpenBundleUI(Configure.IAP.FIRST_PURCHASE_ID, type: BundleType.FirstPurchase));
+        welcome.ShowWhen(HomeManager.IsFirstPurchaseShow).On<IAPPurchasesEvent>().On<InstructionEvent>();
+        welcome.ShowEffect(ResDefine.SfxHome.EffFirstCharge);
+        Nodes.Add(new NavigationSeasonBundleNode(_bar.Find("TopRightPanel/SeasonBundle/SeasonBundle")!));
+    }
+
+    private void AddPass()
+    {
+        var season = PlayerManager.PassSys;
+        var pass = Add("TopRightPanel/Pass/Pass", () =>
+        {
+            if (!season.IsAvailable())
+                return;
+            Analyzer.ScrCamp.ClickBattlePass(season.GetPassID(), season.HasTicket(), CountClaims());
+            UIManager.OpenUI<PassUI>();
+        });
+        pass.ShowWhen(IsShown, pass.Master.Parent)
+            .On<PassActiveEvent>().On<PassDeActiveEvent>().On<InstructionEvent>();
+        pass.CountWith(CountClaims)
+            .On<PassPointChangeEvent>().On<PassRewardClaimEvent>().On<PassLoopRewardClaimEvent>()
+            .On<ActivatePassTicketEvent>().On<PassActiveEvent>().On<PassMissionClaimEvent>()
+            .On<MissionStateChangedEvent>().On<UpdatePassDailyMissionsEvent>();
+
+        int CountClaims() =>
+            season.IsAvailable() ? season.Rewards.CanClaimRewardCount() + season.Tasks.CanClaimTaskCount() : 0;
+
+        bool IsShown()
+        {
+            if (!IsOpenInCamp(InstructionActionType.OpenPass) || !season.IsAvailable())
+                return false;
+            Analyzer.ScrCamp.ShowBattlePass(season.GetPassID(), season.HasTicket(), season.IsSupper(), CountClaims());
+            return true;
+        }
     }
 
     private void AddWays()
@@ -88,19 +143,14 @@ internal sealed class NavigationEntries
 
         Add("NavBack", static () => LevelManager.LevelController?.OnBackClick()).ShowWhen(WorldHelper.IsLevelWorld);
 
-        // LATER events: Nodes.Add(new NavigationActivityNode("Activity"))
+        Nodes.Add(new NavigationActivityNode(_bar.Find("Activity")!));
     }
 
     private void AddDailies()
     {
-        // LATER game server: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
-        var signIn = Add("Folder/Content/DailyReward", static () =>
-        {
-            // LATER sign-in: UIQueueHelper.Enqueue<DailyRewardUI>()
-            MiscHelper.ShowNotOpenToast();
-        });
-        // LATER sign-in: checked also on DailyRewardStateChangedEvent
-        signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>();
+        // LATER A/B tests: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
+        var signIn = Add("Folder/Content/DailyReward", static () => UIQueueHelper.Enqueue<DailyRewardUI>());
+        signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>().On<DailyRewardStateChangedEvent>();
     }
 
     private void AddSettingAndMail()
@@ -108,20 +158,15 @@ internal sealed class NavigationEntries
         var setting = AddToFolder("Setting", static () =>
         {
             Analyzer.ScrCommon.ClickSetting();
-            // LATER settings: UIQueueHelper.Enqueue<SettingUI>()
-            MiscHelper.ShowNotOpenToast();
+            UIQueueHelper.Enqueue<SettingUI>();
         });
         setting.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenSetting)).On<InstructionEvent>();
-        // LATER settings: setting.CountWith(1 when NewsSys.CanOpenFaceBookDialog() or not logged in) on
-        // FaceBookStateChangeEvent, LoginEvent, WorldStateChangedEvent
+        setting.CountWith(SettingUI.CountNews)
+            .On<FaceBookStateChangeEvent>().On<LoginEvent>().On<WorldStateChangedEvent>();
 
-        var mail = AddToFolder("Mail", static () =>
-        {
-            // LATER mail: UIQueueHelper.Enqueue<MailUI>()
-            MiscHelper.ShowNotOpenToast();
-        });
+        var mail = AddToFolder("Mail", static () => UIQueueHelper.Enqueue<MailUI>());
         mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
-        // LATER mail: mail.CountWith(MailSys.IsShowRedDot) on MailPastEvent, MailListRefreshEvent
+        mail.CountWith(HomeManager.MailSys.GetCountOfUncollectedMail).On<MailPastEvent>().On<MailListRefreshEvent>();
     }
 
     private NavigationNormalNode AddToFolder(string name, Action onClick) =>

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 
 namespace OrvoGame.UI;
@@ -31,16 +32,27 @@ public sealed class NavigationFolderNode : NavigationBaseNode
     {
         if (Host.Preferences.GetInt(PlayerPrefsKey.FolderOpen, 0) != 0)
             return;
-        // LATER purchases: Analyzer.ScrCamp.ShowDailyBundle(game day % 28 + 1, DailyChargeSys.GetDailyChargeList())
-        // LATER sign-in: when HomeManager.IsDailyRewardShow(), Analyzer.ScrCamp.ShowDailyReward(day, reward)
-        // LATER mail: when HomeManager.IsMailShow(), Analyzer.ScrCamp.ShowMail(unread, read)
+        if (HomeManager.IsFirstPurchaseShow())
+            Analyzer.ScrCamp.ShowChargeBundle(Configure.IAP.FIRST_PURCHASE_ID, -1);
+        Analyzer.ScrCamp.ShowDailyBundle(
+            PlayerManager.GetVersionInfo().GetGameDay() % Configure.Home.DAILY_CHARGE_CYCLE_DAYS + 1,
+            HomeManager.DailyChargeSys.GetDailyChargeList());
+        if (HomeManager.IsDailyRewardShow())
+            Analyzer.ScrCamp.ShowDailyReward(
+                HomeManager.DailySys.GetDailyRewardClaimDayCount() + 1, HomeManager.DailySys.GetDailyRewardReward());
+        if (HomeManager.IsMailShow() && HomeManager.MailSys is var mail)
+            Analyzer.ScrCamp.ShowMail(mail.GetCountOfUnreadMail(), mail.GetCountOfReadMail());
+        if (HomeManager.IsPiggyBankShow() && HomeManager.PiggyBankSys is var bank)
+            Analyzer.ScrCamp.ShowPiggyBank(
+                bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(),
+                bank.GetCountDown());
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 1);
     }
 
     private void CheckShow(NavigationVisibleChangeEvent message)
     {
         var hasEntry = false;
-        for (var i = 1; i < _content.ChildCount; i++) // the first child only holds an effect
+        for (var i = 0; i < _content.ChildCount; i++)
             hasEntry |= _content.Child(i).ActiveSelf;
         Master.SetActive(hasEntry);
         if (hasEntry)

@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoGame.World;
 
 namespace OrvoGame.UI;
@@ -7,6 +8,8 @@ public class NavigationNormalNode : NavigationBaseNode
 {
     private readonly List<NavigationChecker> _checkers = [];
     private readonly SceneObject? _redDot;
+    private AssetUri? _effectUri;
+    private ParticleSfx? _effect;
 
     public NavigationNormalNode(SceneObject master, Action? onClick)
         : base(master)
@@ -33,7 +36,20 @@ public class NavigationNormalNode : NavigationBaseNode
         return checker;
     }
 
+    /// <summary>Loops on the button in place of the last one; none only ends that.</summary>
+    public void ShowEffect(AssetUri? uri)
+    {
+        if (uri == _effectUri)
+            return;
+        SfxManager.StopSfx(_effect, immediately: false);
+        (_effectUri, _effect) = (uri, SfxManager.PlayParticleSfx(Master, uri, isLoop: true));
+    }
+
     public override void Check() => _checkers.ForEach(static checker => checker.Check());
 
-    public override void Dispose() => _checkers.ForEach(static checker => checker.Dispose());
+    public override void Dispose()
+    {
+        ShowEffect(null);
+        _checkers.ForEach(static checker => checker.Dispose());
+    }
 }

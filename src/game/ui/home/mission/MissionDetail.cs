@@ -97,11 +97,9 @@ internal sealed class MissionDetail : WidgetRoot
     {
         if (_slot?.Mission is not { GuideArray: not null } mission)
             return;
-        var isFound = mission.GuideArray.Any(static id => MissionGuideHelper.JumpToTarget(id, "mission"));
+        var isFound = MissionGuideHelper.JumpToAny(mission.GuideArray, "mission");
         Analyzer.DlgMission.ClickTip(mission.ID, mission.CollectCurCount, mission.CollectMaxCount, isFound);
         if (isFound)
             Close();
-        else
-            ToastHelper.Show(Lang.Get(499));
     }
 }

@@ -64,7 +64,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         }
 
         MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
-        // LATER gem store: MiscHelper.OpenIapUi(WorldHelper.GetWorldName())
+        MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
     }
 
     private void OnAdBtnClick() => GameSDKManager.ShowRewardAd("restore_user", OnAdClosed, OnBack);

@@ -1,6 +1,6 @@
 using OrvoFramework.Game;
-using OrvoGame.Helper;
 using OrvoGame.Level;
+using OrvoGame.UI.Shop;
 
 namespace OrvoGame.UI.Level;
 
@@ -44,7 +44,6 @@ public sealed class ExitChallengeLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         UIQueueHelper.Close(this);
         Analyzer.DlgChallengeLevelQuit.ClickShop(_record.PassCount, _record.PlayCount, _leftTime);
-        // LATER shop: UIManager.OpenUI<ShopUI>("back"), in place of the toast
-        MiscHelper.ShowNotOpenToast();
+        UIManager.OpenUI<ShopUI>("back");
     }
 }

@@ -51,8 +51,7 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
 
     private void OnShopClick()
     {
-        // LATER shop: MissionGuideHelper.JumpToTarget(11, "fog")
-        MiscHelper.ShowNotOpenToast();
+        MissionGuideHelper.JumpToTarget(MissionGuideHelper.EggTab, "fog");
         Analyzer.DlgFog.ClickTip(_chunk.GetRealFogValue(), "shop");
         UIQueueHelper.Close(this);
     }

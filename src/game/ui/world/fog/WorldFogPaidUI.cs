@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.Player.IAP;
 using OrvoGame.World.Fog;
 
@@ -9,8 +10,6 @@ namespace OrvoGame.UI.World;
 /// <summary>Sells an area to a player who has the dragon power for it.</summary>
 public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
 {
-    private const string UnknownPrice = "???";
-
     private FogChunk _chunk = null!;
     private Configure.World.PaidFog _offer = null!;
 
@@ -51,12 +50,11 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
     /// <summary>What the store has no price for is not offered.</summary>
     private void ShowOffer()
     {
-        // LATER purchases: IAPSystem.GetProductLocalPrice(_offer.ChargeID)
-        var price = UnknownPrice;
+        var price = PlayerManager.IAPSys.GetProductLocalPrice(_offer.ChargeID);
         var hasPower = HomeManager.GetDragonPower() >= _offer.DragonPower;
         this.SetText("Dialog/UnlockButton/PriceText", price);
-        SetActive("Dialog/UnlockButton", hasPower && price != UnknownPrice);
-        SetActive("Dialog/NotOnSale", hasPower && price == UnknownPrice);
+        SetActive("Dialog/UnlockButton", hasPower && price != Configure.IAP.DEFAULT_PRICE);
+        SetActive("Dialog/NotOnSale", hasPower && price == Configure.IAP.DEFAULT_PRICE);
     }
 
     private void OnStoreReady(IAPInitFinishEvent ready) => ShowOffer();
@@ -64,7 +62,7 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
     private void OnBuyClick()
     {
         Analyzer.DlgFog.ClickPurchase(FogValue, _offer.Price);
-        // LATER purchases: IAPSystem.BuyProduct(_offer.ChargeID)
+        PlayerManager.IAPSys.BuyProduct(_offer.ChargeID);
     }
 
     private void OnPurchase(IAPPurchasesEvent purchase)

@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home.Chain;
 using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -59,12 +60,14 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     /// <summary>Coming up under the finger, it would take the second of two taps, maybe as a sale.</summary>
     private void OnMapPressed(EventSystemData press)
     {
-        var panel = FindChild("ArrowBg")!;
-        if (!panel.Rect!.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(panel, press.Location)))
+        if (!Covers("ArrowBg", press) && !Covers("Content/ChainButton", press))
             return;
         _holdBack = HoldBackTime;
         RefreshActive();
     }
+
+    private bool Covers(string path, EventSystemData press) => FindChild(path) is { Rect: { } rect }
+        && rect.Bounds.Contains(UIHelper.ScreenPosToCanvasPos(rect, press.Location));
 
     /// <summary>Says for a moment what the panel is for.</summary>
     private void Invite()
@@ -91,7 +94,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
             this.SetText("Content/NameText", card.Name);
             this.SetText("Content/DescText", card.Description);
             this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
-            // LATER archive: SetActive("Content/ChainButton", card.ChainID > 0)
+            SetActive("Content/ChainButton", card.ChainID > 0);
             SetActive("Content/HintGroup", card.Hints.Length > 0);
             for (var hint = 1; hint <= HintCount; hint++)
                 SetActive($"Content/HintGroup/Hint{hint}", card.Hints.Contains(hint));
@@ -141,8 +144,9 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 
     private void OnChainClick()
     {
-        if (_focus is { ChainID: > 0 })
-            Analyzer.CoreEntity.ClickChain(_focus.ID);
-        // LATER archive: ChainSystem.OpenUIWithChainID(ChainID, ID), and ChainUI's "Detail/LoopView" goes to the id
+        if (_focus is not { ChainID: > 0 } card)
+            return;
+        Analyzer.CoreEntity.ClickChain(card.ID);
+        ChainSystem.OpenUIWithChainID(card.ChainID, card.ID);
     }
 }

@@ -45,6 +45,13 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
         return count;
     }
 
+    /// <summary>Its bed or seat is free again.</summary>
+    public void Forget(BaseNpc npc)
+    {
+        foreach (var house in GetBuildList())
+            house.Forget(npc);
+    }
+
     public override void Dispose()
     {
         EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
@@ -94,8 +101,7 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
 
     private void OnNpcPop(PopNpcEvent evt)
     {
-        foreach (var house in GetBuildList())
-            house.Forget(evt.Master);
+        Forget(evt.Master);
         CheckNpcRest(evt.Master);
     }
 

@@ -3,6 +3,9 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
 
@@ -133,8 +136,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
         var location = entity.Location;
         var isUnlock = layer.GetWorld().UnlockSys.IsUnlockLocation(location);
 
-        // LATER archive: if isUnlock, ChainID is not 0 and !HomeManager.ChainSys.IsUnlock(ElementID),
-        // LabelHelper.ShowNewItemLabel on ElementFront at the entity, text 515 with WorldHelper.GetElementName
+        var isFirstFind = isUnlock && entity.ChainID != 0 && !HomeManager.ChainSys.IsUnlock(entity.ElementID);
         grid.Reserve(location);
         entity.SetState((ElementState)entity.Cfg.State);
         entityList.Add(entity);
@@ -147,6 +149,10 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             ShowArrival(entity, arrival);
         }
 
+        if (isFirstFind)
+            LabelHelper.ShowNewItemLabel(
+                layer.GetMapLayer(WorldLayerType.ElementFront), layer.GetWorldPosition(location.Position),
+                Lang.Get(515, WorldHelper.GetElementName(entity.ElementID)));
         grid.Release(location);
         entity.SetUnlockState(isUnlock, arrival.IsNew, arrival.FromMerge);
         entity.Actor.ResetTransform();

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
 
 namespace OrvoGame.Config.Home;
 
@@ -32,6 +33,8 @@ public sealed class NormalShopCfgLine(DataLine line) : ShopCfgLine(line), IBaseC
 
     /// <summary>Above 0 for goods that only the tutorial sells.</summary>
     public int GuideLimit { get; } = line.Get<int>("guide_limit");
+
+    public override CurrencyType CurrencyType => (CurrencyType)(Currency - 1);
 
     public static NormalShopCfgLine Parse(DataLine line) => new(line);
 }

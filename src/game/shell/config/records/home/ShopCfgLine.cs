@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
 
 namespace OrvoGame.Config.Home;
 
@@ -8,4 +9,6 @@ public abstract class ShopCfgLine(DataLine line)
 
     /// <summary>How many are in stock.</summary>
     public int Num { get; } = line.Get<int>("num");
+
+    public virtual CurrencyType CurrencyType => CurrencyType.Gem;
 }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 
 namespace OrvoGame.Config.Home;
 
@@ -18,4 +19,6 @@ public sealed class TradeShopCfgLine(DataLine line) : ShopCfgLine(line), IBaseCf
     public string Power { get; } = line.Get<string>("power");
 
     public static TradeShopCfgLine Parse(DataLine line) => new(line);
+
+    public bool ComesAt(int power) => MiscHelper.ParseArray(Power) is [var from, var to] && power >= from && power < to;
 }

@@ -7,7 +7,7 @@ public sealed class BundleCfgLine(DataLine line) : IBaseCfgLine<BundleCfgLine>
     public int ID { get; } = line.Get<int>("id");
     public int NameID { get; } = line.Get<int>("name");
 
-    /// <summary>1 goes to the camp whole; of all others the first two pairs go to the event.</summary>
+    /// <summary>1 a special offer, 2 that of an event.</summary>
     public int Type { get; } = line.Get<int>("type");
     public int BuyTimes { get; } = line.Get<int>("buy_times");
     public int GemReward { get; } = line.Get<int>("gem");
@@ -19,6 +19,9 @@ public sealed class BundleCfgLine(DataLine line) : IBaseCfgLine<BundleCfgLine>
     public int OriginID { get; } = line.Get<int>("origin_id");
     public int ChargeID { get; } = line.Get<int>("charge_id");
     public string NpcRes { get; } = line.Get<string>("res");
+
+    /// <summary>So many of the first gifts go to the event's island.</summary>
+    public int EventGiftCount => Type == 1 ? 0 : 2;
 
     public static BundleCfgLine Parse(DataLine line) => new(line);
 }

@@ -5,6 +5,8 @@ namespace OrvoGame.Config.IAP;
 /// <summary>A product of the store.</summary>
 public sealed class ChargeCfgLine(DataLine line) : IBaseCfgLine<ChargeCfgLine>
 {
+    public const int BundlesAbove = 1000;
+
     public int ID { get; } = line.Get<int>("id");
 
     /// <summary>0 can be bought again and again, 1 once, 2 is a subscription.</summary>

@@ -25,6 +25,8 @@ public sealed partial class ChargeRewardCfgLine(DataLine line) : IBaseCfgLine<Ch
     public int Value { get; } = line.Get<int>("value");
     public int ChargeID { get; } = line.Get<int>("charge_id");
 
+    public bool IsMonthCard => Type == 2;
+
     public static ChargeRewardCfgLine Parse(DataLine line) => new(line);
 
     /// <summary>As id, count, id, count; null when there are none.</summary>

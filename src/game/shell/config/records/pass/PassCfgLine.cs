@@ -30,11 +30,7 @@ public sealed class PassCfgLine(DataLine line) : IBaseCfgLine<PassCfgLine>
     public PassDailyTask? GetRandomDailyTask(int[]? ignoreTaskIds)
     {
         var tasks = DailyTasks.Where(task => ignoreTaskIds?.Contains(task.TaskID) != true).ToList();
-        var value = Host.Random.Range(0, tasks.Sum(static task => task.Weight));
-        var index = 0;
-        while (index < tasks.Count - 1 && value >= tasks[index].Weight)
-            value -= tasks[index++].Weight;
-        return tasks.ElementAtOrDefault(index);
+        return MiscHelper.DrawByWeight(tasks, static task => task.Weight) ?? tasks.LastOrDefault();
     }
 
     private static PassDailyTask ParseTask(string text) => MiscHelper.ParseArray(text) is [var id, var weight]

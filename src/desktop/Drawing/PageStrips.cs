@@ -1,0 +1,81 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+using System.Threading.Channels;
+using Tolvan.Engine;
+using Channel = System.Threading.Channels.Channel;
+
+namespace Tolvan.Desktop;
+
+/// <summary>Unpacks a page on another thread, a few rows at a time: it never lies in memory whole.</summary>
+internal static class PageStrips
+{
+    private const int Rows = 128;
+    private const int StripsAhead = 3;
+
+    private static readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(4 << 20, 16);
+
+    public static ChannelReader<Strip> Read(TexturePage page, CancellationToken stop)
+    {
+        var strips = Channel.CreateBounded<Strip>(StripsAhead);
+        _ = Task.Run(async () =>
+        {
+            try
+            {
+                using var pixels = page.OpenPixels();
+                for (var top = 0; top < page.Height; top += Rows)
+                    await strips.Writer.WriteAsync(ReadStrip(page, pixels, top), stop);
+                strips.Writer.Complete();
+            }
+            catch (Exception exception)
+            {
+                strips.Writer.Complete(exception);
+            }
+        }, CancellationToken.None);
+        return strips.Reader;
+    }
+
+    private static Strip ReadStrip(TexturePage page, Stream source, int top)
+    {
+        var rows = Math.Min(Rows, page.Height - top);
+        var pixels = Pool.Rent(6 * page.Width * rows);
+        source.ReadExactly(pixels, 0, 4 * page.Width * rows);
+        var larger = pixels.AsSpan();
+        for (var level = 0; level < page.Levels - 1; level++)
+        {
+            var (width, height) = (page.Width >> level, rows >> level);
+            var smaller = larger[(4 * width * height)..];
+            Halve(larger, smaller, width, height);
+            larger = smaller;
+        }
+
+        return new Strip(top, rows, pixels);
+    }
+
+    /// <summary>Each pixel the mean of four; red with blue and green with alpha are summed up in one number.</summary>
+    private static void Halve(Span<byte> pixels, Span<byte> half, int width, int height)
+    {
+        const uint Pair = 0x00FF00FF;
+        const uint Half = 0x00020002;
+        var from = MemoryMarshal.Cast<byte, uint>(pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(half);
+        for (var y = 0; y < height / 2; y++)
+        {
+            var upper = from.Slice(2 * y * width, width);
+            var lower = from.Slice((2 * y + 1) * width, width);
+            var row = to.Slice(y * (width / 2), width / 2);
+            for (var x = 0; x < row.Length; x++)
+            {
+                var (a, b, c, d) = (upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
+                var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half;
+                var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Half;
+                row[x] = even >> 2 & Pair | (odd >> 2 & Pair) << 8;
+            }
+        }
+    }
+
+    /// <param name="Pixels">Of all levels, one after the other.</param>
+    public readonly record struct Strip(int Top, int Rows, byte[] Pixels) : IDisposable
+    {
+        public void Dispose() => Pool.Return(Pixels);
+    }
+}

@@ -1,0 +1,13 @@
+namespace OrvoFramework.AppUpdate;
+
+public enum DownloadState
+{
+    Wait,
+    OpenWriteStream,
+    RequestFileSize,
+    RequestDownload,
+    OpenReadStream,
+    Downloading,
+    Completed,
+    Error,
+}

@@ -1,0 +1,80 @@
+using System.Net.Http.Headers;
+using System.Reflection;
+using System.Text;
+using System.Text.Json;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Extend;
+using OnFailed = System.Action<OrvoFramework.Core.Net.Http.ErrorResponseData>;
+using OnSuccess = System.Action<OrvoFramework.Core.Net.Http.StringResponseData>;
+
+namespace OrvoFramework.Core.Net.Http;
+
+/// <summary>Talks JSON with one host. Every request ends in one of its callbacks, in a later frame.</summary>
+public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handler, SimpleHttpClient.SignFunc? signFunc)
+{
+    private readonly HttpClient _client = HttpClientFactory.GetHttpClient(host, handler);
+    private readonly Dictionary<string, string> _headers = [];
+
+    /// <summary>Gives the address to send a record to. The payload is its body, or its query before escaping.</summary>
+    public delegate string SignFunc(string url, string paramStr);
+
+    /// <summary>Goes with every later request; those under way keep theirs.</summary>
+    public void SetHeader(string name, string value) => _headers[name] = value;
+
+    public void GetAsync(string url, OnSuccess? onSuccess, OnFailed? onFailed) =>
+        Send(HttpMethod.Get, url, null, onSuccess, onFailed);
+
+    public void GetAsync<TRequest>(string url, TRequest requestData, OnSuccess? onSuccess, OnFailed? onFailed)
+        where TRequest : IRequestData
+    {
+        var plain = ObjectExtension.GetDefaultPreValue(requestData);
+        url = signFunc?.Invoke(url, requestData.GetQueryString()) ?? url;
+        var query = requestData.GetQueryString(preValue: Escaped);
+        GetAsync(url + (url.Contains('?') ? '&' : '?') + query, onSuccess, onFailed);
+
+        string Escaped(MemberInfo member) => string.Join('=', plain(member).Split('=', 2).Select(Uri.EscapeDataString));
+    }
+
+    public void PostAsync(string url, OnSuccess? onSuccess, OnFailed? onFailed) =>
+        Send(HttpMethod.Post, url, null, onSuccess, onFailed);
+
+    /// <summary>The record is written and signed on another thread, and must not change any more.</summary>
+    public void PostAsync<TRequest>(string url, TRequest requestData, OnSuccess? onSuccess, OnFailed? onFailed)
+        where TRequest : IRequestData => Send(HttpMethod.Post, url, requestData, onSuccess, onFailed);
+
+    private void Send(HttpMethod method, string url, IRequestData? record, OnSuccess? onSuccess, OnFailed? onFailed)
+    {
+        var headers = _headers.ToArray();
+        Host.MainThread.Await(() => Transfer(method, url, headers, record), response =>
+        {
+            if (response.Error is { } error)
+            {
+                OLogger.OWarning($"HttpClient error!\nmethod:{method}\turl:{url.Split('?')[0]}\n{error.Message}");
+                onFailed?.Invoke(ErrorResponseData.RequestException(error.Message));
+                return;
+            }
+            OLogger.OWarning($"Http - {method} {new Uri(url).AbsolutePath} {response.Status} {response.Text.Length}");
+            onSuccess?.Invoke(new StringResponseData(response.Text));
+        });
+    }
+
+    private async Task<(int Status, string Text, Exception? Error)> Transfer(
+        HttpMethod method, string url, KeyValuePair<string, string>[] headers, IRequestData? record)
+    {
+        try
+        {
+            var body = record is null ? null : JsonSerializer.Serialize(record, record.GetType(), HttpJson.Options);
+            using var request = new HttpRequestMessage(method, body is null ? url : signFunc?.Invoke(url, body) ?? url);
+            foreach (var (name, value) in headers)
+                request.Headers.TryAddWithoutValidation(name, value);
+            if (body is not null)
+                request.Content = new StringContent(body, Encoding.UTF8, new MediaTypeHeaderValue("application/json"));
+            using var response = await _client.SendAsync(request).ConfigureAwait(false);
+            return ((int)response.StatusCode, await response.Content.ReadAsStringAsync().ConfigureAwait(false), null);
+        }
+        catch (Exception exception)
+        {
+            return (0, "", exception);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace OrvoFramework.Core.Net.Tcp;
+
+internal enum ConnectedCode
+{
+    None,
+    Succeeded,
+    Failed,
+}

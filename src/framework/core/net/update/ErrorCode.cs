@@ -1,0 +1,11 @@
+namespace OrvoFramework.AppUpdate;
+
+public enum ErrorCode
+{
+    Ok,
+    GetResVersionInfoFailed,
+    DownloadResInfoFailed,
+    GetResPatchInfoListFailed,
+    DownloadResFailed,
+    CopyResInfoToDocFailed,
+}

@@ -1,0 +1,3 @@
+namespace OrvoFramework.AppUpdate;
+
+public sealed record ResPatchInfo(VersionInfo From, VersionInfo To, string PatchUrl, string MD5, long Size);

@@ -1,0 +1,155 @@
+using System.Net;
+using GameSDK;
+using Http.Data;
+using OrvoFramework;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Net.Http;
+using OrvoFramework.Helper;
+using OrvoGame.Player;
+using OnFailed = System.Action<OrvoFramework.Core.Net.Http.ErrorResponseData>;
+
+namespace OrvoGame.Http;
+
+/// <summary>
+/// The one door to the servers. Every request is answered in a later frame and within a time limit, unless the game
+/// has ended by then. The login lives in the cookies.
+/// </summary>
+public static class HttpManager
+{
+    private static SimpleHttpClient? _httpClient;
+    private static SimpleHttpClient? _commonClient;
+    private static int _run;
+
+    /// <summary>Stands for the login that the cookies hold.</summary>
+    private static LoginEvent? _login;
+
+    public static void Startup()
+    {
+        Init();
+        EventManager.Register<LuidGenerateEvent>(OnLuidGenerateEvent);
+        EventManager.Register<LoginEvent>(OnLoginEvent);
+    }
+
+    public static void Shutdown()
+    {
+        EventManager.UnRegister<LuidGenerateEvent>(OnLuidGenerateEvent);
+        EventManager.UnRegister<LoginEvent>(OnLoginEvent);
+        _run++;
+        _httpClient = _commonClient = null;
+        HttpClientFactory.Clear();
+    }
+
+    public static void ClearCookie()
+    {
+        HttpClientFactory.Clear();
+        Init();
+    }
+
+    public static void GetAsync<TResponse>(string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        where TResponse : class, IResponseData =>
+        _httpClient?.GetAsync(url, Opening(onSuccess, onFailed), InThisRun(onFailed));
+
+    public static void GetAsync<TRequest, TResponse>(
+        string url, TRequest request, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        where TRequest : IRequestData
+        where TResponse : class, IResponseData =>
+        _httpClient?.GetAsync(url, request, Opening(onSuccess, onFailed), InThisRun(onFailed));
+
+    public static void PostAsync<TResponse>(string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        where TResponse : class, IResponseData =>
+        _httpClient?.PostAsync(url, Opening(onSuccess, onFailed), InThisRun(onFailed));
+
+    public static void PostAsync<TRequest, TResponse>(
+        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        where TRequest : IRequestData
+        where TResponse : class, IResponseData =>
+        _httpClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed), InThisRun(onFailed));
+
+    public static void PostAsync2Common<TRequest, TResponse>(
+        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        where TRequest : IRequestData
+        where TResponse : class, IResponseData =>
+        _commonClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed), InThisRun(onFailed));
+
+    /// <summary>For files: without the game's headers and cookies. The caller disposes it.</summary>
+    public static HttpClient NewClient() => new(NewHandler()) { Timeout = HttpClientFactory.TimeLimit };
+
+    public static string GetProxy() => Host.Preferences.GetText(PlayerPrefsKey.HttpClientProxy);
+
+    /// <summary>For development builds, from the next login on. Takes nothing, or an address with its port.</summary>
+    public static bool SetProxy(string? url)
+    {
+        url ??= "";
+        if (!OrvoConfigure.IsDebugMode || (url.Length > 0 && ReadProxy(url) is null))
+            return false;
+        Host.Preferences.Set(PlayerPrefsKey.HttpClientProxy, url);
+        return true;
+    }
+
+    private static Uri? ReadProxy(string url) =>
+        url.Split(':').Length > 2 && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Host.Length > 0
+            ? uri
+            : null;
+
+    private static void Init()
+    {
+        _login = null;
+        _httpClient = new SimpleHttpClient(Configure.Http.HOST, NewHandler, OrvoConfigure.IsDebugMode ? null : Sign);
+        _commonClient = new SimpleHttpClient(Configure.Http.COMMON_HOST, NewHandler, null);
+        InitHeaders();
+    }
+
+    private static HttpMessageHandler NewHandler()
+    {
+        if (Configure.Http.BuiltInServer is { } server)
+            return server.Connect();
+        var proxy = OrvoConfigure.IsDebugMode ? ReadProxy(GetProxy()) : null;
+        return new SocketsHttpHandler { Proxy = proxy is null ? null : new WebProxy(proxy) };
+    }
+
+    private static void InitHeaders()
+    {
+        var system = Environment.OSVersion.Version.Major;
+        foreach (var client in (ReadOnlySpan<SimpleHttpClient>)[_httpClient!, _commonClient!])
+        {
+            client.SetHeader("app", AppInfo.PackageId);
+            client.SetHeader("version", AppInfo.Version);
+            client.SetHeader("country", SystemLocale.Country);
+            client.SetHeader("language", SystemLocale.Code);
+            client.SetHeader("versionNum", $"{AppInfo.VersionCode}");
+            client.SetHeader("apiVersion", "API version (1)");
+            client.SetHeader("platform", AppInfo.Platform);
+            client.SetHeader("luid", GameLuidManager.Luid);
+            client.SetHeader("user-agent", $"{AppInfo.Platform}/{system} {AppInfo.PackageId}/{AppInfo.Version}");
+        }
+    }
+
+    private static void OnLuidGenerateEvent(LuidGenerateEvent evt) => InitHeaders();
+
+    private static void OnLoginEvent(LoginEvent evt) => _login = PlayerManager.LoginSys.IsLogin() ? evt : null;
+
+    private static string Sign(string url, string paramStr)
+    {
+        var time = TimeHelper.CurrentTimeStamp();
+        return $"{url}?timeStamp={time}&sign={MD5Helpter.GetMD5Hash($"{paramStr}{time}{Configure.Http.SIGN_KEY}")}";
+    }
+
+    private static Action<StringResponseData> Opening<T>(Action<T?>? onSuccess, OnFailed? onFailed)
+        where T : class, IResponseData
+    {
+        var login = _login;
+        return InThisRun<StringResponseData>(reply => Envelope.Open(
+            reply, typeof(T) == typeof(LoginData) || (login is not null && login == _login), onSuccess, onFailed));
+    }
+
+    /// <summary>After a restart inside the process, nobody is left who waited for the answer.</summary>
+    private static Action<T> InThisRun<T>(Action<T>? callback)
+    {
+        var run = _run;
+        return answer =>
+        {
+            if (run == _run)
+                callback?.Invoke(answer);
+        };
+    }
+}

@@ -1,0 +1,7 @@
+namespace OrvoGame.Player.Login;
+
+public enum LoginEntityType : byte
+{
+    LUID,
+    Firebase,
+}

@@ -1,0 +1,6 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player;
+
+/// <summary>The player has signed in to an account in the dialog.</summary>
+public sealed class FirebaseSDKLoginEvent : BaseEvent;

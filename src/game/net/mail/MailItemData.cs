@@ -1,0 +1,57 @@
+using System.Text.Json.Serialization;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Home.Mail;
+
+namespace OrvoGame.Http.Mail;
+
+public sealed class MailItemData
+{
+    /// <summary>An orb holds its things one by one, in memory and in the save.</summary>
+    private const int MostPieces = 9999;
+
+    [JsonPropertyName("id")]
+    public string? ID { get; init; }
+
+    [JsonPropertyName("title")]
+    public string? Title { get; init; }
+
+    [JsonPropertyName("content")]
+    public string? Content { get; init; }
+
+    [JsonPropertyName("min_version")]
+    public string? MinVersion { get; init; }
+
+    [JsonPropertyName("obj_list")]
+    public List<RewardData?>? RewardList { get; init; }
+
+    [JsonPropertyName("start_time")]
+    public long StartTime { get; init; }
+
+    [JsonPropertyName("end_time")]
+    public long EndTime { get; init; }
+
+    /// <summary>Null without an id, and when one of its rewards could never be handed out.</summary>
+    public MailItemInfo? ToMail()
+    {
+        var rewards = RewardList ?? [];
+        var mail = new MailItemInfo
+        {
+            ID = ID ?? "",
+            Title = Title ?? "",
+            Content = Content ?? "",
+            MinVersion = MinVersion ?? "",
+            RewardList = [.. rewards.Select(static reward => reward?.ParseID() ?? 0)],
+            RewardCountList = [.. rewards.Select(static reward => reward?.RewardCount ?? 0)],
+            StartTime = StartTime,
+            EndTime = Math.Min(EndTime, DateTimeOffset.MaxValue.ToUnixTimeSeconds()),
+        };
+        var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 }
+            && (mail.IsForNewerVersion() || IsKnown(reward.ID)));
+        var pieces = mail.RewardCountList.Sum(static count => (long)count);
+        return isSound && pieces <= MostPieces && mail.ID.Length > 0 ? mail : null;
+    }
+
+    private static bool IsKnown(int id) =>
+        WorldHelper.IsNpc(id) ? ConfigManager.Npc[id] is not null : ConfigManager.Element[id] is not null;
+}

@@ -1,0 +1,8 @@
+namespace OrvoGame.Player.Sync;
+
+public enum SyncMode : byte
+{
+    None,
+    Upload,
+    Download,
+}

@@ -1,0 +1,29 @@
+using OrvoFramework.Helper;
+using OrvoGame.Player.Sync.Transmit;
+
+namespace OrvoGame.Player.Sync.Stages;
+
+/// <summary>Packs beside the game: a full camp takes longer than a frame.</summary>
+internal sealed class SyncZipFileStage(SyncTransmitter transmitter)
+    : SyncStageBase(transmitter, SyncStageID.ZipFile, SyncErrorCode.ZipFile)
+{
+    private const int ZipLevel = 5;
+
+    protected override void Work()
+    {
+        Status.SetContentInfo("Zip Archive File");
+        var (path, password) = (Configure.ArchiveFilePath, Configure.SyncPassword);
+        var save = File.ReadAllBytes(path);
+        // A second less, so that the next login doesn't take it for the better save.
+        Data.Summary = SyncTransmitter.GetLocalSummary(SyncTransmitter.GetGameTime() - 1);
+        Host.MainThread.Await(
+            () => Task.FromResult(ZipHelper.ZipBytes(Path.GetFileName(path), save, password, ZipLevel)),
+            InTime<byte[]>(zip => Attempt(() => Keep(zip))));
+    }
+
+    private void Keep(byte[] zip)
+    {
+        File.WriteAllBytes(SyncTransmitter.UploadZipPath, zip);
+        Succeed();
+    }
+}

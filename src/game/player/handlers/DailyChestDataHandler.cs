@@ -1,0 +1,25 @@
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.DataHandler;
+
+public static class DailyChestDataHandler
+{
+    private const int OrbNameID = 357;
+
+    /// <summary>Throws the chest from its raft onto the land. False while it isn't there yet.</summary>
+    public static bool GetReward()
+    {
+        var daily = HomeManager.DailySys;
+        if (!daily.IsDailyChestReady() || WorldManager.GetWorld() is not { } world)
+            return false;
+        var id = Configure.Home.DAILY_CHEST_ELEMENT_ID + daily.GetDailyChestBoxIndex() - 1;
+        var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
+        var quality = daily.IsDailyChestBig() ? LootOrbQuality.Level3 : LootOrbQuality.Normal;
+        daily.DailyChestGenerateNext();
+        world.GetElementLayer().PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, OrbNameID, quality);
+        return true;
+    }
+}

@@ -1,0 +1,41 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.IAP;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.DataHandler;
+
+/// <summary>Pays out gem packs and month cards.</summary>
+public static class GemStoreDataHandler
+{
+    private const int OrbNameID = 382;
+
+    public static void Deliver(IAPDeliveryEvent purchase)
+    {
+        if (ConfigManager.Charge[purchase.ChargeID] is not { RewardID: < ChargeCfgLine.BundlesAbove } charge
+            || ConfigManager.ChargeReward[charge.RewardID] is not { } row)
+            return;
+        PlayerManager.IAPSys.GetInfo(row).OnBuy();
+        Analyzer.ActGemGet.Purchase(row.RewardGem, charge.ID);
+        PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
+        if (row.GetRewardList() is { } gifts)
+            HomeManager.PushOrb(gifts, OrbNameID, LootOrbQuality.Level3, true);
+        purchase.MarkDelivered();
+    }
+
+    /// <summary>Today's gems of a running card, once.</summary>
+    public static bool ClaimMonthCard(ChargeRewardCfgLine row)
+    {
+        if (PlayerManager.IAPSys.GetInfo(row) is not IAPMonthItemInfo card || !card.CanClaim())
+            return false;
+        card.OnClaim();
+        PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
+        Analyzer.ActGemGet.Daily(row.RewardGem, card.ClaimCount);
+        EventManager.Send<IAPMonthClaimEvent>();
+        return true;
+    }
+}

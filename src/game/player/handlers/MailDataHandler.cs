@@ -1,0 +1,57 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoGame.Home;
+using OrvoGame.Home.Mail;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.DataHandler;
+
+public static class MailDataHandler
+{
+    private const int OrbName = 770;
+
+    private static MailSystem Mails => HomeManager.MailSys;
+
+    /// <summary>A mail without rewards is dealt with by that.</summary>
+    public static void ReadMail(string id)
+    {
+        if (Mails.GetMailItemInfoByID(id) is not { IsRead: false } mail)
+            return;
+        if (mail.HasReward())
+            Mails.SetMailReadByID(id);
+        else
+            Mails.SetMailClaimByID(id);
+    }
+
+    public static bool IsLockedForVersion(string id) =>
+        Mails.GetMailItemInfoByID(id) is { } mail && mail.IsForNewerVersion() && mail.HasReward();
+
+    /// <summary>True when rewards have gone to the camp.</summary>
+    public static bool ClaimMailRewards(string id)
+    {
+        if (Mails.GetMailItemInfoByID(id) is not { IsCollect: false } mail)
+            return false;
+        if (IsLockedForVersion(id))
+        {
+            OLogger.OError($"Mail {id} reward is for min version {mail.MinVersion}");
+            return false;
+        }
+        foreach (var (reward, count) in mail.GetRewards())
+            HomeManager.PushOrb(reward, count, OrbName, LootOrbQuality.Level1, needShowSfx: false);
+        Mails.SetMailClaimByID(id);
+        return mail.HasReward();
+    }
+
+    /// <inheritdoc cref="ClaimMailRewards"/>
+    public static bool ClaimAllMailRewards()
+    {
+        var hasPaid = false;
+        foreach (var mail in Mails.GetAllMail())
+        {
+            ReadMail(mail.ID);
+            hasPaid |= ClaimMailRewards(mail.ID);
+        }
+        EventManager.Send<MailListRefreshEvent>();
+        return hasPaid;
+    }
+}

@@ -1,0 +1,27 @@
+namespace OrvoGame;
+
+/// <summary>The pictures and letters that the camp doesn't show yet, but its windows will want at once.</summary>
+internal static class WindowPages
+{
+    /// <summary>Of titles and buttons; larger words are rare.</summary>
+    private const float LargestText = 46;
+
+    private static readonly string[] Atlases = ["atlas/icon/", "atlas/iap", "atlas/popup", "atlas/floor", "atlas/element"];
+
+    public static void Announce()
+    {
+        if (Host.Setup.DrawDevice is not { } device)
+            return;
+        var bundles = Host.Bundles.Loaded;
+        var letters = bundles.Where(static bundle => bundle.Name == "font")
+            .SelectMany(static bundle => bundle.All<Font>())
+            .SelectMany(static font => font.Cuts.Where(cut =>
+                cut.Size <= font.CutFor(LargestText * Host.RootCanvas!.ScaleFactor).Size))
+            .SelectMany(static cut => cut.Layers.Select(static layer => layer.Find('e')?.Page));
+        var pictures = Atlases.SelectMany(atlas => bundles
+            .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
+            .SelectMany(static bundle => bundle.Pages));
+        foreach (var page in letters.OfType<TexturePage>().Distinct().Concat(pictures))
+            device.Expect(page);
+    }
+}

@@ -1,0 +1,11 @@
+namespace OrvoGame.Player.LinkReward;
+
+public enum LinkError
+{
+    None,
+    OutOfDate,
+    OutOfVersion,
+    LinkUsed,
+    OutOfCount,
+    RequestError,
+}

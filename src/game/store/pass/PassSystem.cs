@@ -1,0 +1,211 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.Pass;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Player.IAP;
+
+namespace OrvoGame.Player.Pass;
+
+/// <summary>
+/// The season pass. A season is active from the server's word until its end; its record stays until another is named.
+/// </summary>
+public sealed class PassSystem : IDisposable
+{
+    private const float TASK_REFRESH_CHECK_INTERVAL = 1;
+    private const float PASSDATA_REFRESH_CHECK_INTERVAL = 300;
+
+    private readonly PassInfo _passInfo = PlayerManager.GetPassInfo();
+    private int _passId = -1;
+    private float _onSecTickTimer;
+    private float _passDataUpdateTimer;
+
+    public PassSystem()
+    {
+        Levels = new PassLevels(_passInfo);
+        Rewards = new PassRewards(_passInfo, Levels);
+        Tasks = new PassTasks(_passInfo, this);
+        Reports = new PassReports(_passInfo, this);
+        Rewards.TakeTalentsOutOfSave();
+        // The time away is counted before the server answers, and must be counted with them.
+        Rewards.ApplyTalents(_passInfo.Season is not null && IsInDate());
+        if (IsPassUnlocked())
+            RefreshPassData();
+        else
+            EventManager.Register<InstructionEvent>(OnInstruction);
+        EventManager.Register<IAPDeliveryEvent>(OnDelivery);
+    }
+
+    public PassLevels Levels { get; }
+    public PassRewards Rewards { get; }
+    public PassTasks Tasks { get; }
+    public PassReports Reports { get; }
+
+    /// <summary>Where the window opens: on the page last seen.</summary>
+    public int PageIndex { get; set; }
+
+    internal bool IsActivated { get; private set; }
+
+    public void Dispose()
+    {
+        DeActive();
+        Tasks.Dispose();
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (Rewards.AreTalentsApplied && (_onSecTickTimer += deltaTime) > TASK_REFRESH_CHECK_INTERVAL)
+        {
+            _onSecTickTimer -= TASK_REFRESH_CHECK_INTERVAL;
+            if (IsActivated)
+                CheckTasks();
+            if (!IsInDate())
+                DeActive();
+        }
+        if ((_passDataUpdateTimer += deltaTime) <= PASSDATA_REFRESH_CHECK_INTERVAL)
+            return;
+        _passDataUpdateTimer -= PASSDATA_REFRESH_CHECK_INTERVAL;
+        if (IsPassUnlocked())
+            RefreshPassData();
+    }
+
+    public void RefreshPassData() => PassHelper.GetPassDataList(OnPassData);
+
+    public bool IsAvailable() => IsActivated && IsInDate();
+
+    public int GetPassID() => _passId;
+
+    public int GetPassName() => _passInfo.Season!.Name;
+
+    public long GetRemainSeconds() => Math.Max(_passInfo.EndTime - TimeHelper.CurrentTimeStamp(), 0);
+
+    public bool HasTicket() => _passInfo.HasTicket;
+
+    public bool IsSupper() => _passInfo.IsSupper;
+
+    public int GetChargeID() => _passInfo.Season?.ChargeID ?? -1;
+
+    public int GetHighChargeID() => _passInfo.Season?.HighChargeID ?? -1;
+
+    public int GetHighChargePointBonus() => _passInfo.Season!.BonusPoint;
+
+    public int GetPoint() => _passInfo.Points;
+
+    /// <summary>Only an active season takes points.</summary>
+    public void AddPoint(int point)
+    {
+        if (!IsActivated)
+            return;
+        var (level, loops) = (Levels.GetCurrentLevel(), Levels.GetLoopRewardCount());
+        _passInfo.Points += point;
+        EventManager.Send(
+            new PassPointChangeEvent(Levels.GetCurrentLevel() > level || Levels.GetLoopRewardCount() > loops));
+    }
+
+    public void LevelUp() => AddPoint(Levels.GetLevelDeltaCost(Levels.GetCurrentLevel() + 1));
+
+    public void ApplyTicket(bool isSupper)
+    {
+        if (HasTicket())
+            return;
+        (_passInfo.HasTicket, _passInfo.IsSupper) = (true, isSupper);
+        if (IsActivated)
+            Tasks.Add1DailyTask();
+    }
+
+    private static bool IsPassUnlocked() =>
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPass);
+
+    private bool IsInDate() =>
+        TimeHelper.CurrentTimeStamp() is var now && _passInfo.StartTime < now && now < _passInfo.EndTime;
+
+    private void OnInstruction(InstructionEvent evt)
+    {
+        if (evt.ActionType != InstructionActionType.OpenPass)
+            return;
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        RefreshPassData();
+    }
+
+    private void OnPassData(PassResponseData? reply)
+    {
+        if (reply is null)
+            return;
+        if (reply.GamePassList is not [{ } data, ..] || !data.IsVersionMatch())
+        {
+            DeActive();
+            return;
+        }
+        if (data.ID != _passInfo.PassID)
+        {
+            DeActive();
+            _passInfo.Reset();
+        }
+        _passId = _passInfo.PassID = data.ID;
+        (_passInfo.StartTime, _passInfo.EndTime) = (Math.Max(data.StartTime, 0), data.EndTime);
+        if (_passInfo.Season is null)
+            OLogger.OWarning("[Pass] pass config:{0} not exist", _passId);
+        else if (!IsActivated && IsInDate())
+            Active();
+    }
+
+    private void Active()
+    {
+        // First, so that what was finished on an earlier day still pays.
+        IsActivated = true;
+        CheckTasks();
+        HandOutDueTicket();
+        Rewards.ApplyTalents(true);
+        Tasks.UpdateMissionHandler();
+        EventManager.Send<PassActiveEvent>();
+    }
+
+    private void CheckTasks()
+    {
+        Tasks.CheckUpdateDailyTasks();
+        Tasks.CheckUpdateSeasonTasks();
+    }
+
+    private void DeActive()
+    {
+        Rewards.ApplyTalents(false);
+        if (!IsActivated)
+            return;
+        IsActivated = false;
+        EventManager.Send<PassDeActiveEvent>();
+    }
+
+    private void OnDelivery(IAPDeliveryEvent purchase)
+    {
+        bool Sells(PassCfgLine line) => purchase.ChargeID == line.ChargeID || purchase.ChargeID == line.HighChargeID;
+
+        // A payment can reach a save that has seen no season yet.
+        var seller = _passInfo.Season ?? ConfigManager.Pass.GetLineList().Values.FirstOrDefault(Sells);
+        if (seller is null || !Sells(seller))
+            return;
+        var isHigh = purchase.ChargeID != seller.ChargeID;
+        ApplyTicket(isHigh);
+        if (!IsActivated)
+        {
+            _passInfo.IsTicketDue = true;
+            _passInfo.DuePoints += isHigh ? seller.BonusPoint : 0;
+        }
+        else if (isHigh)
+            AddPoint(seller.BonusPoint);
+        purchase.MarkDelivered();
+        EventManager.Send<ActivatePassTicketEvent>();
+    }
+
+    private void HandOutDueTicket()
+    {
+        if (!_passInfo.IsTicketDue)
+            return;
+        Tasks.Add1DailyTask();
+        AddPoint(_passInfo.DuePoints);
+        (_passInfo.IsTicketDue, _passInfo.DuePoints) = (false, 0);
+    }
+}

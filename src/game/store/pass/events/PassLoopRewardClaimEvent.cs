@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player.Pass;
+
+public sealed class PassLoopRewardClaimEvent : BaseEvent;

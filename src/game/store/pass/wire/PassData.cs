@@ -1,0 +1,4 @@
+namespace Http.Data;
+
+/// <summary>A season.</summary>
+public sealed class PassData : TermData;

@@ -1,0 +1,138 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.Player.Shop;
+
+/// <summary>What the item shop offers in the loaded world, at what price, and what the player can buy.</summary>
+public sealed class ShopSystem : IDisposable
+{
+    /// <summary>The daily trade, then a tab for each type of the shop's table.</summary>
+    public const int TabCount = 4;
+    public const int BuildTab = 3;
+
+    private readonly List<NormalShopCfgLine> _allLines =
+        [.. ConfigManager.NormalShop.GetLineList().Values.Where(static line => line.IsShow)];
+    private readonly List<WorldBaseEntity> _purchased = [];
+    private readonly ShopTrade _trade;
+    private readonly BuildingPrices _buildingPrices;
+    private List<NormalShopCfgLine> _worldLines = [];
+    private bool _showGuideItem;
+
+    public ShopSystem()
+    {
+        _trade = new ShopTrade(ShopInfo);
+        _buildingPrices = new BuildingPrices(ShopInfo);
+        EventManager.Register<PreLoadWorldEvent>(OnPreLoadWorld);
+        EventManager.Register<ActiveElementEvent>(_buildingPrices.OnActiveElement);
+        CheckRefreshDaily();
+        foreach (var line in _allLines)
+            ShopInfo.ShopNormalItemInfoList.TryAdd(
+                line.ID, new() { ID = line.ID, Balance = line.Num, Price = line.Price, Unlock = line.UnlockStar < 0 });
+    }
+
+    public ShopInfo ShopInfo { get; } = PlayerManager.GetShopInfo();
+
+    /// <summary>The tab that the window opens on.</summary>
+    public int TabIndex { get; set; } = ConfigManager.CoreData.initShopTabIndex;
+
+    /// <summary>How far each tab is scrolled: 0 is its top, 1 its end.</summary>
+    public float[] OffsetList { get; } = new float[TabCount];
+
+    public void Dispose()
+    {
+        EventManager.UnRegister<PreLoadWorldEvent>(OnPreLoadWorld);
+        EventManager.UnRegister<ActiveElementEvent>(_buildingPrices.OnActiveElement);
+    }
+
+    public void Tick(float deltaTime) => _trade.Tick(deltaTime);
+
+    public void OnOffline(long seconds) => ShopInfo.Countdown -= seconds;
+
+    /// <summary>True when the daily offers were drawn anew.</summary>
+    public bool CheckRefreshDaily() => _trade.CheckRefresh();
+
+    public bool IsDailyEnable() => WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetShopState(0);
+
+    public void SetShopIndex(int index) => TabIndex = index;
+
+    public void SetShowGuideItem(bool value) => _showGuideItem = value;
+
+    /// <summary>Null for a line that isn't on offer.</summary>
+    public ShopItemInfo? GetRecord(ShopCfgLine cfg) =>
+        cfg is TradeShopCfgLine trade ? _trade.GetRecord(trade) : ShopInfo.GetNormalItemInfo(cfg.ID);
+
+    public ShopItemStatus GetCfgStatus(ShopCfgLine? cfg) => cfg switch
+    {
+        NormalShopCfgLine line => GetNormalCfgStatus(line),
+        TradeShopCfgLine line => _trade.GetStatus(line),
+        _ => ShopItemStatus.Hide,
+    };
+
+    /// <summary>Index 0 is type 1. The open offers come in their order, then the locked by their stars.</summary>
+    public List<NormalShopCfgLine> GetCurrentNormalItemCfgListByType(int index) =>
+    [
+        .. Offers(index + 1).OrderBy(
+            line => GetNormalCfgStatus(line) == ShopItemStatus.Lock ? (1, line.UnlockStar) : (0, line.Order)),
+    ];
+
+    /// <summary>Beyond any purse for a line that isn't sold.</summary>
+    public int GetNormalItemPrice(int id) => ShopInfo.GetNormalItemInfo(id)?.Price ?? int.MaxValue;
+
+    /// <summary>The stars that the line waits for.</summary>
+    public int GetNormalItemUnlock(int id) => ConfigManager.NormalShop[id]!.UnlockStar;
+
+    /// <summary>The question before a thing or a worker is bought.</summary>
+    public string GetDesText(int id) => Lang.Get(161, WorldHelper.GetElementOrNpcName(id));
+
+    public int GetShopCount() =>
+        WorldHelper.IsWorld() ? (IsDailyEnable() ? ShopInfo.DailyItemCount : 0) + _worldLines.Count : 0;
+
+    public int GetAllAvailableCount() => WorldHelper.IsWorld()
+        ? GetDailyAvailableCount() + Enumerable.Range(1, TabCount - 1).Sum(GetNormalAvailableCountByType)
+        : 0;
+
+    public int GetDailyAvailableCount() => IsDailyEnable() ? _trade.GetAvailableCount() : 0;
+
+    public int GetNormalAvailableCountByType(int type) => InstructionDataManager.Instance.GetShopState(type)
+        ? Offers(type).Count(line => GetNormalCfgStatus(line) is ShopItemStatus.TapToUnlock or ShopItemStatus.Available)
+        : 0;
+
+    public void AddPurchasedItem(WorldBaseEntity? entity)
+    {
+        if (entity is not null)
+            _purchased.Add(entity);
+    }
+
+    /// <summary>Lights up the small things and workers that were bought behind a window.</summary>
+    public void PlayPurchasedItemsSfx()
+    {
+        foreach (var entity in _purchased)
+            if (entity.GetTransform().Exists() && entity is not ElementMainEntity { Cfg.Size: not (1, 1) })
+                MiscHelper.PlayShopNewItemSfx(entity);
+        _purchased.Clear();
+    }
+
+    private IEnumerable<NormalShopCfgLine> Offers(int type) =>
+        _worldLines.Where(line => line.Type == type && (line.GuideLimit < 1 || _showGuideItem));
+
+    private ShopItemStatus GetNormalCfgStatus(NormalShopCfgLine line) => ShopInfo.GetNormalItemInfo(line.ID) switch
+    {
+        null => ShopItemStatus.Hide,
+        _ when HomeManager.GetStarCount() < line.UnlockStar => ShopItemStatus.Lock,
+        { Unlock: false } when line.UnlockStar > 0 => ShopItemStatus.TapToUnlock,
+        var record => record.GetSaleStatus(line.CurrencyType),
+    };
+
+    private void OnPreLoadWorld(PreLoadWorldEvent evt)
+    {
+        var world = WorldManager.GetCurrentWorldIndex();
+        _worldLines = _allLines.FindAll(line => line.Scene == world);
+        _buildingPrices.Begin(_worldLines.FindAll(static line => line.Type == BuildTab));
+    }
+}

@@ -1,0 +1,97 @@
+using OrvoFramework.Core.BezierCurve;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.PiggyBank;
+using OrvoGame.Player;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Home.PiggyBank;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using Resource;
+
+namespace OrvoGame.UI;
+
+/// <summary>Feeds the piggy bank from merges and missions in the camp, also while its button is hidden.</summary>
+public sealed class NavigationPiggyBankNode : NavigationNormalNode
+{
+    private const float FlyTime = 0.8f;
+
+    private readonly PiggyBankSystem _bank = HomeManager.PiggyBankSys;
+
+    public NavigationPiggyBankNode(SceneObject master)
+        : base(master, Open)
+    {
+        ShowWhen(HomeManager.IsPiggyBankShow, changed: _ => UpdateProgress()).On<InstructionEvent>();
+        Add(new NavigationSpecialChecker(UpdateProgress))
+            .On<PiggyBankScoreChangeEvent>().On<PiggyBankTimeChangeEvent>();
+        EventManager.Register<WorldMissionCompletedEvent>(OnMissionComplete);
+        EventManager.Register<MergeNpcEvent>(OnNpcMerge);
+        EventManager.Register<MergeElementEvent>(OnElementMerge);
+    }
+
+    public override void Dispose()
+    {
+        EventManager.UnRegister<WorldMissionCompletedEvent>(OnMissionComplete);
+        EventManager.UnRegister<MergeNpcEvent>(OnNpcMerge);
+        EventManager.UnRegister<MergeElementEvent>(OnElementMerge);
+        base.Dispose();
+    }
+
+    private static bool IsShow() => WorldHelper.IsCampWorld()
+        && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPiggyBank);
+
+    private static void Open()
+    {
+        Analyzer.DlgPiggyBank.ShowFrom(HomeManager.PiggyBankSys.GetBankID(), "click");
+        UIQueueHelper.Enqueue<PiggyBankUI>();
+    }
+
+    private void OnElementMerge(MergeElementEvent evt)
+    {
+        if (Configure.PiggyBank.GetNpcMergeScore(evt.MergeResultList) is > 0 and var value)
+            AddScore(MatrixUtil.TileIndexToWorldPos(evt.BasePosition), value);
+    }
+
+    private void OnNpcMerge(MergeNpcEvent evt) =>
+        AddScore(evt.MergeList[0].Position, Configure.PiggyBank.GetNpcMergeScore(evt.MergeResult));
+
+    private void OnMissionComplete(WorldMissionCompletedEvent evt) => AddScore(
+        UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{evt.Index}")?.Position.AsVector2() ?? Vector2.Zero,
+        Configure.PiggyBank.GetTaskScore(evt.MissionID));
+
+    private void AddScore(Vector2 worldPos, int value)
+    {
+        if (!IsShow() || _bank.IsScoreMaxed())
+            return;
+        _bank.AddScore(value);
+        if (!Master.IsActive)
+            return;
+        var start = UIHelper.WorldPosToCanvasPos(Master, new Vector3(worldPos, 0));
+        var curve = BezierCurveFactory.CreateBezierCurve(
+            start, start + MathHelper.RandVec2(100), Vector2.Zero, BezierCurveModulateMode.In);
+        MiscHelper.PlayFlyItem(
+            SfxManager.PlayParticleSfx(Master, ResDefine.SfxHome.EffPointPiggy, isLoop: true), curve, FlyTime, Wobble);
+    }
+
+    private void Wobble() => MotionManager.ExecuteMotion(Master, MotionHelper.Sequence()
+        .Rotate(0.05f, 8).Rotate(0.09f, -8).Rotate(0.07f, 6).Rotate(0.06f, -4).Rotate(0.03f, 0).Flush());
+
+    private void UpdateProgress()
+    {
+        if (!Master.ActiveSelf)
+            return;
+        var score = _bank.GetScore();
+        UIHelper.ReplaceSprite(Master.Get<Image>(), false, _bank.GetIcon());
+        UIHelper.SetActive(Master, "CountDownText", _bank.GetCountDown() > 0);
+        Master.SetText("CountDownText", MiscHelper.FormatDate(_bank.GetCountDown()));
+        Master.SetText("CountText", _bank.IsScoreMaxed() ? Lang.Get(1815) : score > 0 ? $"{score}" : "");
+
+        var effects = Configure.Effect.Home.PiggyBankUris;
+        ShowEffect(effects[score == 0 ? 0 : Math.Min(_bank.GetCurrentStage() + 1, effects.Length - 1)]);
+    }
+}

@@ -1,0 +1,47 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Bundle;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.IAP;
+using Resource;
+
+namespace OrvoGame.UI;
+
+/// <summary>The bundle of the running event, with the time that is left.</summary>
+public sealed class NavigationSeasonBundleNode : NavigationNormalNode
+{
+    private readonly CountdownLabel _timeLeft;
+    private float _untilUpdate;
+
+    public NavigationSeasonBundleNode(SceneObject master)
+        : base(master, static () => Events.OpenSeasonBundle(isClick: true))
+    {
+        _timeLeft = new CountdownLabel(master, "Time/NumText");
+        ShowWhen(static () => WorldHelper.IsCampWorld() && Events.SeasonBundleCanShow(), master.Parent, OnVisibleChange)
+            .On<ActivityMissionStateChangeEvent>().On<ActivityStateChangedEvent>().On<ActivityLoadEvent>()
+            .On<IAPPurchasesEvent>();
+        ShowEffect(ResDefine.SfxHome.EffSeasonBundle);
+    }
+
+    private static ActivitySystem Events => PlayerManager.ActivitySys;
+
+    public override void OnTick(float deltaTime)
+    {
+        _untilUpdate -= deltaTime;
+        if (_untilUpdate > 0 || !Master.Parent!.ActiveSelf)
+            return;
+        _untilUpdate = 1;
+        _timeLeft.Show((int)Events.GetSecondsLeft());
+    }
+
+    private static void OnVisibleChange(bool isVisible)
+    {
+        if (isVisible)
+            Analyzer.ScrCamp.ShowChargeBundle(Events.GetSeasonBundleID(), Events.GetSecondsLeft());
+        else if (UIManager.FindUI<BundleUI>() is { IsClosed: false } offer
+            && offer.GetBundleType() == BundleType.SeasonBundle)
+            UIQueueHelper.Close(offer);
+    }
+}

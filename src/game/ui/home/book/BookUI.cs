@@ -1,0 +1,108 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Book;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using Resource;
+
+namespace OrvoGame.UI.Home.Book;
+
+/// <summary>The camp's eggs and workers, a tab for each family. Here they are merged, and eggs are bought.</summary>
+public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
+{
+    private readonly List<BookTabItem> _tabList = [];
+    private readonly BookSystem _books = HomeManager.BookSys;
+    private List<WorldBaseEntity> _entityList = [];
+    private RowList<BookItem> _rows = null!;
+    private BookShopItem _shopItem = null!;
+    private CurrencyItemOnMask _currencyItemOnMask = null!;
+    private int _currentBookId;
+
+    public override void OnBack()
+    {
+        Analyzer.DlgBook.ClickClose(_currentBookId);
+        UIManager.CloseUI(this);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        _shopItem = new BookShopItem(FindChild("Content/Viewport/Content/BookShopItem")!, OnBuyBtnClick);
+        _rows = new RowList<BookItem>(
+            FindChild("Content")!, ResDefine.UiHomeBook.BookItem, static row => new BookItem(row),
+            (row, index) => row.RefreshInfo(_entityList[index]));
+        var ids = _books.GetSortBookIdList();
+        foreach (var id in ids)
+            _tabList.Add(new BookTabItem(FindChild("TabList/Viewport/Content")!, id, OnTabClick));
+        ShowBook(ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]));
+        this.AddButton("Name/CloseButton", OnBack);
+        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
+        EventManager.Register<BookStateChangedEvent>(OnBookStateChanged);
+        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        Analyzer.DlgBook.Show(_books.GetDiscoveredCount());
+    }
+
+    protected override void OnTick(float deltaTime) => _currencyItemOnMask.Tick(deltaTime);
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<BookStateChangedEvent>(OnBookStateChanged);
+        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        _currencyItemOnMask.Dispose();
+        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
+        PlayerManager.ShopSys.PlayPurchasedItemsSfx();
+    }
+
+    private void OnTabClick(int bookId)
+    {
+        AudioManager.PlaySound(Configure.Audio.TabSwitchUri);
+        ShowBook(bookId);
+    }
+
+    private void ShowBook(int bookId)
+    {
+        Analyzer.DlgBook.ShowTab(bookId, _books.GetCanMergeTypeCount(bookId));
+        _currentBookId = bookId;
+        _entityList = BookSystem.GetEntityListWithBookId(bookId);
+        _shopItem.Show(bookId);
+        _rows.Show(_entityList.Count, headRoom: _shopItem.Height);
+        SetActive("Content/Viewport/Content/Empty", _entityList.Count == 0);
+        RefreshInfo();
+    }
+
+    private void RefreshInfo()
+    {
+        this.SetText("Info/Discovered/Text", Lang.Get(743, MiscHelper.FormatNumber(_books.GetDiscoveredCount())));
+        this.SetText("Info/Power/Text", Lang.Get(744, MiscHelper.FormatNumber(HomeManager.GetDragonPower())));
+        foreach (var tab in _tabList)
+            tab.Refresh(_currentBookId);
+    }
+
+    private void OnBookStateChanged(BookStateChangedEvent evt) => RefreshInfo();
+
+    private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt) => _shopItem.Show(_currentBookId);
+
+    private void OnBuyBtnClick()
+    {
+        var currency = BookSystem.GetShopItemType(_currentBookId);
+        var canPay = PlayerManager.CheckCurrencyEnough(currency, BookSystem.GetShopItemPrice(_currentBookId));
+        var isBought = canPay && ShopDataHandler.BuyNpcInBook(ConfigManager.Book[_currentBookId]!.Params);
+        Analyzer.DlgBook.ClickItem(_currentBookId, isBought);
+        if (!canPay && currency == CurrencyType.Gem)
+            MiscHelper.OpenIapUi("book");
+        if (isBought && HasRoom())
+            ShowBook(_currentBookId);
+        else if (isBought)
+            UIManager.CloseUI(this);
+    }
+
+    private static bool HasRoom() =>
+        WorldManager.GetWorld() is { } world && Configure.InvalidTileIndex != world.GetElementLayer().Locater.WithEmpty(
+            world.GetScreenCenterTileIndex(), Vector2Int.One, ElementLayer.SearchRadius);
+}

@@ -1,0 +1,89 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Chain;
+using OrvoGame.Player.Currency;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.UI.Home.Chain;
+
+/// <summary>One member of a chain: unknown, new with gems to take, or known.</summary>
+internal sealed class ChainDetailItem
+{
+    private readonly SceneObject _row;
+    private int _detailId;
+    private int _reward;
+
+    public ChainDetailItem(SceneObject row)
+    {
+        _row = row;
+        row.Find("Content").AddButton(OnBtnTapClick);
+    }
+
+    private int Level => WorldHelper.GetElementOrNpcLevel(_detailId);
+
+    public void RefreshInfo(ChainDetailCfgLine chain, int index, bool isLast)
+    {
+        (_detailId, _reward) = (chain.DetailList![index], chain.Reward![index]);
+        var state = HomeManager.ChainSys.GetUnlockState(_detailId);
+        var quality = (WorldQuality)WorldHelper.GetElementOrNpcQuality(_detailId);
+        var isLastLegendary = isLast && quality == WorldQuality.Legendary;
+        _row.Name = $"ChainDetailItem{index}";
+        UIHelper.SetActive(_row, "ArrowImage", !isLast);
+        UIHelper.SetActive(_row, "Content/Bg/IsLast", isLastLegendary);
+        UIHelper.SetActive(_row, "Content/Unlock/Quality", !isLastLegendary);
+        UIHelper.SetActive(_row, "Content/Lock", state == ChainUnlockState.Lock);
+        UIHelper.SetActive(_row, "Content/New", state == ChainUnlockState.New);
+        UIHelper.SetActive(_row, "Content/Unlock", state == ChainUnlockState.Unlock);
+        _row.SetText("Content/Bg/IsLast/Quality/Text", WorldHelper.GetQualityName(quality));
+        if (state == ChainUnlockState.Lock)
+            ShowLock(isNext: index == 0 || HomeManager.ChainSys.IsUnlock(chain.DetailList[index - 1]));
+        else if (state == ChainUnlockState.New)
+            ShowNew();
+        else
+            ShowUnlock(quality);
+    }
+
+    private void ShowLock(bool isNext)
+    {
+        _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgLockUri);
+        UIHelper.SetActive(_row, "Content/Lock/ReadyUnlock", isNext);
+        _row.SetText("Content/Lock/ReadyUnlock/Reward/NumText", $"{_reward}");
+    }
+
+    private void ShowNew()
+    {
+        _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgNewUri);
+        _row.SetSprite("Content/New/IconImage", WorldHelper.GetElementOrNpcIconUri(_detailId));
+        _row.SetText("Content/New/LevelText", Lang.Get(1801, Level));
+        _row.SetText("Content/New/Reward/NumText", $"{_reward}");
+    }
+
+    private void ShowUnlock(WorldQuality quality)
+    {
+        _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgNormalUri);
+        _row.SetSprite("Content/Unlock/IconImage", WorldHelper.GetElementOrNpcIconUri(_detailId));
+        _row.SetText("Content/Unlock/NameText", WorldHelper.GetElementOrNpcName(_detailId));
+        _row.SetText("Content/Unlock/LevelText", Lang.Get(1801, Level));
+        _row.SetText("Content/Unlock/Quality/Text", WorldHelper.GetQualityName(quality));
+        _row.Find("Content/Unlock/Quality")!.Get<Image>()!.Color = Configure.Home.QualityColors[(int)quality];
+        _row.SetText("Content/Unlock/DescText", ConfigManager.Npc[_detailId] is { } npc
+            ? $"{Lang.Get(13, npc.DragonPower)}\n{Lang.Get(14, npc.Endurance)}"
+            : Lang.Get(ConfigManager.Element[_detailId]!.DescribeID));
+    }
+
+    private void OnBtnTapClick()
+    {
+        if (!ChainDataHandler.UnlockChain(_detailId, Level, _reward))
+            return;
+        SfxManager.PlayParticleSfx(_row, ResDefine.SfxHome.EffUnlockChain, position: new Vector2(0, 9));
+        var label = LabelHelper.ShowCurrencyLabel(_row, new Vector2(175, -34), CurrencyType.Gem, _reward);
+        UIHelper.AddCanvasLayer(label?.Object.Parent, EngineHelper.GetSortingOrderUpper(_row) + 10);
+        AudioManager.PlaySound(Configure.Audio.Home.UnlockChainItem);
+    }
+}

@@ -1,0 +1,78 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Home;
+
+namespace OrvoGame.UI.Home.Chain;
+
+/// <summary>The almanac: the chains of a kind or the members of a chain, as its opener picks.</summary>
+public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
+{
+    private readonly List<ChainKindItem> _tabList = [];
+    private ChainPageLayer _page = null!;
+    private ChainDetailLayer _detail = null!;
+    private CurrencyItemOnMask _currencyItemOnMask = null!;
+    private int _kindId;
+
+    /// <summary>The place in its chain of the member that the almanac was opened for.</summary>
+    public int WorldStatusChainClicked { get; private set; }
+
+    public void OpenPage(int kindId)
+    {
+        _detail.Hide();
+        _page.Show(kindId);
+        MarkTab(kindId);
+    }
+
+    public void OpenDetail(int kindId, int detailId, int index)
+    {
+        _page.Hide();
+        _detail.Show(kindId, detailId, index);
+        MarkTab(kindId);
+    }
+
+    /// <summary>Null while that row is far out of view.</summary>
+    public SceneObject? FindLastDetailItem() => _detail.FindLastItem();
+
+    public override void OnBack()
+    {
+        Analyzer.DlgArchiveKind.ClickClose(_detail.KindId, _detail.DetailId);
+        UIManager.CloseUI(this);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        WorldStatusChainClicked = paramsList is [int index, ..] ? index : 0;
+        foreach (var kind in ConfigManager.ChainKind.GetKeyList())
+            _tabList.Add(new ChainKindItem(FindChild("Kind")!, kind, OpenPage));
+        _page = new ChainPageLayer(FindChild("Page")!, this);
+        _detail = new ChainDetailLayer(FindChild("Detail")!, this);
+        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        this.AddButton("Name/CloseButton", OnBack);
+        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
+        EventManager.Register<ChainStateChangedEvent>(OnChainStateChanged);
+    }
+
+    protected override void OnTick(float deltaTime) => _currencyItemOnMask.Tick(deltaTime);
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<ChainStateChangedEvent>(OnChainStateChanged);
+        _currencyItemOnMask.Dispose();
+        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
+    }
+
+    private void MarkTab(int kindId)
+    {
+        _kindId = kindId;
+        foreach (var tab in _tabList)
+            tab.Refresh(kindId);
+    }
+
+    private void OnChainStateChanged(ChainStateChangedEvent evt)
+    {
+        MarkTab(_kindId);
+        _page.Refresh();
+        _detail.Refresh();
+    }
+}

@@ -1,0 +1,132 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using Resource;
+
+namespace OrvoGame.UI.Home.Daily;
+
+/// <summary>The raft in the bay: a countdown, and then a chest to take.</summary>
+public sealed class DailyChestUI : SceneUI
+{
+    private const string Box = "Content/BoxImage";
+    private const string EffectPoint = "Content/BoxEffectPoint";
+    private const string TimeText = "Content/TimeBar/TimeText";
+    private const string AnimationShowName = "dailychest_show";
+    private const string AnimationIdleName = "dailychest_idle";
+    private const float HalfBar = 1.25f;
+
+    private readonly DailySystem _sys = HomeManager.DailySys;
+    private Slider _timeBar = null!;
+    private CountdownLabel? _countdown;
+    private ParticleSfx? _loopTopSfx;
+    private ParticleSfx? _loopBottomSfx;
+
+    private static bool IsUnlocked =>
+        InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyChest);
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _timeBar = GetComponent<Slider>("Content/TimeBar")!;
+        UIHelper.AddCanvasLayer(FindChild(EffectPoint), UIManager.WorldOrder + 1);
+        UIHelper.AddCanvasLayer(FindChild(Box), UIManager.WorldOrder + 2);
+        this.AddButton(Box, OnBoxClick);
+        SfxManager.PlayParticleSfx(FindChild("Content/SfxLeftPoint"), ResDefine.SfxHome.EffElementDaily, true);
+        SfxManager.PlayParticleSfx(FindChild("Content/SfxRightPoint"), ResDefine.SfxHome.EffElementDaily, true);
+        EventManager.Register<DailyChestStateChangedEvent>(OnStateChanged);
+        EventManager.Register<InstructionEvent>(OnInstruction);
+    }
+
+    protected override void OnShow()
+    {
+        RefreshInfo();
+        SetActive(IsUnlocked);
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<DailyChestStateChangedEvent>(OnStateChanged);
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+    }
+
+    /// <summary>Out of sight the countdown rests.</summary>
+    protected override void OnTick(float deltaTime)
+    {
+        var middle = _timeBar.Object.Position.AsVector2();
+        var bar = Rect.FromCorners(middle - new Vector2(HalfBar), middle + new Vector2(HalfBar));
+        if (!_sys.IsDailyChestReady() && Host.Camera!.VisibleArea.Overlaps(bar))
+            ShowTime();
+    }
+
+    private void OnStateChanged(DailyChestStateChangedEvent evt)
+    {
+        if (_sys.IsDailyChestReady())
+            RefreshInfo();
+    }
+
+    private void RefreshInfo()
+    {
+        var isReady = _sys.IsDailyChestReady();
+        SetActive(Box, isReady);
+        SetActive("Content/TimeText/Image", !isReady);
+        if (isReady)
+        {
+            ShowChest();
+            return;
+        }
+        _countdown = new CountdownLabel(UITransform, TimeText);
+        ShowTime();
+        SfxManager.StopSfx(_loopTopSfx);
+        SfxManager.StopSfx(_loopBottomSfx);
+        _loopTopSfx = _loopBottomSfx = null;
+    }
+
+    private void ShowTime()
+    {
+        var seconds = _sys.GetDailyChestCountSeconds();
+        _timeBar.Value = 1 - Math.Clamp((float)seconds / ConfigManager.CoreData.dailyChestTime, 0, 1);
+        _countdown?.Show(seconds);
+    }
+
+    private void ShowChest()
+    {
+        Analyzer.ActDailyChest.Status(_sys.GetDailyChestBoxIndex(), _sys.GetDailyChestCountSeconds());
+        ReplaceSprite(
+            Box, false, _sys.IsDailyChestBig() ? Configure.Map.DailyChestBox2Uri : Configure.Map.DailyChestBox1Uri);
+        this.SetText(TimeText, Lang.Get(88, _sys.GetDailyChestBoxIndex()));
+        _timeBar.Value = 1;
+        var point = FindChild(EffectPoint);
+        _loopTopSfx ??= SfxManager.PlayParticleSfx(point, ResDefine.SfxHome.EffCommonReminderU1, true);
+        _loopBottomSfx ??= SfxManager.PlayParticleSfx(point, ResDefine.SfxHome.EffCommonReminderU2, true);
+    }
+
+    private void OnBoxClick()
+    {
+        var index = _sys.GetDailyChestBoxIndex();
+        if (!DailyChestDataHandler.GetReward())
+            return;
+        Analyzer.ActDailyChest.Collect(index);
+        RefreshInfo();
+        SfxManager.PlayParticleSfx(FindChild(EffectPoint), ResDefine.SfxHome.EffDailytradeCollect);
+        AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
+        EventManager.Send<DailyChestCollectEvent>();
+    }
+
+    private void OnInstruction(InstructionEvent evt)
+    {
+        if (evt.ActionType != InstructionActionType.OpenDailyChest)
+            return;
+        SetActive(IsUnlocked);
+        var content = FindChild("Content")!;
+        var clips = content.Get<ClipPlayer>()!;
+        SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxHome.EffDailytradeSite);
+        clips.Play(AnimationShowName);
+        Tween.StopAll(content);
+        Tween.On(content).Wait(clips.LengthOf(AnimationShowName)).Call(() => clips.Play(AnimationIdleName));
+    }
+}

@@ -1,0 +1,51 @@
+using OrvoFramework.Game;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using Resource;
+
+namespace OrvoGame.UI.Home.DailyTask;
+
+/// <summary>A gift for stars. A tap takes it when it is earned, and else shows what it is.</summary>
+internal sealed class DailyTaskChest : WidgetRoot
+{
+    private static readonly Color Taken = new(0.5f, 0.5f, 0.5f);
+
+    private readonly int _tier;
+    private ParticleSfx? _glow;
+
+    public DailyTaskChest(SceneObject root, int tier)
+    {
+        (UITransform, _tier) = (root, tier);
+        ReplaceSprite("Icon", false, WorldHelper.GetElementOrNpcIconUri(DailyTaskDataHandler.GetTierReward(tier)));
+        this.SetText("Need/Text", $"{Configure.Home.DAILY_TASK_REQUEST_STAR[tier]}");
+        root.AddButton(OnClick);
+    }
+
+    public void Refresh()
+    {
+        if (HomeManager.DailyTaskSys.CanClaimTier(_tier))
+        {
+            _glow ??= MiscHelper.PlayParticleSfxBack(FindChild("Icon")!, ResDefine.SfxHome.EffActive3, isLoop: true);
+        }
+        else if (HomeManager.DailyTaskSys.IsRewardGot(_tier))
+        {
+            SfxManager.StopSfx(_glow);
+            _glow = null;
+            GetComponent<Image>("Icon")!.Color = Taken;
+            SetActive("Icon/Check", true);
+        }
+    }
+
+    private void OnClick()
+    {
+        if (!DailyTaskDataHandler.ClaimTier(_tier))
+        {
+            UIManager.OpenUI<ElementDetailUI>(DailyTaskDataHandler.GetTierReward(_tier));
+            return;
+        }
+        Refresh();
+        SfxManager.PlayParticleSfx(FindChild("Icon"), ResDefine.SfxHome.EffDailytradeCollect);
+        AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
+    }
+}

@@ -1,0 +1,68 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.UI.Home.DailyTask;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.UI.Home.Daily;
+
+/// <summary>The boat that brings the tasks of the day. Its bubble tells whether there is work, or pay.</summary>
+public sealed class DailyTaskEntryUI : SceneUI
+{
+    private const string Bubble = "Bg/Image";
+    private static readonly Vector2 Waterline = new(-10, -95);
+
+    private readonly DailyTaskSystem _sys = HomeManager.DailyTaskSys;
+    private DailyTaskSystem.Status _status;
+    private SkeletonSfx? _boat;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _status = _sys.GetDailyStatus();
+        UIHelper.AddCanvasLayer(FindChild(Bubble), UIManager.WorldOrder);
+        this.AddButton("Click", OpenTasks);
+        this.AddButton(Bubble, OpenTasks);
+        EventManager.Register<DailyTaskStateChangedEvent>(OnStateChanged);
+        EventManager.Register<MissionStateChangedEvent>(OnStateChanged);
+        EventManager.Register<DailyTaskNewDayEvent>(OnNewDay);
+        ShowBoat();
+        RefreshState();
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<DailyTaskStateChangedEvent>(OnStateChanged);
+        EventManager.UnRegister<MissionStateChangedEvent>(OnStateChanged);
+        EventManager.UnRegister<DailyTaskNewDayEvent>(OnNewDay);
+    }
+
+    private static void OpenTasks() => UIManager.OpenUI<DailyTaskUI>();
+
+    private void OnStateChanged(BaseEvent evt) => RefreshState();
+
+    private void OnNewDay(DailyTaskNewDayEvent evt) => ShowBoat();
+
+    private void ShowBoat()
+    {
+        _boat ??= SfxManager.PlaySkeletonSfx(
+            FindChild("Bg"), ResDefine.SfxHome.EffDailytradeIdle, true, Waterline, "idle");
+        if (!_sys.IsShowStarSfx)
+            return;
+        _sys.IsShowStarSfx = false;
+        _boat?.Play("appear", false, () => _boat.Play("idle", true));
+    }
+
+    private void RefreshState()
+    {
+        var status = _sys.GetDailyStatus();
+        SetActive(Bubble, status != DailyTaskSystem.Status.none);
+        SetActive(Bubble + "/Check", status == DailyTaskSystem.Status.done);
+        SetActive(Bubble + "/Exclaim", status == DailyTaskSystem.Status.tip);
+        if (status != _status)
+            Analyzer.ScrCamp.ShowDailytask($"{status}");
+        _status = status;
+    }
+}

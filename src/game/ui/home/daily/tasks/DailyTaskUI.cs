@@ -1,0 +1,118 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using Resource;
+
+namespace OrvoGame.UI.Home.DailyTask;
+
+/// <summary>Today's tasks, between the gifts of the day and those of the week. The camp lives on behind it.</summary>
+public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
+{
+    private const string Day = "Content/Up/StarItem";
+    private const string Week = "Content/Bottom/Bg1";
+    private const string AllDone = "Content/AllTaskCompleted";
+    private const int ShortestCountdown = 60;
+
+    private readonly DailyTaskSystem _sys = HomeManager.DailyTaskSys;
+    private DailyTaskChest[] _chests = [];
+    private (CountdownLabel Label, DateTime End)[] _countdowns = [];
+    private Tween? _opening;
+
+    public override void OnBack()
+    {
+        Analyzer.DlgDailyTask.ClickClose();
+        UIManager.CloseUI(this);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton("CloseButton", OnBack);
+        string[] chests = [Day + "/Item0", Day + "/Item1", Day + "/Item2", Week + "/Item3", Week + "/Item4"];
+        _chests = [.. chests.Select((path, tier) => new DailyTaskChest(FindChild(path)!, tier))];
+        AddRows();
+        StartCountdowns();
+        Refresh();
+        EventManager.Register<DailyTaskCompleteEvent>(OnTaskClaimed);
+        EventManager.Register<DailyTaskNewDayEvent>(OnNewDay);
+        Analyzer.DlgDailyTask.Show(_sys.GetWeeklyActivity(), _sys.GetCountOfCompletedMission());
+        Analyzer.ScrCamp.ClickDailytask($"{_sys.GetDailyStatus()}");
+    }
+
+    protected override void OnClose()
+    {
+        _sys.FinishClaims();
+        EventManager.UnRegister<DailyTaskCompleteEvent>(OnTaskClaimed);
+        EventManager.UnRegister<DailyTaskNewDayEvent>(OnNewDay);
+    }
+
+    protected override void OnPlayOpenAnimation(Action callback) =>
+        _opening = DialogMotion.PopUp(UITransform, callback);
+
+    protected override void OnPlayCloseAnimation(Action callback) =>
+        DialogMotion.ShrinkAway(UITransform, _opening, callback);
+
+    protected override void OnTick(float deltaTime)
+    {
+        var now = MiscHelper.GetTimeNow();
+        foreach (var (label, end) in _countdowns)
+            label.Show(Math.Max((int)(end - now).TotalSeconds, ShortestCountdown));
+    }
+
+    private IEnumerable<int> UnclaimedTasks() => Enumerable.Range(0, _sys.GetMissions().Length)
+        .Where(index => _sys.GetMissions()[index] is not null && !_sys.IsDailyTaskCompleted(index));
+
+    private void AddRows()
+    {
+        foreach (var index in UnclaimedTasks())
+        {
+            var row = AssetManager.CreateTemplateSync(ResDefine.UiHomeDailytask.DailyTaskItemUI)!;
+            row.SetParent(FindChild("Content/Content/Viewport/Content"));
+            new DailyTaskItemUI(row, _sys.GetMissions()[index]!, index, this).RefreshInfo();
+        }
+    }
+
+    private void StartCountdowns()
+    {
+        const int Days = DailyTaskSystem.DaysPerWeek;
+        var today = VersionInfo.GetCurrentDay();
+        var weekEnd = today.AddDays(Days - PlayerManager.GetVersionInfo().GetGameDay() % Days);
+        _countdowns =
+        [
+            (new CountdownLabel(UITransform, "Content/Up/Time/Text"), today.AddDays(1)),
+            (new CountdownLabel(UITransform, AllDone + "/Time"), today.AddDays(1)),
+            (new CountdownLabel(UITransform, Week + "/TimeBg/TimeText"), weekEnd),
+        ];
+        OnTick(0);
+    }
+
+    private void Refresh()
+    {
+        var (stars, needs) = (_sys.GetCountOfCompletedMission(), Configure.Home.DAILY_TASK_REQUEST_STAR);
+        GetComponent<Slider>(Day + "/Slider")!.Value = (float)stars / needs[2];
+        this.SetText(Day + "/Star/Bg/Text", $"{stars}");
+        this.SetText(Week + "/StarBg/NowStar", $"{_sys.GetWeeklyActivity()}");
+        ShowStretch(Week + "/Bg3", 0, needs[3]);
+        ShowStretch(Week + "/Bg4", needs[3], needs[4]);
+        SetActive(AllDone, !UnclaimedTasks().Any());
+        foreach (var chest in _chests)
+            chest.Refresh();
+    }
+
+    private void ShowStretch(string bar, int from, int to)
+    {
+        GetComponent<Slider>(bar)!.Value = Math.Clamp((float)(_sys.GetWeeklyActivity() - from) / (to - from), 0, 1);
+        SetActive(bar + "/Fill", _sys.GetWeeklyActivity() >= to);
+    }
+
+    private void OnTaskClaimed(DailyTaskCompleteEvent evt)
+    {
+        Refresh();
+        MiscHelper.PlayButtonClickActor(FindChild(Day + "/Star")!);
+        MiscHelper.PlayButtonClickActor(FindChild(Week + "/StarBg")!);
+    }
+
+    private void OnNewDay(DailyTaskNewDayEvent evt) => UIManager.CloseUI(this);
+}

@@ -1,0 +1,26 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Home.Mail;
+using Resource;
+
+namespace OrvoGame.UI.Home.Mail;
+
+/// <summary>One reward of an opened mail.</summary>
+internal static class MailRewardItem
+{
+    public static void Add(SceneObject parent, MailItemInfo mail, int id, int count)
+    {
+        var item = AssetManager.CreateTemplateSync(ResDefine.UiHomeMail.MailRewardItem)!;
+        item.Name = $"MailItem_{parent.ChildCount}";
+        item.SetParent(parent);
+        var picture = item.Find(mail.IsCollect ? "GetImage" : "Image")!;
+        picture.SetActive(true);
+        UIHelper.ReplaceSprite(picture.Get<Image>(), false, MailLook.Icon(mail, id));
+        item.SetText("Count", MailLook.Count(mail, count));
+        if (mail.IsForNewerVersion())
+            ElementDetailHelper.AddClickEvent(
+                picture, Lang.Get(781), Configure.Mail.UnknownItemIcon, -1, Lang.Get(782));
+        else
+            ElementDetailHelper.AddClickEvent(picture, id);
+    }
+}

@@ -1,0 +1,102 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
+using OrvoGame.Player;
+using SDK.Firebase;
+
+namespace OrvoGame.UI;
+
+/// <summary>Signs the player in to an account, or out of it.</summary>
+public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
+{
+    /// <summary>A provider that never answers doesn't keep the player here.</summary>
+    private const float LongestWait = 60;
+
+    private readonly IFirebaseLoginImpl _signIn = FirebaseLoginManager.Instance;
+    private bool _isOperator;
+    private float _waited;
+
+    public override void OnBack()
+    {
+        if (!_isOperator)
+            base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        this.AddButton("Dialog/Platform/Facebook", () => SignIn(_signIn.FacebookSignIn));
+        this.AddButton("Dialog/Platform/Google", () => SignIn(() => _signIn.GoogleSignIn(Configure.ID.GoogleClientID)));
+        this.AddButton("Dialog/Platform/Apple", () => SignIn(_signIn.AppleSignIn));
+        this.AddButton("Dialog/LogoutButton", SignOut);
+        this.AddButton("Dialog/Close", OnBack);
+        SetActive("Dialog/Platform/Apple", _signIn.IsAppleSignInAvailable());
+        SetActive("Dialog/Practice", _signIn is PracticeAccount);
+        _signIn.OnSignInFinish += OnSignInFinish;
+        _signIn.OnSignOutFinish += Refresh;
+        Refresh();
+    }
+
+    protected override void OnClose()
+    {
+        _signIn.OnSignInFinish -= OnSignInFinish;
+        _signIn.OnSignOutFinish -= Refresh;
+        if (_waited > 0)
+            UIManager.CloseUI<LoadingUI>();
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (_waited > 0 && (_waited += deltaTime) > LongestWait)
+            OnSignInFinish(null);
+    }
+
+    private static void OnSignOutAnswer(MessageBoxButton button)
+    {
+        if (button == MessageBoxButton.First)
+        {
+            PlayerManager.LoginSys.Logout();
+            ToastHelper.Show(Lang.Get(617));
+        }
+        else if (button == MessageBoxButton.Second)
+            UIQueueHelper.Enqueue<LoginUI>();
+    }
+
+    private void Refresh()
+    {
+        var isSignedIn = _signIn.IsSignIn();
+        this.SetText("Dialog/Name/TitleText", Lang.Get(isSignedIn ? 603 : 608));
+        this.SetText("Dialog/Desc/Text", Lang.Get(isSignedIn ? 646 : 609));
+        SetActive("Dialog/Platform", !isSignedIn);
+        SetActive("Dialog/LogoutButton", isSignedIn);
+    }
+
+    private void SignIn(Action start)
+    {
+        if (_isOperator)
+            return;
+        _isOperator = true;
+        _waited = float.Epsilon;
+        UIManager.OpenUI<LoadingUI>();
+        start();
+    }
+
+    private void OnSignInFinish(FirebaseLoginUser? user)
+    {
+        UIManager.CloseUI<LoadingUI>();
+        _waited = 0;
+        ToastHelper.Show(Lang.Get(user is null ? 620 : 619));
+        OLogger.OWarning(user is null ? "Firebase SDK Login Error" : "Firebase SDK Login Success");
+        if (user is not null)
+            EventManager.Send<FirebaseSDKLoginEvent>();
+        UIQueueHelper.Close(this);
+    }
+
+    private void SignOut()
+    {
+        if (_isOperator)
+            return;
+        _isOperator = true;
+        UIQueueHelper.Close(this);
+        MessageBoxHelper.ShowConfirmBox(645, 646, OnSignOutAnswer);
+    }
+}

@@ -1,0 +1,36 @@
+using OrvoFramework.Game;
+using OrvoGame.Http.Notify;
+
+namespace OrvoGame.UI;
+
+/// <summary>The server's notice. One that may not be closed leads only to the store, or out of the game.</summary>
+public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
+{
+    private NotifyData _notice = null!;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _notice = (NotifyData)paramsList[0]!;
+        this.SetText("Dialog/Version/OldVersion", Lang.Get(654, AppInfo.Version));
+        this.SetText("Dialog/Version/NewVersion", Lang.Get(655, _notice.NewestVersion!));
+        this.SetText("Dialog/Desc/Viewport/Content/Text", _notice.ContentText!);
+        this.AddButton("Dialog/ConfirmButton", OnUpdateClick);
+        this.AddButton("Dialog/CloseButton", OnCloseClick);
+        SetActive("Dialog/CloseButton", _notice.CloseButtonIsShow);
+        SetActive("Dialog/Version", _notice.VersionButtonIsShow);
+        SetActive("Dialog/ConfirmButton", _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl));
+        Analyzer.DlgUpdate.Show(_notice.VersionButtonIsShow, _notice.CloseButtonIsShow);
+    }
+
+    private void OnUpdateClick()
+    {
+        Analyzer.DlgUpdate.ClickUpdate(_notice.CloseButtonIsShow);
+        Links.Open(Configure.ID.AppUrl);
+    }
+
+    private void OnCloseClick()
+    {
+        Analyzer.DlgUpdate.ClickClose(_notice.VersionButtonIsShow);
+        UIQueueHelper.Close(this);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using Resource;
+
+namespace OrvoGame.UI.Activity;
+
+/// <summary>Takes the points that are tapped on the island, and shows how far it is to the next gift.</summary>
+internal sealed class ActivityCollectBar : IDisposable
+{
+    private const float FillTime = 0.3f;
+
+    private readonly ActivitySystem _events = PlayerManager.ActivitySys;
+    private readonly SceneObject _bar;
+    private readonly Slider _slider;
+    private readonly int[] _rewards;
+
+    public ActivityCollectBar(SceneObject bar, ActivityData data)
+    {
+        _bar = bar;
+        _slider = bar.Find("Slider")!.Get<Slider>()!;
+        _rewards = _events.GetActivityCfg(data.ID)!.CollectRewardList!;
+        bar.AddButton(() =>
+        {
+            UIQueueHelper.Enqueue<ActivityRewardUI>(data, false);
+            Report(Analyzer.ScrEvent.ClickCollection);
+        });
+        _slider.Value = Part;
+        Show();
+        Report(Analyzer.EventActCollect.StatusCollection);
+        EventManager.Register<ActivityCollectEvent>(OnCollect);
+    }
+
+    private float Part => (float)_events.Info.CollectProgress / _events.GetCollectTarget();
+
+    public void Dispose() => EventManager.UnRegister<ActivityCollectEvent>(OnCollect);
+
+    private void OnCollect(ActivityCollectEvent collected)
+    {
+        var won = ActivityDataHandler.Collect(collected.PointValue);
+        if (won.Length > 0)
+        {
+            UIQueueHelper.Enqueue<ActivityRewardDialog>(
+                Array.ConvertAll(won, static gift => gift.ID), Array.ConvertAll(won, static gift => gift.Count));
+            Analyzer.EventActCollect.CollectCollection(_events.Info.CollectTierIndex);
+        }
+
+        Show();
+        Tween.StopAll(_slider.Object);
+        Tween.On(_slider.Object).Value(() => _slider.Value, value => _slider.Value = value, Part, FillTime);
+        MiscHelper.PlayButtonClickActor(_bar.Find("Lantern")!);
+        SfxManager.PlayParticleSfx(_bar.Find("Lantern"), ResDefine.SfxHome.EffActive);
+        AudioManager.PlaySound(Configure.Audio.ResIncLargeUri[(int)CurrencyType.Gem]);
+        Report(Analyzer.EventActCollect.ProgressCollection);
+    }
+
+    private void Show()
+    {
+        var isFull = 2 * _events.Info.CollectTierIndex >= _rewards.Length;
+        var percent = isFull ? "100" : (Part * 100).ToString("0.00", CultureInfo.InvariantCulture);
+        _bar.SetText("Slider/ProgressText", percent + "%");
+        _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _events.Info.CollectTierIndex]);
+        UIHelper.SetActive(_bar, "Gift/Tick", isFull);
+    }
+
+    private void Report(Action<int, int, int> report) =>
+        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.GetCollectTarget());
+}

@@ -1,0 +1,109 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.World;
+
+namespace OrvoGame.UI.Activity;
+
+/// <summary>What lies over the event's island. Now and then it reports the score, or takes the player home.</summary>
+public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
+{
+    private ActivityData _activityData = null!;
+    private ActivityCollectBar _collectBar = null!;
+    private CountdownLabel _eventTime = null!;
+    private CountdownLabel _bundleTime = null!;
+    private float _scoreElapseTime;
+
+    private static ActivitySystem Events => PlayerManager.ActivitySys;
+
+    private static int Score => WorldManager.GetWorld()?.GetPoint() ?? 0;
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _activityData = (ActivityData)paramsList[0]!;
+        CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.All);
+        var missions = UIManager.OpenUI<MissionUI>();
+        UIManager.OpenUI<ActivityMissionProgressUI>(_activityData)?.SetMissionUI(missions);
+
+        _collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
+        _eventTime = new CountdownLabel(UITransform, "Content/Collect/Time/Text");
+        _bundleTime = new CountdownLabel(UITransform, "Content/SeasonBundle/SeasonBundle/Time/NumText");
+        this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
+        this.AddButton("Shop", OpenShop);
+        this.AddButton("Back", Leave);
+        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.OpenSeasonBundle(isClick: true));
+        ShowOffers(null);
+        Events.SyncScore(_activityData.ID);
+        Analyzer.EventActRank.StatusRank(Score);
+
+        EventManager.Register<ActivityShopBuyEvent>(ShowOffers);
+        EventManager.Register<PlayerCurrencyChangedEvent>(ShowOffers);
+        EventManager.Register<IAPPurchasesEvent>(ShowOffers);
+        EventManager.Register<ActivityMissionStateChangeEvent>(ShowOffers);
+    }
+
+    protected override void OnClose()
+    {
+        Events.SyncScore(_activityData.ID);
+        UIManager.CloseUI<ActivityMissionProgressUI>();
+        UIManager.CloseUI<MissionUI>();
+        _collectBar.Dispose();
+        EventManager.UnRegister<ActivityShopBuyEvent>(ShowOffers);
+        EventManager.UnRegister<PlayerCurrencyChangedEvent>(ShowOffers);
+        EventManager.UnRegister<IAPPurchasesEvent>(ShowOffers);
+        EventManager.UnRegister<ActivityMissionStateChangeEvent>(ShowOffers);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        var left = Math.Max(int.CreateSaturating(_activityData.GetEndDeltaTime()), 0);
+        _eventTime.Show(left);
+        _bundleTime.Show(left);
+
+        // The island stands still behind a dialog, which is left in peace, and behind the curtain of a leave.
+        _scoreElapseTime += deltaTime;
+        if (_scoreElapseTime <= Configure.Activity.UPDATE_SCORE_TIME || WorldManager.GetWorld()?.IsPause() != false)
+            return;
+        _scoreElapseTime = 0;
+        if (!ActivitySystem.IsNetWorkEnable())
+            ActivityFerry.ToCamp(ActivitySystem.TellOfNoNetwork);
+        else if (_activityData.IsEnable())
+            Events.SyncScore(_activityData.ID);
+        else
+            ActivityFerry.ToCamp();
+    }
+
+    private void ShowOffers(BaseEvent? change)
+    {
+        FindChild("Shop").SetRedDot(Events.GetShopEnableCount());
+        SetActive("Content/SeasonBundle", Events.SeasonBundleCanShow());
+    }
+
+    private void OpenLeaderBoard()
+    {
+        UIQueueHelper.Enqueue<ActivityLeaderBoardUI>(_activityData.ID);
+        Analyzer.ScrEvent.ClickRank();
+    }
+
+    private void OpenShop()
+    {
+        UIQueueHelper.Enqueue<ActivityShopUI>(_activityData.ID);
+        Analyzer.ScrEvent.ClickShop(Events.GetShopEnableCount());
+    }
+
+    private void Leave()
+    {
+        Analyzer.ScrEvent.ClickCamp(
+            Score, Events.Info.MissionProgress, Events.GetActivityCfg(_activityData.ID)!.MissionTier,
+            Events.Info.CollectTierIndex, HomeManager.GetUserPower());
+        Analyzer.ScrCamp.ShowFrom($"active_{_activityData.ID}");
+        ActivityFerry.ToCamp();
+    }
+}

@@ -1,0 +1,107 @@
+using Http.Data;
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.UI.Activity;
+
+/// <summary>The ranks around the player, the best, and what each rank wins.</summary>
+public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
+{
+    private static readonly (string Name, Action<int> Report)[] Tabs =
+    [
+        ("MyRank", Analyzer.EventDlgRank.ShowOwn),
+        ("TopRank", Analyzer.EventDlgRank.ShowTop),
+        ("RewardTier", Analyzer.EventDlgRank.ShowTier),
+    ];
+
+    private readonly Action?[] _fill = new Action?[Tabs.Length];
+    private int _tab;
+    private ParticleSfx? _loadingEffect;
+
+    private bool ShowsTiers => _tab == Tabs.Length - 1;
+
+    public override void OnBack()
+    {
+        Analyzer.EventDlgRank.ClickClose();
+        base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var (id, events) = ((int)paramsList[0]!, PlayerManager.ActivitySys);
+        foreach (var (i, tab) in Tabs.Index())
+            AddClickEventToChild(
+                $"Dialog/Title/{tab.Name}", () => Select(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+        this.AddButton("Dialog/CloseButton", OnBack);
+
+        var tiers = events.GetRankTiers(id);
+        _fill[^1] = () => List(Tabs.Length - 1).Initialize(
+            tiers.Count, 0, static _ => new ActivityRankRewardTierItem(), null,
+            (i, row) => ((ActivityRankRewardTierItem)row).UpdateData(i + 1, tiers[i]));
+        _loadingEffect = SfxManager.PlayParticleSfx(
+            FindChild("Dialog/Status/Loading"), ResDefine.SfxCommon.EffLoading, isLoop: true);
+        Select(0);
+        // One after the other, or the board might not know the score yet.
+        events.SyncScore(id, () =>
+            ActivityHelper.GetActivityLeaderBoard(id, GetActivityBoard.Type.All, ShowBoard, _ => ShowBoard(null)));
+    }
+
+    private OrvoVerticalLoopView List(int tab) => GetComponent<OrvoVerticalLoopView>($"Dialog/{Tabs[tab].Name}List")!;
+
+    private void ShowBoard(ActivityBoardData? board)
+    {
+        if (IsClosed)
+            return;
+        SfxManager.StopSfx(_loadingEffect);
+        SetActive("Dialog/Status/Failed", board is null);
+        if (board?.My is { LeaderBoard: { Count: > 0 } around } mine)
+        {
+            _fill[0] = () => FillRanks(List(0), around, mine.Pos);
+            Analyzer.EventDlgRank.ShowRank(mine.Pos + 1);
+        }
+
+        if (board?.Top?.LeaderBoard is { Count: > 0 } best)
+            _fill[1] = () => FillRanks(List(1), best, 0);
+        FillShownList();
+    }
+
+    private static void FillRanks(OrvoVerticalLoopView list, List<ActivityBoardItem> ranks, int own)
+    {
+        list.Initialize(
+            ranks.Count, 0, static _ => new ActivityRankItem(), null,
+            (i, row) => ((ActivityRankItem)row).UpdateData(ranks[i]));
+        var pitch = list.ItemSize.Y + list.ItemSpace;
+        var end = Math.Max(ranks.Count * pitch - list.Object.AddRect().Size.Y, 0);
+        list.SetContentAnchoredPosition(
+            new Vector2(0, Math.Clamp(own * pitch - Configure.Activity.RANK_OFFSET, 0, end)));
+    }
+
+    private void Select(int index)
+    {
+        _tab = index;
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            SetActive($"Dialog/Title/{tab.Name}/Select", i == index);
+            SetActive($"Dialog/Title/{tab.Name}/Normal", i != index);
+            SetActive($"Dialog/{tab.Name}List", i == index);
+        }
+
+        this.SetText("Dialog/Title/Info/RankText", Lang.Get(ShowsTiers ? 486 : 482));
+        this.SetText("Dialog/Title/Info/PlayerText", Lang.Get(ShowsTiers ? 487 : 483));
+        SetActive("Dialog/Title/Info/RankInfo", !ShowsTiers);
+        SetActive("Dialog/Status", !ShowsTiers);
+        FillShownList();
+        Tabs[index].Report(WorldManager.GetWorld()?.GetPoint() ?? 0);
+    }
+
+    /// <summary>A list gets its rows when it is first seen.</summary>
+    private void FillShownList()
+    {
+        _fill[_tab]?.Invoke();
+        _fill[_tab] = null;
+    }
+}

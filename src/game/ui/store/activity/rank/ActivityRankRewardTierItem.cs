@@ -1,0 +1,37 @@
+using OrvoFramework.Extend;
+using OrvoFramework.Game;
+using OrvoGame.Config.Activity;
+using OrvoGame.Helper;
+using Resource;
+
+namespace OrvoGame.UI.Activity;
+
+/// <summary>A range of ranks, and the way to its reward.</summary>
+internal sealed class ActivityRankRewardTierItem : OrvoLoopViewItem
+{
+    private int _level;
+    private ActivityRankRewardCfgLine _data = null!;
+
+    public ActivityRankRewardTierItem()
+        : base(AssetManager.CreateTemplateSync(ResDefine.UiActivity.ActivityRankRewardTierItem)!, null) =>
+        Obj.Find("Content/View").AddButton(View);
+
+    public static string FormatRanks(ActivityRankRewardCfgLine tier) => tier.RankBegin == tier.RankEnd
+        ? MiscHelper.FormatNumber(tier.RankBegin)
+        : $"{MiscHelper.FormatNumber(tier.RankBegin)}-{MiscHelper.FormatNumber(tier.RankEnd)}";
+
+    public void UpdateData(int level, ActivityRankRewardCfgLine tier)
+    {
+        (_level, _data) = (level, tier);
+        Obj.ShowRank(tier.Tier);
+        Obj.SetText("Content/Name", FormatRanks(tier));
+        Obj.ShowIcon("Content/Icon", tier.RewardList![0]);
+    }
+
+    private void View()
+    {
+        UIManager.OpenUI<ActivityRankRewardViewUI>(_data, null);
+        Analyzer.EventDlgSettle.ShowFrom(_level, "view");
+        Analyzer.EventDlgRank.ClickView(_level);
+    }
+}

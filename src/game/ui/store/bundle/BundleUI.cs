@@ -1,0 +1,149 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Config.IAP;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Bundle;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using Resource;
+
+namespace OrvoGame.UI.IAP;
+
+/// <summary>Sells one bundle. <see cref="MiscHelper.OpenBundleUI"/> opens it.</summary>
+public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
+{
+    private const string Talk = "Dialog/Content/TalkContent/";
+    private const string PriceButton = "Dialog/Button/PriceButton";
+    private const int Cells = 4;
+
+    private readonly List<ParticleSfx?> _effects = [];
+    private BundleCfgLine _bundle = null!;
+    private BundleType _type;
+    private long _remainTime;
+    private float _time = 1;
+    private bool _isBuying;
+
+    private string Price => PlayerManager.BundleSys.GetBundlePrice(_bundle.ID);
+
+    public BundleType GetBundleType() => _type;
+
+    public override void OnBack()
+    {
+        base.OnBack();
+        Analyzer.DlgChargeBundle.ClickClose(_bundle.ID, Price, _remainTime);
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _bundle = ConfigManager.Bundle[(int)paramsList[0]!]!;
+        (_remainTime, var countdownTime) = ((long)paramsList[1]!, (long)paramsList[2]!);
+        _type = (BundleType)paramsList[3]!;
+        ShowBackground();
+        ShowSeller();
+        ShowGifts();
+        ShowPrices();
+        ShowCountdown();
+        var isEnding = countdownTime > 0 && _remainTime <= countdownTime;
+        SetActive(Talk + "Time", isEnding);
+        SetActive(Talk + "Talk", !isEnding);
+        this.AddButton("Dialog/Button/CloseButton", OnBack);
+        this.AddButton(PriceButton, OnBuyClick);
+        Analyzer.DlgChargeBundle.Show(_bundle.ID, Price, _remainTime);
+        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+    }
+
+    protected override void OnClose()
+    {
+        _effects.ForEach(static effect => SfxManager.StopSfx(effect));
+        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
+        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (IsClosed || _remainTime <= 0 || (_time += deltaTime) <= 1)
+            return;
+        _time--;
+        _remainTime--;
+        ShowCountdown();
+        if (_remainTime == 0)
+            OnBack();
+    }
+
+    private void ShowBackground()
+    {
+        var layouts = Configure.IAP.BundleDialog;
+        var background = AssetManager.CreateTemplateSync(layouts.GetValueOrDefault(_bundle.Type, layouts[1]))!;
+        background.Name = "Bg";
+        background.SetParent(DialogTrans);
+        background.SiblingIndex = 0;
+        background.SetText("NameText", Lang.Get(_bundle.NameID));
+    }
+
+    private void ShowSeller()
+    {
+        var place = FindChild("Dialog/Button/NpcImage")!;
+        AssetManager.CreateTemplateSync(WorldHelper.GetNpcTemplateUri(_bundle.NpcRes))?.SetParent(place);
+        _effects.Add(MiscHelper.PlayParticleSfxBack(
+            place, ResDefine.SfxWorld.EffCampbox, true, position: new Vector2(0, 130)));
+    }
+
+    private void ShowGifts()
+    {
+        var hasGems = _bundle.GemReward > 0;
+        foreach (var (index, gift) in (_bundle.RewardsList ?? []).Chunk(2).Take(hasGems ? Cells - 1 : Cells).Index())
+        {
+            var icon = ShowCell(index, WorldHelper.GetElementOrNpcIconUri(gift[0]), gift[1]);
+            ElementDetailHelper.AddClickEvent(icon, gift[0]);
+        }
+        if (hasGems)
+            ShowCell(Cells - 1, WorldHelper.GetGemIconUri(_bundle.GemReward), _bundle.GemReward);
+    }
+
+    private SceneObject ShowCell(int index, AssetUri? picture, int count)
+    {
+        var cell = FindChild($"Dialog/Content/Reward/Item{index + 1}")!;
+        var icon = cell.Find("Bg/IconImage")!;
+        cell.SetActive(true);
+        UIHelper.SetActive(cell, "GoWhere", _bundle.EventGiftCount > 0);
+        cell.SetText("GoWhere", Lang.Get(index < _bundle.EventGiftCount ? 649 : 650));
+        icon.SetText("CountText", $"{Configure.Home.Multiply}{count}");
+        cell.SetSprite("Bg/IconImage", picture);
+        _effects.Add(MiscHelper.PlayParticleSfxBack(icon, ResDefine.SfxHome.EffDailychargeItem, true));
+        return icon;
+    }
+
+    private void ShowPrices()
+    {
+        this.SetText(PriceButton + "/DiscountPrice", Price);
+        this.SetText(PriceButton + "/OriginPrice", PlayerManager.IAPSys.GetProductLocalPrice(_bundle.OriginID));
+    }
+
+    private void ShowCountdown() => this.SetText(Talk + "Time/Countdown", MiscHelper.FormatDate(_remainTime));
+
+    private void OnStoreReady(IAPInitFinishEvent ready) => ShowPrices();
+
+    private void OnBuyClick()
+    {
+        if (_isBuying)
+            return;
+        _isBuying = true;
+        Analyzer.DlgChargeBundle.ClickCharge(_bundle.ID, Price, _remainTime);
+        PlayerManager.IAPSys.BuyProduct(_bundle.ChargeID);
+    }
+
+    private void OnPurchase(IAPPurchasesEvent purchase)
+    {
+        _isBuying = false;
+        if (!purchase.Success)
+            return;
+        if (_bundle.GemReward > 0)
+            CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, _bundle.GemReward, DialogTrans.Position.AsVector2());
+        AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
+        UIQueueHelper.Close(this);
+    }
+}

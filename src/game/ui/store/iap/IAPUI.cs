@@ -1,0 +1,102 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.UI.IAP;
+
+/// <summary>The gem store: packs and month cards, two to a row.</summary>
+public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
+{
+    private readonly List<IAPBagItem> _cards = [];
+    private SceneObject _productContent = null!;
+    private CurrencyItem _gems = null!;
+
+    public override void OnBack()
+    {
+        Analyzer.DlgCharge.ClickClose();
+        base.OnBack();
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        Analyzer.DlgCharge.ShowFrom((string)paramsList[0]!);
+        _productContent = FindChild("Content/ListView/Viewport/Content")!;
+        _gems = new CurrencyItem(FindChild("Content/Bg/GemInfo")!, UICanvas.SortingOrder, CurrencyType.Gem);
+        Refresh();
+        this.AddButton("Content/Bg/CloseButton", OnBack);
+        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
+        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
+        _cards.ForEach(static card => card.Dispose());
+        if (WorldHelper.IsCampWorld())
+            WorldManager.GetWorld()!.GetLootOrbLayer().PlayAllOrbShowSfx();
+    }
+
+    protected override void OnTick(float deltaTime) => _gems.Counter.Tick(deltaTime);
+
+    private void Refresh()
+    {
+        var ids = PlayerManager.IAPSys.GetBagItemsIdList();
+        if (!ids.SequenceEqual(_cards.Select(static card => card.Row.ID)))
+            BuildRows(ids);
+        _cards.ForEach(static card => card.RefreshItem());
+    }
+
+    private void BuildRows(int[] ids)
+    {
+        _cards.ForEach(static card => card.Dispose());
+        _cards.Clear();
+        foreach (var old in _productContent)
+            old.SetActive(false);
+        UIHelper.RemoveAllChildren(_productContent, false);
+        foreach (var (index, pair) in ids.Chunk(2).Index())
+        {
+            var line = Make(ResDefine.UiIap.BagProductContent, _productContent);
+            line.Name = $"Row{index}";
+            foreach (var id in pair)
+            {
+                var row = ConfigManager.ChargeReward[id]!;
+                _cards.Add(row.IsMonthCard
+                    ? new IAPMonthItem(Make(ResDefine.UiIap.IAPMonthItem, line), row, _gems)
+                    : new IAPNormalItem(Make(ResDefine.UiIap.IAPNormalItem, line), row, _gems));
+            }
+        }
+    }
+
+    private static SceneObject Make(AssetUri template, SceneObject parent)
+    {
+        var made = AssetManager.CreateTemplateSync(template)!;
+        made.SetParent(parent);
+        return made;
+    }
+
+    private void OnPurchase(IAPPurchasesEvent purchase)
+    {
+        if (!purchase.Success)
+            return;
+        _cards.Find(card => card.Row.ChargeID == purchase.ChargeID)?.PlayGemFlyAni("Reward/Gem/Icon");
+        Refresh();
+    }
+
+    private void OnStoreReady(IAPInitFinishEvent ready) => Refresh();
+
+    private void OnCurrencyChanged(PlayerCurrencyChangedEvent change)
+    {
+        if (change.CurType == CurrencyType.Gem)
+            _gems.ShowChange(change.Origin, change.Current);
+    }
+}

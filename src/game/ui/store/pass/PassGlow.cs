@@ -1,0 +1,17 @@
+using OrvoFramework.Game;
+
+namespace OrvoGame.UI.Pass;
+
+/// <summary>An effect that plays on a widget for as long as something holds.</summary>
+internal sealed class PassGlow(SceneObject widget, AssetUri effect)
+{
+    private ParticleSfx? _playing;
+
+    public void Show(bool isShown)
+    {
+        if (isShown == _playing is not null)
+            return;
+        SfxManager.StopSfx(_playing);
+        _playing = isShown ? SfxManager.PlayParticleSfx(widget, effect, isLoop: true) : null;
+    }
+}

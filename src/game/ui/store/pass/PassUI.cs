@@ -1,0 +1,155 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.Player.Pass;
+using OrvoGame.World;
+using Resource;
+
+namespace OrvoGame.UI.Pass;
+
+/// <summary>The season's rewards and tasks. It closes with its season.</summary>
+public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
+{
+    private const string BuyButton = "Content/Label/BuyPassButton";
+
+    private PassUIPage[] _pages = [];
+    private PassUIPage? _currentPage;
+    private PassLevelBar _bar = null!;
+    private CountdownLabel _timeLeft = null!;
+    private CurrencyItemOnMask _currencyItemOnMask = null!;
+
+    public Vector2 SliderPos => FindChild("Content/Progress/Slider")!.Position.AsVector2();
+
+    private static PassSystem Pass => PlayerManager.PassSys;
+
+    public void SwitchToPage(int index)
+    {
+        Pass.PageIndex = index;
+        if (_currentPage == _pages[index])
+            return;
+        _currentPage?.Exit();
+        _currentPage = _pages[index];
+        _currentPage.Enter();
+        for (var i = 0; i < _pages.Length; i++)
+        {
+            SetActive(Tab(i) + "/GraphicOn", i == index);
+            SetActive(Tab(i) + "/GraphicOff", i != index);
+        }
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        _pages =
+        [
+            new PassUIMainPage(FindChild("Content/MainPage")!),
+            new PassUITaskPage(this, FindChild("Content/TaskPage")!),
+        ];
+        _bar = new PassLevelBar(FindChild("Content/Progress")!);
+        _timeLeft = new CountdownLabel(UITransform, "Bottom/Date/TimeText");
+        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
+        this.SetText("TitleText", Lang.Get(Pass.GetPassName()));
+        this.AddButton("CloseButton", OnBack);
+        this.AddButton(BuyButton, OnBuyClick);
+        foreach (var (i, _) in _pages.Index())
+            AddClickEventToChild(Tab(i), () => SwitchToPage(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+        if (!Pass.HasTicket())
+            SfxManager.PlayParticleSfx(FindChild(BuyButton + "/Label"), ResDefine.SfxPass.EffPassLable, isLoop: true);
+        ShowTicket();
+        UpdateRedDots();
+        SwitchToPage(Pass.PageIndex);
+        // The close button comes up where the entry was.
+        this.SwallowDoubleClick();
+        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
+
+        EventManager.Register<PassDeActiveEvent>(OnSeasonOver);
+        EventManager.Register<ActivatePassTicketEvent>(OnTicket);
+        EventManager.Register<PassPointChangeEvent>(OnPoints);
+        EventManager.Register<PassRewardClaimEvent>(OnChange);
+        EventManager.Register<PassLoopRewardClaimEvent>(OnChange);
+        EventManager.Register<PassMissionClaimEvent>(OnChange);
+        EventManager.Register<MissionStateChangedEvent>(OnChange);
+        EventManager.Register<UpdatePassDailyMissionsEvent>(OnChange);
+        EventManager.Register<UpdatePassSeasonMissionsEvent>(OnChange);
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<PassDeActiveEvent>(OnSeasonOver);
+        EventManager.UnRegister<ActivatePassTicketEvent>(OnTicket);
+        EventManager.UnRegister<PassPointChangeEvent>(OnPoints);
+        EventManager.UnRegister<PassRewardClaimEvent>(OnChange);
+        EventManager.UnRegister<PassLoopRewardClaimEvent>(OnChange);
+        EventManager.UnRegister<PassMissionClaimEvent>(OnChange);
+        EventManager.UnRegister<MissionStateChangedEvent>(OnChange);
+        EventManager.UnRegister<UpdatePassDailyMissionsEvent>(OnChange);
+        EventManager.UnRegister<UpdatePassSeasonMissionsEvent>(OnChange);
+        _currencyItemOnMask.Dispose();
+        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (IsClosed)
+            return;
+        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
+        _bar.Tick(deltaTime);
+        _currentPage!.Tick(deltaTime);
+        _currencyItemOnMask.Tick(deltaTime);
+    }
+
+    private static string Tab(int index) => $"TabButtons/TabButton{index}";
+
+    private static void OnBuyClick()
+    {
+        if (Pass.HasTicket())
+            return;
+        Analyzer.DlgBattlePass.ClickPass(
+            Pass.GetPassID(), Pass.PageIndex == 0 ? "reward" : "task", Pass.Levels.GetCurrentLevel() + 1,
+            Pass.GetPoint(), Pass.GetRemainSeconds());
+        UIQueueHelper.Enqueue<PassBuyUI>();
+    }
+
+    private void ShowTicket()
+    {
+        SetActive(BuyButton, !Pass.HasTicket());
+        SetActive("Content/Label/Ticket", Pass.HasTicket());
+        this.SetText("Content/Label/Ticket/Text", Lang.Get(Pass.IsSupper() ? 699 : 698));
+    }
+
+    private void UpdateRedDots()
+    {
+        foreach (var (i, page) in _pages.Index())
+        {
+            var count = page.RedDotCount();
+            SetActive(Tab(i) + "/Dot", count > 0);
+            this.SetText(Tab(i) + "/Dot/Text", $"{count}");
+        }
+    }
+
+    private void OnChange(BaseEvent evt)
+    {
+        UpdateRedDots();
+        _currentPage!.Refresh();
+    }
+
+    private void OnPoints(PassPointChangeEvent evt)
+    {
+        _bar.Update(evt.UpGrade);
+        OnChange(evt);
+    }
+
+    private void OnTicket(ActivatePassTicketEvent evt)
+    {
+        ShowTicket();
+        OnChange(evt);
+        SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxPass.EffPassBuy);
+        AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
+    }
+
+    private void OnSeasonOver(PassDeActiveEvent evt)
+    {
+        UIQueueHelper.Close<PassBuyUI>();
+        UIManager.CloseUI(this);
+    }
+}

@@ -1,0 +1,49 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.Home;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+
+namespace OrvoGame.UI.Shop;
+
+/// <summary>An offer that is always there, once the player has its stars.</summary>
+internal sealed class NormalShopItem(SceneObject root, string tabName, NormalShopCfgLine line)
+    : ShopItem(root, tabName, line, ShopItemType.Normal, line.ItemID, line.ItemPutID)
+{
+    protected override void Show(ShopItemStatus status)
+    {
+        if (status is ShopItemStatus.Lock or ShopItemStatus.TapToUnlock)
+            View.ShowStars(HomeManager.GetStarCount(), line.UnlockStar);
+        else
+            base.Show(status);
+    }
+
+    protected override void OnAvailableClick()
+    {
+        if (line.Type == ShopSystem.BuildTab && !HasRoom())
+        {
+            MessageBoxHelper.ShowOkBox(158, 159, 28);
+            Report("fail_land");
+        }
+        else if (line.CurrencyType == CurrencyType.Gem && ItemInfo.Price > 0)
+            AskThenBuy();
+        else
+            OnBuy();
+    }
+
+    protected override void OnBuy()
+    {
+        Report("success");
+        base.OnBuy();
+    }
+
+    private bool HasRoom()
+    {
+        var world = WorldManager.GetWorld()!;
+        var size = ConfigManager.Element[line.ItemID]!.Size;
+        return world.GetElementLayer().Locater.WithEmpty(
+            world.GetScreenCenterTileIndex(), size, ElementLayer.SearchRadius) != Configure.InvalidTileIndex;
+    }
+}

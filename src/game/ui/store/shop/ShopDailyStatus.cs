@@ -1,0 +1,25 @@
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+
+namespace OrvoGame.UI.Shop;
+
+/// <summary>The tab of the daily trade, with the time that its offers have left.</summary>
+internal sealed class ShopDailyStatus(SceneObject root) : AShopUIStatus(root, 0, "trade", Shop.IsDailyEnable())
+{
+    private readonly CountdownLabel _countdown = new(root, "Hint/TimeBg/TimeText");
+
+    internal override void OnTick() => _countdown.Show(int.CreateSaturating(Math.Max(Shop.ShopInfo.Countdown, 0)));
+
+    protected override int GetAvailableCount() => Shop.GetDailyAvailableCount();
+
+    protected override IEnumerable<ShopCfgLine> GetLines() =>
+        Shop.ShopInfo.ShopDailyItemInfoList.Append(Shop.ShopInfo.LockItemInfo)
+            .Select(static record => ConfigManager.TradeShop[record?.ID ?? -1]).OfType<ShopCfgLine>();
+
+    protected override void ShowChosen(bool isChosen)
+    {
+        base.ShowChosen(isChosen);
+        SetActive("Hint", isChosen && !IsLocked);
+        OnTick();
+    }
+}

@@ -1,0 +1,116 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.Shop;
+
+namespace OrvoGame.UI.Shop;
+
+/// <summary>The item shop. It is opened with a word that tells from where.</summary>
+public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
+{
+    private AShopUIStatus[] _tabs = [];
+    private CurrencyItemOnMask _currencies = null!;
+
+    public AShopUIStatus CurrentStatus { get; private set; } = null!;
+
+    private static ShopSystem Shop => PlayerManager.ShopSys;
+
+    /// <summary>Null for an index that is no tab.</summary>
+    public AShopUIStatus? GetShopStatus(int tagIndex) => _tabs.ElementAtOrDefault(tagIndex);
+
+    public void CloseShop()
+    {
+        Analyzer.DlgShop.ClickClose(CurrentStatus.AnaName);
+        UIManager.CloseUI(this);
+        Shop.CheckRefreshDaily();
+    }
+
+    public override void OnBack() => CloseShop();
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        _currencies = CurrencyItemOnMask.AddTo(this);
+        if (WorldHelper.IsCampWorld())
+            Analyzer.DlgShop.Status(DescribeTrade(Shop.ShopInfo));
+        Analyzer.DlgShop.ShowFrom((string)paramsList[0]!);
+        this.AddButton("Content/TitlePanel/CloseButton", CloseShop);
+        AddClickEventToChild(
+            "Content/IAPUI/TitleButton", OnIAPButtonClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
+        _tabs =
+        [
+            new ShopDailyStatus(FindChild("Content/DailyUI")!),
+            new ShopNormalStatus(FindChild("Content/NpcUI")!, 1, "npc"),
+            new ShopNormalStatus(FindChild("Content/TreasureUI")!, 2, "element"),
+            new ShopNormalStatus(FindChild("Content/BuildUI")!, 3, "building"),
+        ];
+        foreach (var tab in _tabs)
+            if (!tab.IsLocked)
+                tab.AddClickEventToChild(
+                    "TitleButton", () => ChangeStatus(tab), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+        Refresh();
+        var last = GetShopStatus(Shop.TabIndex) ?? _tabs[0];
+        CurrentStatus = last.IsLocked ? Array.FindLast(_tabs, static tab => !tab.IsLocked) ?? last : last;
+        CurrentStatus.EnterStatus();
+        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
+        EventManager.Register<PlayerCurrencyChangedEvent>(OnOffersChanged);
+        EventManager.Register<ItemUnlockEvent>(OnCardUsed);
+        EventManager.Register<ShopBuyItemEvent>(OnCardUsed);
+        EventManager.Register<ShopTradeRedrawnEvent>(OnTradeRedrawn);
+    }
+
+    protected override void OnClose()
+    {
+        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnOffersChanged);
+        EventManager.UnRegister<ItemUnlockEvent>(OnCardUsed);
+        EventManager.UnRegister<ShopBuyItemEvent>(OnCardUsed);
+        EventManager.UnRegister<ShopTradeRedrawnEvent>(OnTradeRedrawn);
+        foreach (var tab in _tabs)
+            tab.DestroyEntity();
+        _currencies.Dispose();
+        Shop.PlayPurchasedItemsSfx();
+        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        CurrentStatus.OnTick();
+        _currencies.Tick(deltaTime);
+    }
+
+    private static string DescribeTrade(ShopInfo info)
+    {
+        static string Stock(ShopItemInfo offer) => $"{offer.ID}_{offer.Balance}/{offer.Balance + offer.BuyCount}";
+        var daily = string.Join(',', info.ShopDailyItemInfoList.OfType<ShopItemInfo>().Select(Stock));
+        var secret = info.LockItemInfo;
+        return $"{info.Countdown},{daily},{(secret.IsEarned ? Stock(secret) : $"{secret.ID}_lock")}";
+    }
+
+    private static void OnIAPButtonClick()
+    {
+        Analyzer.DlgShop.ShowTab("charge", PlayerManager.GetChargeTotalPrice());
+        MiscHelper.OpenIapUi("shop");
+    }
+
+    private void ChangeStatus(AShopUIStatus tab)
+    {
+        if (tab == CurrentStatus)
+            return;
+        CurrentStatus.ExitStatus();
+        CurrentStatus = tab;
+        tab.EnterStatus();
+    }
+
+    private void OnOffersChanged(BaseEvent evt) => Refresh();
+
+    private void OnCardUsed(BaseEvent evt)
+    {
+        Refresh();
+        CurrentStatus.SwallowDoubleClick();
+    }
+
+    private void OnTradeRedrawn(ShopTradeRedrawnEvent evt) => _tabs[0].Rebuild();
+
+    private void Refresh() => Array.ForEach(_tabs, static tab => tab.Refresh());
+}

@@ -1,0 +1,9 @@
+namespace Tolvan.Server;
+
+[Flags]
+internal enum Needs
+{
+    Nothing = 0,
+    Login = 1,
+    Signature = 2,
+}

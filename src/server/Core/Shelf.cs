@@ -1,0 +1,34 @@
+using System.Text.Json;
+
+namespace Tolvan.Server;
+
+/// <summary>What the server remembers, a file each. Names are its own, never a caller's.</summary>
+internal sealed class Shelf(string folder)
+{
+    public string PathOf(string file)
+    {
+        Directory.CreateDirectory(folder);
+        return Path.Combine(folder, file);
+    }
+
+    /// <summary>A damaged file is set aside, and the record begins anew.</summary>
+    public T Read<T>(string name)
+        where T : new()
+    {
+        var path = PathOf(name + ".json");
+        try
+        {
+            return File.Exists(path)
+                ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), Json.Options) ?? new()
+                : new();
+        }
+        catch (JsonException)
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+            return new();
+        }
+    }
+
+    public void Write<T>(string name, T record) =>
+        AtomicFile.Write(PathOf(name + ".json"), JsonSerializer.SerializeToUtf8Bytes(record, Json.Options));
+}

@@ -1,0 +1,27 @@
+namespace Tolvan.Server;
+
+/// <summary>Letters from the isles. It remembers nothing: the game says up to when it has had them.</summary>
+internal sealed class PostOffice
+{
+    private readonly Mailbag _bag = Json.ReadContent<Mailbag>("mail");
+
+    public void AddTo(Routes routes) => routes.Get(Routes.Root + "/email", Deliver);
+
+    private HttpResponseMessage Deliver(Call call)
+    {
+        if (!long.TryParse(call.Query("last_timestamp"), out var since))
+            return Reply.Refuse(Status.BadRequest, "no time stamp");
+        var today = DateOnly.FromDateTime(call.Now);
+        var mails = _bag.Letters.Select(letter => letter.PostedLast(today)).ToList();
+        if (since == 0)
+            mails.Add(_bag.Welcome.PostedAt("welcome", call.UnixNow));
+        return Reply.Data(new
+        {
+            // A clock that is set back must not bring the same letters again.
+            last_timestamp = Math.Max(since, call.UnixNow),
+            email_list = mails.Where(mail => mail.StartTime > since && mail.EndTime >= call.UnixNow),
+        });
+    }
+
+    private sealed record Mailbag(Letter Welcome, Letter[] Letters);
+}

@@ -1,0 +1,194 @@
+using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Config.Home;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Home.Daily;
+using OrvoGame.World.Mission;
+
+namespace Tolvan.Play.Tests.Dailies;
+
+public sealed class DailyTaskTests : PlayTest
+{
+    private const string Bubble = "DailyTaskEntryUI/Bg/Image";
+    private const string Claim = "DailyTaskItem0/Lock/ClaimButton";
+    private const string FirstGift = "DailyTaskUI/Content/Up/StarItem/Item0";
+    private const int Day = 86400;
+    private const int Merge20 = 40101;
+    private const int Sprout = 1001201;
+
+    private static DailyTaskSystem Tasks => HomeManager.DailyTaskSys;
+
+    private static DailyTaskInfo Info => HomeManager.GetDailyTaskInfo();
+
+    private static int[] Paid => [.. HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList
+        .SelectMany(static orb => orb.ItemList).Select(static item => item.ID)];
+
+    [Fact]
+    public void ATaskCountsAfterARestartAndPaysWithItsStarAndTheFirstGift()
+    {
+        Info.Missions![0] = new MissionInfo(0, Merge20) { CollectCurCount = 19 };
+        Player.Restart();
+        var middle = Stage.Lawn(Player);
+        Assert.True(Widgets.IsShown(Bubble + "/Exclaim"));
+        Stage.Put(Sprout, middle, middle + new Vector2Int(1, 0), middle + new Vector2Int(-2, 0));
+        Player.Drag(middle + new Vector2Int(-2, 0), middle);
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown(Bubble + "/Check"));
+
+        Stage.OpenTasks(Player);
+        Player.Tap(FirstGift);
+        Player.Tap("ElementDetailUI/Dialog/CloseButton");
+        Player.Wait(0.4f);
+        Player.Tap(Claim);
+        Player.Tap(Hands.PlaceOf(Widgets.Get(Claim)));
+        Assert.Empty(Paid);
+        Player.Wait(1);
+        Assert.Equal("1", Widgets.Text("DailyTaskUI/Content/Bottom/Bg1/StarBg/NowStar"));
+        Assert.True(Widgets.IsShown(Bubble + "/Check"));
+
+        Player.Tap(Hands.PlaceOf(Widgets.Get(FirstGift + "/Icon")));
+        Assert.True(Widgets.IsShown(FirstGift + "/Icon/Check") && Widgets.IsShown(Bubble + "/Exclaim"));
+        Assert.False(Widgets.IsShown("ElementDetailUI"));
+        Player.Tap(FirstGift);
+        DailyTaskDataHandler.ClaimMission(0);
+        Assert.Equal([ConfigManager.Mission[Merge20]!.Reward, DailyTaskDataHandler.GetTierReward(0)], Paid);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(Day, 0)]
+    public void AClaimUnderWayIsPaidWhenTheWindowClosesOrTheDayEnds(int seconds, int claimedToday)
+    {
+        Tasks.CompleteAllDailyTask();
+        var reward = Tasks.GetMissions()[0]!.Reward;
+        Stage.OpenTasks(Player);
+        Player.Tap(Claim);
+        if (seconds == 0)
+            Player.Type(Key.Escape);
+        else
+            Player.LookAway(seconds);
+        Player.Wait(1.5f);
+
+        Assert.False(Widgets.IsShown("DailyTaskUI"));
+        Assert.Equal([reward], Paid);
+        Assert.Equal((claimedToday, 1), (Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity()));
+    }
+
+    [Fact]
+    public void QuittingDuringAClaimLosesNothing()
+    {
+        Tasks.CompleteAllDailyTask();
+        Stage.OpenTasks(Player);
+        Player.Tap(Claim);
+        Player.Restart();
+        DailyTaskDataHandler.ClaimMission(0);
+
+        Assert.Equal((1, 1), (Paid.Length, Tasks.GetWeeklyActivity()));
+    }
+
+    [Theory]
+    [InlineData(1, false, 15)]
+    [InlineData(6, true, 15)]
+    [InlineData(7, false, 0)]
+    [InlineData(16, true, 0)]
+    public void ANewDayBringsNewTasksAndANewWeekTakesTheStars(int days, bool isAway, int stars)
+    {
+        Info.WeeklyActivity = 10;
+        ClaimEverything();
+        Assert.Equal(9, Paid.Length);
+        Assert.False(Widgets.IsShown(Bubble));
+
+        if (isAway)
+            Player.Restart(days * Day);
+        else
+            Player.Clock.UtcNow = Player.Clock.UtcNow.Date.AddDays(days);
+        Player.Wait(1.1f);
+
+        Assert.All(Tasks.GetMissions(), static task => Assert.Equal((0, 0), (task!.CollectCurCount, task.Mist)));
+        Assert.Equal((0, stars), (Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity()));
+        Assert.Equal((false, stars > 0), (Tasks.IsRewardGot(2), Tasks.IsRewardGot(3)));
+        Assert.True(Widgets.IsShown(Bubble + "/Exclaim"));
+    }
+
+    [Fact]
+    public void AClockSetBackEmptiesTheTasksUntilALaterDay()
+    {
+        Player.Restart(2 * Day);
+        Tasks.CompleteAllDailyTask();
+        Player.Restart(-Day);
+        ClaimEverything();
+        Stage.OpenTasks(Player);
+        Assert.True(Widgets.IsShown("DailyTaskUI/Content/AllTaskCompleted"));
+        Assert.False(Widgets.IsShown(Bubble));
+        Assert.Empty(Paid);
+
+        Player.LookAway(Day);
+        Assert.All(Tasks.GetMissions(), Assert.Null);
+        Player.LookAway(Day);
+        Assert.All(Tasks.GetMissions(), Assert.NotNull);
+    }
+
+    [Fact]
+    public void TheGiftsGrowWithTheCampAsFarAsTheirTableGoes()
+    {
+        var first = DailyTaskDataHandler.GetTierReward(4);
+        Stage.OpenCamp(keepThings: false);
+        var rows = (IDictionary<int, DailyTaskActiveCfgLine>)ConfigManager.DailyActiveTask.GetLineList();
+        Assert.NotEqual(first, DailyTaskDataHandler.GetTierReward(4));
+        while (rows.Count > 2)
+            rows.Remove(rows.Count);
+
+        Assert.Equal(rows[2].RewardList[4], DailyTaskDataHandler.GetTierReward(4));
+    }
+
+    [Fact]
+    public void ADayThatBeginsAwayFromTheCampHasTasksThatFitTheCamp()
+    {
+        Stage.OpenCamp(keepThings: false);
+        Stage.LevelMap(Player);
+        var drawn = new List<MissionInfo?>();
+        for (var day = 0; day < 5; day++)
+        {
+            Player.LookAway(Day);
+            drawn.AddRange(Tasks.GetMissions());
+        }
+
+        Assert.Contains(drawn, static task => task!.Mist > 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GoLeadsToAnyOfTheTargetsOrSaysThatThereIsNone(bool hasTarget)
+    {
+        var middle = Stage.Lawn(Player);
+        if (hasTarget)
+            Stage.Put(Sprout, middle); // the second of its two
+        Info.Missions![0] = new MissionInfo(Configure.Mission.DAILYTASK_MISSION_INDEX, Merge20);
+        Stage.OpenTasks(Player);
+        Player.Tap("DailyTaskItem0/Locked/Left/GuideButton");
+        Player.Wait(0.5f);
+
+        Assert.Equal((!hasTarget, !hasTarget), (Widgets.IsShown("DailyTaskUI"), Widgets.IsShown("ToastUI")));
+    }
+
+    [Fact]
+    public void AMissingAdIsToldByOneToast()
+    {
+        Assert.False(MissionGuideHelper.JumpToAny([5], "dailytask"));
+        Player.Step();
+        Assert.Equal(Lang.Get(437), Widgets.Text("ToastUI/Value"));
+        Player.WaitUntil(static () => !Widgets.IsShown("ToastUI"), 3.5f);
+    }
+
+    private static void ClaimEverything()
+    {
+        Tasks.CompleteAllDailyTask();
+        for (var index = 0; index < 5; index++)
+            DailyTaskDataHandler.ClaimMission(index);
+        for (var tier = 0; tier < 5; tier++)
+            DailyTaskDataHandler.ClaimTier(tier);
+    }
+}

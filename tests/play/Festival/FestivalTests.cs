@@ -1,0 +1,301 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.LootOrb;
+
+namespace Tolvan.Play.Tests;
+
+/// <summary>An event from its poster to its island, with the built-in server.</summary>
+public sealed class FestivalTests : OnlineTest
+{
+    private const int Day = 86400;
+    private const int LanternBoat = 2200501;
+    private const int Hamper = 3000501;
+    private const string Entry = "NavigationUI/Activity";
+
+    private static ActivitySystem Events => PlayerManager.ActivitySys;
+
+    private static int Gems => PlayerManager.GetCurrency(CurrencyType.Gem);
+
+    private static List<int> CampOrbs => OrbsOf(HomeManager.GetWorldInfo());
+
+    [Fact]
+    public void AnEventIsAnnouncedADayAheadAndBeginsWhileThePosterIsOpen()
+    {
+        var data = Stage.NextEvent(Player, -Day - 30);
+        Assert.False(Widgets.IsShown(Entry));
+        Player.WaitUntil(() => Widgets.IsShown(Entry), 45);
+        Assert.Equal(data.StartTime, Events.GetActivityFirstOpenTimestamp());
+
+        Player.Tap(Entry);
+        Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
+        Player.LookAway(Day);
+        Player.WaitUntil(() => Widgets.IsShown("ActivityRewardUI") && !Widgets.IsShown("ActivitySplashUI"), 12);
+        Assert.Equal(data.EndTime, Events.GetActivityFirstEndTimestamp());
+
+        Player.Restart();
+        Player.Wait(11);
+        Assert.True(Widgets.IsShown(Entry + "/ActivityIconImage/Bg"));
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Fact]
+    public void TheIslandIsKeptThroughAnEventAndIsNewForTheNext()
+    {
+        Stage.Festival(Player);
+        var tile = Stage.World.BeginPos;
+        Stage.Put(LanternBoat, tile);
+        EventManager.Send(new ActivityCollectEvent(7));
+        Player.Type(Key.Escape);
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.Restart(Day);
+        GoToIsland();
+        Assert.Equal((LanternBoat, 7), (Stage.IdAt(tile), Events.Info.CollectProgress));
+
+        // Two weeks on it is the same festival again, and the game was never closed.
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.LookAway(14 * Day);
+        Player.Wait(11);
+        Player.Tap("ActivityRewardUI/Dialog/Button");
+        Player.WaitUntil(WorldHelper.IsActivityWorld);
+        Assert.Equal((0, 0), (Stage.IdAt(tile), Events.Info.CollectProgress));
+    }
+
+    [Fact]
+    public void PointsCarryOverThroughTheTiersAndEachGiftGoesHomeOnce()
+    {
+        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        var tiers = row.CollectTierList!;
+        Stage.Put(LanternBoat, Stage.World.BeginPos);
+        Player.Tap(Stage.World.BeginPos);
+        Player.WaitUntil(() => Widgets.IsShown("ActivityRewardDialog"));
+        Assert.Equal((2, 200 - tiers[0] - tiers[1]), (Events.Info.CollectTierIndex, Events.Info.CollectProgress));
+        Assert.Equal(Spread(row.CollectRewardList![..4]), CampOrbs);
+
+        EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
+        EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
+        Assert.Equal((tiers.Length, tiers[^1]), (Events.Info.CollectTierIndex, Events.Info.CollectProgress));
+        Assert.Equal(Spread(row.CollectRewardList), CampOrbs);
+        Assert.Equal("100%", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
+    }
+
+    [Fact]
+    public void TheLastMissionOpensItsGiftWhichIsGivenOnce()
+    {
+        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        Host.Preferences.Set(PlayerPrefsKey.BundleId, row.SeasonBundleID);
+        Events.Info.MissionProgress = row.MissionTier - 1;
+        Assert.False(ActivityDataHandler.ClaimMissionReward());
+
+        ClaimMission();
+        Player.Tap("ActivityMissionRewardUI/Dialog/ClaimButton");
+        Player.Tap("ActivityMissionProgressUI/ProgressBar/BoxButton");
+        Player.Tap("ActivityMissionRewardUI/Dialog/ClaimButton");
+        Assert.Equal(Spread(row.MissionRewardList!), CampOrbs);
+    }
+
+    [Fact]
+    public void TheShopSellsWhatIsInStockAndPaidFor()
+    {
+        var id = Stage.Festival(Player).ID;
+        var shop = Events.GetActivityShopCfg(id)!;
+        var last = shop.ItemList[2];
+        Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
+        Assert.Equal("3", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
+        var gems = Gems;
+
+        Player.Tap("ActivityMainUI/Shop");
+        Player.Tap("ActivityShopUI/Dialog/Content/ShopItem3/PriceButton");
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Assert.True(Widgets.IsShown("ActivityShopUI/Dialog/Content/ShopItem3/SoldOut"));
+        Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
+        Assert.Equal(gems - last.Cost, Gems);
+        Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal("2", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    [InlineData(1_000_000)]
+    public void TheBoardOpensAtThePlayersOwnRow(int score)
+    {
+        Stage.Festival(Player, 2 * Day);
+        Stage.World.AddPoint(score, null, default);
+        Player.Tap("ActivityMainUI/Content/Rank/Rank");
+        Player.Wait(1);
+
+        var own = Assert.Single(Widgets.Shown(), static item => item.Get<Label>()?.Text == "You");
+        var middle = Hands.PlaceOf(Widgets.Get("ActivityLeaderBoardUI/Dialog/MyRankList"));
+        Assert.InRange(Hands.PlaceOf(own).Y - middle.Y, -300, 300);
+    }
+
+    [Fact]
+    public void TheBundleIsOfferedAtTheFirstMissionAndHalfOfItLandsOnTheIsland()
+    {
+        var bundle = ConfigManager.Bundle[Events.GetActivityCfg(Stage.Festival(Player).ID)!.SeasonBundleID]!;
+        Assert.False(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+        ClaimMission();
+        Player.WaitUntil(static () => Widgets.IsShown("BundleUI"));
+        Player.Type(Key.Escape);
+        ClaimMission();
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("BundleUI"));
+        Assert.True(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
+
+        Stage.Purchase(bundle.ChargeID);
+        Player.Wait(1);
+        Assert.Equal(Spread(bundle.RewardsList![..4]), OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal(Spread(bundle.RewardsList[4..]), CampOrbs);
+    }
+
+    [Fact]
+    public void AGiftForTheIslandGoesHomeWhileThereIsNoIslandToVisit()
+    {
+        Stage.NextEvent(Player);
+        Player.Tap("ActivityRewardUI/Dialog/CloseButton");
+        Give();
+        Assert.Equal([Hamper], CampOrbs);
+
+        GoToIsland();
+        Give();
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Give();
+        Assert.Equal([Hamper, Hamper], OrbsOf(Events.Info.WorldInfo));
+
+        Player.Clock.Advance(5 * Day);
+        Give();
+        Assert.Equal([Hamper, Hamper], CampOrbs);
+
+        static void Give() => Events.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
+    }
+
+    [Fact]
+    public void AfterTheEndThePlayerIsTakenHomeAndGetsTheRewardForTheLastScoreOnce()
+    {
+        var data = Stage.Festival(Player, 4 * Day - 100);
+        Stage.World.AddPoint(1_000_000, null, default);
+        Player.FrameSeconds = 0.1f;
+        Player.WaitUntil(WorldHelper.IsCampWorld, 301);
+        Player.Tap(Entry);
+        // Meanwhile the entry offers it again.
+        Player.Wait(11);
+        Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown(Entry));
+
+        var first = Events.GetActivityRankRewardCfg(data.ID, 1)!;
+        ActivityDataHandler.ClaimRankReward(data, first);
+        Player.Wait(1);
+        Player.Restart();
+        Player.Wait(1);
+        Assert.Equal(Spread(first.RewardList!), CampOrbs);
+        Assert.False(Widgets.IsShown(Entry));
+    }
+
+    [Fact]
+    public void AClaimStaysWithItsEventWhenTheNextHasBegun()
+    {
+        var data = Stage.Festival(Player);
+        Stage.World.AddPoint(1, null, default);
+        Player.Restart(5 * Day);
+        Player.Tap(Entry);
+        Player.Clock.Advance(3 * Day);
+        Assert.NotEqual(data.ID, Events.GetFirst()!.ID);
+
+        Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
+        Player.Wait(1);
+        Assert.Equal(Spread(Events.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
+        Assert.False(Events.GetFirst()!.HasClaimed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
+    {
+        var data = Stage.Festival(Player);
+        Stage.World.AddPoint(1_000_000, null, default);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        if (isRestarted)
+            Player.Restart(7 * Day);
+        else
+            Player.LookAway(7 * Day);
+        Player.Wait(11);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Assert.EndsWith("rank 1!", Widgets.Text("ActivityRankRewardViewUI/Dialog/ResultText"));
+
+        // Put off, it comes again after the island.
+        Player.Tap("ActivityRankRewardViewUI/Dialog/CloseButton");
+        Player.Tap("ActivityRewardUI/Dialog/Button");
+        Player.Tap("ActivityMainUI/Back");
+        Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
+        Player.Wait(1);
+        Player.Restart();
+        Player.Wait(1);
+        Assert.Equal(Spread(Events.GetActivityRankRewardCfg(data.ID, 1)!.RewardList!), CampOrbs);
+        Assert.Null(UIManager.FindNotPermanentUi());
+    }
+
+    [Fact]
+    public void TheInvitationWaitsUntilTheCampsShopIsClosed()
+    {
+        Stage.NextEvent(Player, -5);
+        Player.Tap("NavigationUI/NavShop");
+        Player.Wait(20);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Player.Type(Key.Escape);
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Fact]
+    public void AfterTheEndTheShopTakesNoGems()
+    {
+        Stage.Festival(Player);
+        var gems = Gems;
+        Player.Tap("ActivityMainUI/Shop");
+        Player.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
+        Player.Clock.Advance(4 * Day);
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Assert.Equal((gems, "The event is over"), (Gems, Widgets.Text("ToastUI/Value")));
+    }
+
+    [Fact]
+    public void AnEventThatWasLeftOutHidesNoLaterOne()
+    {
+        Stage.NextEvent(Player);
+        Player.Tap("ActivityRewardUI/Dialog/CloseButton");
+        Player.LookAway(6.5 * Day);
+        Player.Wait(11);
+        Player.Tap(Entry);
+        Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
+    }
+
+    private static List<int> OrbsOf(OrvoGame.World.WorldInfo world) =>
+        [.. world.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList).Select(static item => item.ID)];
+
+    private static List<int> Spread(int[] pairs) =>
+        [.. pairs.Chunk(2).SelectMany(static pair => Enumerable.Repeat(pair[0], pair[1]))];
+
+    private void ClaimMission()
+    {
+        Stage.World.MissionSys.GetMission(1)!.FillCollectCount();
+        Player.Tap("MissionUI/Mission/Mission1/Complete");
+    }
+
+    private void GoToIsland()
+    {
+        Player.Tap(Entry);
+        Player.WaitUntil(static () => WorldHelper.IsActivityWorld() && !Widgets.IsShown("ReadyUI"));
+    }
+}

@@ -1,0 +1,125 @@
+using Http.Data;
+using OrvoFramework.Core.Net.Http;
+using OrvoGame;
+using OrvoGame.Http;
+using OrvoGame.Player;
+using OrvoGame.Player.Login;
+using OrvoGame.UI;
+using SDK.Firebase;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class LoginTests : OnlineTest
+{
+    private static LoginSystem Login => PlayerManager.LoginSys;
+
+    [Fact]
+    public void ADeviceIsTheSameUserAtEveryStart()
+    {
+        var user = Login.GetUserId();
+        Player.Restart();
+        Assert.True(Login.IsLogin(LoginEntityType.LUID));
+        Assert.NotEmpty(user);
+        Assert.Equal(user, Login.GetUserId());
+    }
+
+    [Fact]
+    public void AnAccountTakesOverTheDevicesUserAndStaysUntilSigningOut()
+    {
+        var user = Login.GetUserId();
+        SignIn();
+        Player.Restart();
+        Assert.True(Login.IsLogin(LoginEntityType.Firebase));
+        Assert.Equal(user, Login.GetUserId());
+
+        UIQueueHelper.Enqueue<LoginUI>();
+        Player.Tap("LoginUI/Dialog/LogoutButton");
+        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
+        Assert.False(Login.IsLogin());
+
+        Player.Restart();
+        Player.Tap("LoginUI/Dialog/Platform/Facebook");
+        Player.WaitUntil(() => Login.IsLogin(LoginEntityType.Firebase));
+    }
+
+    [Fact]
+    public void TheSaveOfAnotherAccountIsNeverLoggedInWithThisOne()
+    {
+        PlayerManager.GetVersionInfo().SetFirebaseID("somebody else");
+        FirebaseLoginManager.Instance.GoogleSignIn("");
+        Player.Step();
+        Player.Restart();
+        Player.Tap("MessageBoxUI/Dialog/Button/Button2");
+        Player.Wait(1);
+        Assert.False(Login.IsLogin());
+        Assert.False(FirebaseLoginManager.Instance.IsSignIn());
+        Assert.Equal("somebody else", PlayerManager.GetVersionInfo().FirebaseID);
+    }
+
+    [Fact]
+    public void WhereNobodyCanSignInTheSaveOfAnAccountPlaysOnAsTheDevice()
+    {
+        SignIn();
+        FirebaseLoginManager.OfferPracticeAccount(false);
+        Player.Restart();
+        Assert.True(Login.IsLogin(LoginEntityType.LUID));
+        Assert.False(Widgets.IsShown("LoginUI"));
+    }
+
+    [Fact]
+    public void AWrongTokenIsRefused()
+    {
+        ErrorResponseData? refusal = null;
+        HttpManager.PostAsync<PostLoginFirebaseData, LoginData>(
+            Configure.Http.FIREBASE_SIGN_IN, new() { Token = "guessed" }, onFailed: error => refusal = error);
+        Player.Step();
+        Assert.Equal(403, refusal?.Code);
+    }
+
+    [Fact]
+    public void AProviderThatNeverAnswersIsGivenUp()
+    {
+        FirebaseLoginManager.Instance = new SilentProvider();
+        UIQueueHelper.Enqueue<LoginUI>();
+        Player.Tap("LoginUI/Dialog/Platform/Google");
+        Player.FrameSeconds = 0.1f;
+
+        Player.Type(Key.Escape);
+        Player.Wait(55);
+        Assert.True(Widgets.IsShown("LoadingUI") && Widgets.IsShown("LoginUI"));
+
+        Player.WaitUntil(static () => !Widgets.IsShown("LoadingUI") && !Widgets.IsShown("LoginUI"));
+        Assert.Equal(Lang.Get(620), Widgets.Text("ToastUI/Value"));
+        Assert.True(Login.IsLogin(LoginEntityType.LUID));
+    }
+
+    private void SignIn()
+    {
+        UIQueueHelper.Enqueue<LoginUI>();
+        Player.Tap("LoginUI/Dialog/Platform/Google");
+        Player.WaitUntil(() => Login.IsLogin(LoginEntityType.Firebase));
+    }
+
+    private sealed class SilentProvider : IFirebaseLoginImpl
+    {
+        public event Action<FirebaseLoginUser?>? OnSignInFinish { add { } remove { } }
+
+        public event Action? OnSignOutFinish { add { } remove { } }
+
+        public bool IsAppleSignInAvailable() => false;
+
+        public bool IsSignIn() => false;
+
+        public FirebaseLoginUser? GetCurrentUser() => null;
+
+        public void GetFirebaseTokenAsync(Action<string> callback) { }
+
+        public void GoogleSignIn(string clientID) { }
+
+        public void FacebookSignIn() { }
+
+        public void AppleSignIn() { }
+
+        public void SignOut(string clientID) { }
+    }
+}

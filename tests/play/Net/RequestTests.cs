@@ -1,0 +1,193 @@
+using System.Text.Json.Serialization;
+using GameSDK;
+using Http.Data;
+using OrvoFramework.Helper;
+using OrvoFramework.Core.Net.Http;
+using OrvoGame;
+using OrvoGame.Http;
+using OrvoGame.Player;
+
+namespace Tolvan.Play.Tests;
+
+/// <summary>The client over a real socket.</summary>
+public sealed class RequestTests
+{
+    private const string Ok = """{"status":{"code":0}""";
+
+    [Theory]
+    [InlineData(Ok + ""","data":{"user_id":"7"}}""", "7")]
+    [InlineData(Ok + "}", "-3 none")]
+    [InlineData(Ok + ""","data":[]}""", "-2")]
+    [InlineData(Ok + ""","data":{"user_id":{}}}""", "-2")]
+    [InlineData("""{"data":{}}""", "-2")]
+    [InlineData("""{"status":null}""", "-2")]
+    [InlineData("null", "-2")]
+    [InlineData("", "-2")]
+    [InlineData("<html>secret</html>", "-2")]
+    [InlineData("""{"status":{"code":77,"message":"no"}}""", "77")]
+    public void EveryAnswerEndsInAnOutcome(string body, string outcome)
+    {
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(body) : null,
+        };
+        using var player = LogIn();
+        Assert.Equal(outcome, Probe<UserData>(host, player));
+        Assert.True(PlayerManager.LoginSys.IsLogin());
+    }
+
+    [Fact]
+    public void WhoReadsNoRecordMissesNone()
+    {
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text(Ok + "}") : null,
+        };
+        using var player = LogIn();
+        Assert.Equal("none", Probe<EmptyResponseData>(host, player));
+    }
+
+    [Theory]
+    [InlineData(Trouble.Cut, "-1")]
+    [InlineData(Trouble.Stall, "-1")]
+    [InlineData(Trouble.Nonsense, "-2")]
+    public void TheGameStartsWhateverTheHostDoes(Trouble trouble, string outcome)
+    {
+        using var host = new Loopback { Troubles = _ => trouble };
+        HttpClientFactory.TimeLimit = TimeSpan.FromSeconds(trouble == Trouble.Stall ? 0.5 : 10);
+        using var player = new TestPlayer();
+        Assert.Equal(outcome, Probe<UserData>(host, player));
+        Assert.False(PlayerManager.LoginSys.IsLogin());
+    }
+
+    [Theory]
+    [InlineData(401)]
+    [InlineData(3000)]
+    public void ALostLoginTakesItsCookieAlong(int code)
+    {
+        var refusal = $$$"""{"status":{"code":{{{code}}}}}""";
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/probe") ? Loopback.Text(refusal) : null,
+        };
+        using var player = LogIn();
+        Probe<UserData>(host, player);
+        Assert.False(PlayerManager.LoginSys.IsLogin());
+        Probe<UserData>(host, player);
+        var probes = host.Requests.Where(static request => Loopback.Is(request, "/probe")).ToList();
+        Assert.Equal([true, false], probes.Select(static request => request.Headers.Contains("Cookie")));
+        Assert.All(probes, static request => Assert.Equal([GameLuidManager.Luid], request.Headers.GetValues("luid")));
+    }
+
+    [Fact]
+    public void AReleaseSignsTheTextAndSendsItEscaped()
+    {
+        using var host = new Loopback(isDevelopment: false);
+        using var player = LogIn(isDevelopment: false);
+        var isOver = false;
+        HttpManager.GetAsync<Question, UserData>(host.Address + "/probe", new("a&b=c#d"), onFailed: _ => isOver = true);
+        var time = TimeHelper.CurrentTimeStamp();
+        Loopback.WaitUntil(player, () => isOver);
+        var sign = MD5Helpter.GetMD5Hash($"\"type\"=a&b=c#d{time}{Configure.Http.SIGN_KEY}");
+        Assert.Equal(
+            $"?timeStamp={time}&sign={sign}&%22type%22=a%26b%3Dc%23d",
+            host.Requests.Single(static request => Loopback.Is(request, "/probe")).RequestUri!.Query);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("?timeStamp=1&sign=0123456789abcdef0123456789abcdef")]
+    public async Task TheServerRefusesAMissingOrWrongSignature(string query)
+    {
+        using var host = new Loopback(isDevelopment: false);
+        using var client = new HttpClient();
+        var answer = await client.PostAsync(Configure.Http.LUID_SIGN_IN + query, new StringContent("""{"luid":"a"}"""));
+        Assert.Contains("\"code\":403", await answer.Content.ReadAsStringAsync());
+        Assert.False(answer.Headers.Contains("Set-Cookie"));
+    }
+
+    [Theory]
+    [InlineData("1.0.0", "", true)]
+    [InlineData("90.0.0", "", false)]
+    [InlineData("90.0.0", "\"1.0.0\",\"91.0.0\"", true)]
+    [InlineData("90.0.0", "\"89.0.0\",\"91.0.0\"", false)]
+    [InlineData("90.0.0", "\"1.0.0\",\"89.0.0\"", false)]
+    public void ASaveOfANewerGameAsksForAnUpgrade(string version, string range, bool isWelcome)
+    {
+        var answer = Ok + $$$"""
+            ,"data":{"user":{"user_id":"7"},
+            "userData":{"gameDataVersion":"{{{version}}}","versionRange":[{{{range}}}]}} }
+            """;
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Text(Loopback.Is(request, "/luid_sign_in") ? answer : Ok + "}"),
+        };
+        using var player = new TestPlayer();
+        Loopback.WaitUntil(player, static () => PlayerManager.LoginSys.IsLogin() || Widgets.IsShown("NeedUpgradeUI"));
+        Assert.Equal(isWelcome, PlayerManager.LoginSys.IsLogin());
+    }
+
+    [Theory]
+    [InlineData("true", false)]
+    [InlineData("false", true)]
+    public void ANoticeComesAgainOnlyIfItCantBeClosed(string canClose, bool comesAgain)
+    {
+        var notice = Ok + $$"""
+            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }
+            """;
+        using var host = new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/update_notification") ? Loopback.Text(notice) : null,
+        };
+        using var player = new TestPlayer();
+        Loopback.WaitUntil(player, static () => Widgets.IsShown("NotifyUI"));
+        var isAnswered = false;
+        void Hear(string message, string stack, LogKind kind) => isAnswered |= message.Contains("Http Notify");
+        Log.Subscribe(Hear);
+        player.Restart();
+        Loopback.WaitUntil(player, () => isAnswered);
+        Log.Unsubscribe(Hear);
+        player.Wait(1);
+        Assert.Equal(comesAgain, Widgets.IsShown("NotifyUI"));
+    }
+
+    [Fact]
+    public void TheLogHoldsNeitherIdsNorAnswers()
+    {
+        var log = "";
+        void Hear(string message, string stack, LogKind kind) => log += message + '\n';
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/probe") ? Loopback.Text("secret") : null,
+        };
+        Log.Subscribe(Hear);
+        using var player = LogIn();
+        HttpManager.GetAsync<UserData>(host.Address + "/probe", onFailed: error => log += $"{error} over");
+        Loopback.WaitUntil(player, () => log.Contains(" over"));
+        Log.Unsubscribe(Hear);
+        Assert.Contains("/tolvan/v1/luid_sign_in 200", log);
+        Assert.DoesNotContain("secret", log);
+        Assert.DoesNotContain(GameLuidManager.Luid, log);
+    }
+
+    private static TestPlayer LogIn(bool isDevelopment = true)
+    {
+        var player = new TestPlayer(isDevelopment: isDevelopment);
+        Loopback.WaitUntil(player, static () => PlayerManager.LoginSys.IsLogin());
+        return player;
+    }
+
+    private static string Probe<T>(Loopback host, TestPlayer player)
+        where T : class, IResponseData
+    {
+        List<string> heard = [];
+        HttpManager.GetAsync<T>(
+            host.Address + "/probe", record => heard.Add((record as UserData)?.UserID ?? "none"),
+            error => heard.Add($"{error.Code}"));
+        Assert.Empty(heard);
+        Loopback.WaitUntil(player, () => heard.Count > 0);
+        return string.Join(' ', heard);
+    }
+
+    private sealed record Question([property: JsonPropertyName("type")] string Type) : IRequestData;
+}

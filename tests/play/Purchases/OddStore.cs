@@ -1,0 +1,19 @@
+using OrvoGame.Player.IAP;
+
+namespace Tolvan.Play.Tests.Purchases;
+
+/// <summary>The practice store, with products that a test may change or take away.</summary>
+public sealed class OddStore : IStore
+{
+    private readonly PracticeStore _store = new();
+
+    public Func<StoreProduct, StoreProduct?> Change { get; set; } = static product => product;
+
+    public void Open(IReadOnlyList<StoreItem> items, IStoreListener listener) => _store.Open(items, listener);
+
+    public StoreProduct? Find(string id) => _store.Find(id) is { } product ? Change(product) : null;
+
+    public void Buy(StoreProduct product) => _store.Buy(product);
+
+    public void Restore(Action<bool> answer) => _store.Restore(answer);
+}

@@ -1,0 +1,32 @@
+using Http.Data;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+
+namespace Tolvan.Play;
+
+/// <summary>Timed events, for a player who is online.</summary>
+public static partial class Stage
+{
+    /// <summary>Comes back so long after the start of the next event; before it, when that is negative.</summary>
+    public static ActivityData NextEvent(TestPlayer player, double seconds = 60)
+    {
+        var next = Events(player).First(static data => data.GetStartDeltaTime() > 0);
+        player.Restart(next.GetStartDeltaTime() + seconds);
+        return Events(player).Single(data => data.ID == next.ID);
+    }
+
+    /// <summary>On the island of the next event, by way of its first dialog.</summary>
+    public static ActivityData Festival(TestPlayer player, double seconds = 60)
+    {
+        var data = NextEvent(player, seconds);
+        player.Tap("ActivityRewardUI/Dialog/Button");
+        player.WaitUntil(static () => WorldHelper.IsActivityWorld() && !Widgets.IsShown("ReadyUI"));
+        return data;
+    }
+
+    private static List<ActivityData> Events(TestPlayer player)
+    {
+        player.WaitUntil(static () => PlayerManager.ActivitySys.ActivityDataList is not null);
+        return PlayerManager.ActivitySys.ActivityDataList!;
+    }
+}

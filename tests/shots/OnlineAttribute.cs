@@ -1,0 +1,5 @@
+namespace Tolvan.Shots;
+
+/// <summary>These pictures are played with the built-in server.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class OnlineAttribute : Attribute;
