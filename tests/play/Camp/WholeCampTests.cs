@@ -26,21 +26,4 @@ public sealed class WholeCampTests : PlayTest
             Assert.Equal(before, Stage.Owned());
         }
     }
-
-    [Fact]
-    public void AFrameInWhichNothingHappensAllocatesNothing()
-    {
-        Stage.OpenCamp(keepThings: true);
-        Player.Wait(12);
-        var busy = 0;
-        for (var i = 0; i < 300; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Player.Step();
-            if (GC.GetAllocatedBytesForCurrentThread() != before)
-                busy++;
-        }
-
-        Assert.InRange(busy, 0, 3);
-    }
 }

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home.Mail;
 
@@ -47,11 +46,8 @@ public sealed class MailItemData
             EndTime = Math.Min(EndTime, DateTimeOffset.MaxValue.ToUnixTimeSeconds()),
         };
         var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 }
-            && (mail.IsForNewerVersion() || IsKnown(reward.ID)));
+            && (mail.IsForNewerVersion() || WorldHelper.IsKnownElementOrNpc(reward.ID)));
         var pieces = mail.RewardCountList.Sum(static count => (long)count);
         return isSound && pieces <= MostPieces && mail.ID.Length > 0 ? mail : null;
     }
-
-    private static bool IsKnown(int id) =>
-        WorldHelper.IsNpc(id) ? ConfigManager.Npc[id] is not null : ConfigManager.Element[id] is not null;
 }

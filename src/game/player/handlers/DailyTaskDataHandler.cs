@@ -3,7 +3,6 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
-using OrvoGame.World;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Mission;
 
@@ -46,9 +45,8 @@ public static class DailyTaskDataHandler
     /// <summary>What a chest holds: the more of the camp is open, the better.</summary>
     public static int GetTierReward(int tier)
     {
-        var areas = WorldManager.GetWorld()?.GetFogLayer().GetUnlockChunkCount() ?? 0;
         var rows = ConfigManager.DailyActiveTask;
-        return rows[Math.Min(areas / AreasPerRow + 1, rows.LineCount)]!.RewardList[tier];
+        return rows[Math.Min(CountCampAreas() / AreasPerRow + 1, rows.LineCount)]!.RewardList[tier];
     }
 
     /// <summary>False when the stars are too few or the chest is taken.</summary>

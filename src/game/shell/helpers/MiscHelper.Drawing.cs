@@ -101,11 +101,19 @@ public static partial class MiscHelper
     public static Vector2Int FindPositionOnGetNewItem(Vector2Int size)
     {
         var world = WorldManager.GetWorld()!;
-        var middle = world.GetScreenCenterTileIndex();
-        var free = world.GetElementLayer().Locater.WithEmpty(middle, size, ElementLayer.SearchRadius);
-        var tile = free == Configure.InvalidTileIndex ? middle : free;
+        var tile = FindRoomInView(size) ?? world.GetScreenCenterTileIndex();
         world.GetMap().MoveTo(tile, 0.5f);
         return tile;
+    }
+
+    /// <summary>The free place nearest to the middle of the view.</summary>
+    public static Vector2Int? FindRoomInView(Vector2Int size)
+    {
+        if (WorldManager.GetWorld() is not { } world)
+            return null;
+        var middle = world.GetScreenCenterTileIndex();
+        var free = world.GetElementLayer().Locater.WithEmpty(middle, size, ElementLayer.SearchRadius);
+        return free == Configure.InvalidTileIndex ? null : free;
     }
 
     private static void SetMaterial(Drawable? target, Material? material, Color? color)

@@ -20,6 +20,10 @@ public static partial class WorldHelper
 
     public static bool IsNpc(int id) => id is > 1000 and < 9999;
 
+    /// <summary>For ids that come from outside.</summary>
+    public static bool IsKnownElementOrNpc(int id) =>
+        IsNpc(id) ? ConfigManager.Npc[id] is not null : ConfigManager.Element[id] is not null;
+
     public static bool IsTalent(int id) => id < 100;
 
     public static bool IsCampWorld() => CurrentWorldIndex == Configure.Map.CAMPSITE_MAP_ID;

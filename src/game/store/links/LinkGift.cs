@@ -1,6 +1,7 @@
 using System.Globalization;
 using Http.Data;
 using OrvoGame.Config;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -85,6 +86,6 @@ internal sealed class LinkGift
     private bool Add(int id, int count)
     {
         _rows.Add((id, count, false));
-        return count > 0 && (ConfigManager.Element[id] is not null || ConfigManager.Npc[id] is not null);
+        return count > 0 && WorldHelper.IsKnownElementOrNpc(id);
     }
 }

@@ -8,6 +8,15 @@ public static class WindowExtension
 {
     private const float DoubleClickTime = 0.35f;
 
+    /// <summary>A copy of a template that goes with its parent.</summary>
+    public static SceneObject AddCell(this SceneObject? parent, AssetUri template, string? name = null)
+    {
+        var cell = AssetManager.CreateTemplateSync(template)!;
+        cell.Name = name ?? cell.Name;
+        cell.SetParent(parent);
+        return cell;
+    }
+
     /// <summary>With the press animation and the common click.</summary>
     public static void AddButton(this WidgetRoot window, string childPath, Action onClick) =>
         window.FindChild(childPath).AddButton(onClick);

@@ -14,7 +14,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
 
     private readonly IFirebaseLoginImpl _signIn = FirebaseLoginManager.Instance;
     private bool _isOperator;
-    private float _waited;
+    private Tween? _timeLimit;
 
     public override void OnBack()
     {
@@ -40,14 +40,9 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
     {
         _signIn.OnSignInFinish -= OnSignInFinish;
         _signIn.OnSignOutFinish -= Refresh;
-        if (_waited > 0)
+        _timeLimit?.Stop();
+        if (_timeLimit is not null)
             UIManager.CloseUI<LoadingUI>();
-    }
-
-    protected override void OnTick(float deltaTime)
-    {
-        if (_waited > 0 && (_waited += deltaTime) > LongestWait)
-            OnSignInFinish(null);
     }
 
     private static void OnSignOutAnswer(MessageBoxButton button)
@@ -75,15 +70,13 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
         if (_isOperator)
             return;
         _isOperator = true;
-        _waited = float.Epsilon;
+        _timeLimit = Tween.On(UITransform).Wait(LongestWait).Call(() => OnSignInFinish(null));
         UIManager.OpenUI<LoadingUI>();
         start();
     }
 
     private void OnSignInFinish(FirebaseLoginUser? user)
     {
-        UIManager.CloseUI<LoadingUI>();
-        _waited = 0;
         ToastHelper.Show(Lang.Get(user is null ? 620 : 619));
         OLogger.OWarning(user is null ? "Firebase SDK Login Error" : "Firebase SDK Login Success");
         if (user is not null)

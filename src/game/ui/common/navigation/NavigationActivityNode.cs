@@ -17,6 +17,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly NavigationChecker _refresher;
     private readonly CountdownLabel _timeText;
+    private readonly Glow _glow;
 
     /// <summary>Dialogs that come unasked. They wait until the player has nothing but the camp in view.</summary>
     private readonly Queue<Action> _greetings = [];
@@ -24,7 +25,6 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     private StatusIndex _status;
     private int _rank;
     private float _elapseTime;
-    private ParticleSfx? _backSfx;
 
     /// <summary>Counts the changes, so that the server's answer to an earlier question is known as late.</summary>
     private int _turn;
@@ -33,6 +33,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         : base(master)
     {
         _timeText = new CountdownLabel(master, "ActivityIconImage/Bg/Time");
+        _glow = new Glow(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
         _refresher = new NavigationSpecialChecker(Check)
             .On<ActivityLoadEvent>().On<UnloadWorldEvent>().On<LoadWorldEvent>().On<InstructionEvent>();
@@ -115,19 +116,15 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     private void Show()
     {
         Master.SetActive(_status is not (StatusIndex.Disable or StatusIndex.Checking));
+        _glow.Show(Master.ActiveSelf);
         if (!Master.ActiveSelf)
-        {
-            SfxManager.StopSfx(_backSfx);
-            _backSfx = null;
             return;
-        }
 
         UIHelper.SetActive(Master, "RewardIconImage", _status == StatusIndex.Reward);
         UIHelper.SetActive(Master, "ActivityIconImage", _status != StatusIndex.Reward);
         UIHelper.SetActive(Master, "ActivityIconImage/Bg", _status == StatusIndex.Activate);
         if (Events.GetActivityIcon() is { } icon)
             Master.SetSprite("ActivityIconImage", icon);
-        _backSfx ??= SfxManager.PlayParticleSfx(Master, ResDefine.SfxActivity.EffActiveIcon, isLoop: true);
     }
 
     /// <summary>While an event runs the entry leads to its island, so a reward that waits is brought up.</summary>

@@ -13,7 +13,6 @@ namespace OrvoGame.UI;
 public sealed class NavigationSeasonBundleNode : NavigationNormalNode
 {
     private readonly CountdownLabel _timeLeft;
-    private float _untilUpdate;
 
     public NavigationSeasonBundleNode(SceneObject master)
         : base(master, static () => Events.OpenSeasonBundle(isClick: true))
@@ -29,11 +28,8 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
 
     public override void OnTick(float deltaTime)
     {
-        _untilUpdate -= deltaTime;
-        if (_untilUpdate > 0 || !Master.Parent!.ActiveSelf)
-            return;
-        _untilUpdate = 1;
-        _timeLeft.Show((int)Events.GetSecondsLeft());
+        if (Master.Parent!.ActiveSelf)
+            _timeLeft.Show(Events.GetSecondsLeft());
     }
 
     private static void OnVisibleChange(bool isVisible)

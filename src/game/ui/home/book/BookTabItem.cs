@@ -12,14 +12,13 @@ internal sealed class BookTabItem
 {
     private const float LockScale = 0.46f;
 
-    private readonly SceneObject _tab = AssetManager.CreateTemplateSync(ResDefine.UiHomeBook.BookTabItem)!;
+    private readonly SceneObject _tab;
     private readonly int _bookId;
 
     public BookTabItem(SceneObject parent, int bookId, Action<int> onTabClick)
     {
         _bookId = bookId;
-        _tab.Name = $"Book{bookId}";
-        _tab.SetParent(parent);
+        _tab = parent.AddCell(ResDefine.UiHomeBook.BookTabItem, $"Book{bookId}");
         UIHelper.AddEvent(
             _tab,
             () =>

@@ -8,7 +8,6 @@ using OrvoGame.Home.Book;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 using Resource;
 
 namespace OrvoGame.UI.Home.Book;
@@ -96,13 +95,9 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
         Analyzer.DlgBook.ClickItem(_currentBookId, isBought);
         if (!canPay && currency == CurrencyType.Gem)
             MiscHelper.OpenIapUi("book");
-        if (isBought && HasRoom())
+        if (isBought && MiscHelper.FindRoomInView(Vector2Int.One) is not null)
             ShowBook(_currentBookId);
         else if (isBought)
             UIManager.CloseUI(this);
     }
-
-    private static bool HasRoom() =>
-        WorldManager.GetWorld() is { } world && Configure.InvalidTileIndex != world.GetElementLayer().Locater.WithEmpty(
-            world.GetScreenCenterTileIndex(), Vector2Int.One, ElementLayer.SearchRadius);
 }

@@ -11,14 +11,13 @@ namespace OrvoGame.UI.Home.Chain;
 /// <summary>A tab of the almanac; its dot counts the new finds of its kind.</summary>
 internal sealed class ChainKindItem
 {
-    private readonly SceneObject _tab = AssetManager.CreateTemplateSync(ResDefine.UiHomeChain.ChainKindItem)!;
+    private readonly SceneObject _tab;
     private readonly int _kindId;
 
     public ChainKindItem(SceneObject parent, int kindId, Action<int> onClick)
     {
         _kindId = kindId;
-        _tab.Name = $"ChainKindItem{kindId}";
-        _tab.SetParent(parent);
+        _tab = parent.AddCell(ResDefine.UiHomeChain.ChainKindItem, $"ChainKindItem{kindId}");
         _tab.SetSprite("IconImage", WorldHelper.FormatChainIconUri(ConfigManager.ChainKind[kindId]!.Icon));
         UIHelper.AddClickEvent(_tab, () => onClick(kindId), Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }

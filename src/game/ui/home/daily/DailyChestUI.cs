@@ -24,8 +24,7 @@ public sealed class DailyChestUI : SceneUI
     private readonly DailySystem _sys = HomeManager.DailySys;
     private Slider _timeBar = null!;
     private CountdownLabel? _countdown;
-    private ParticleSfx? _loopTopSfx;
-    private ParticleSfx? _loopBottomSfx;
+    private Glow[] _glows = [];
 
     private static bool IsUnlocked =>
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyChest);
@@ -36,6 +35,8 @@ public sealed class DailyChestUI : SceneUI
         UIHelper.AddCanvasLayer(FindChild(EffectPoint), UIManager.WorldOrder + 1);
         UIHelper.AddCanvasLayer(FindChild(Box), UIManager.WorldOrder + 2);
         this.AddButton(Box, OnBoxClick);
+        var point = FindChild(EffectPoint)!;
+        _glows = [new(point, ResDefine.SfxHome.EffCommonReminderU1), new(point, ResDefine.SfxHome.EffCommonReminderU2)];
         SfxManager.PlayParticleSfx(FindChild("Content/SfxLeftPoint"), ResDefine.SfxHome.EffElementDaily, true);
         SfxManager.PlayParticleSfx(FindChild("Content/SfxRightPoint"), ResDefine.SfxHome.EffElementDaily, true);
         EventManager.Register<DailyChestStateChangedEvent>(OnStateChanged);
@@ -73,6 +74,7 @@ public sealed class DailyChestUI : SceneUI
     {
         var isReady = _sys.IsDailyChestReady();
         SetActive(Box, isReady);
+        Array.ForEach(_glows, glow => glow.Show(isReady));
         SetActive("Content/TimeText/Image", !isReady);
         if (isReady)
         {
@@ -81,9 +83,6 @@ public sealed class DailyChestUI : SceneUI
         }
         _countdown = new CountdownLabel(UITransform, TimeText);
         ShowTime();
-        SfxManager.StopSfx(_loopTopSfx);
-        SfxManager.StopSfx(_loopBottomSfx);
-        _loopTopSfx = _loopBottomSfx = null;
     }
 
     private void ShowTime()
@@ -100,9 +99,6 @@ public sealed class DailyChestUI : SceneUI
             Box, false, _sys.IsDailyChestBig() ? Configure.Map.DailyChestBox2Uri : Configure.Map.DailyChestBox1Uri);
         this.SetText(TimeText, Lang.Get(88, _sys.GetDailyChestBoxIndex()));
         _timeBar.Value = 1;
-        var point = FindChild(EffectPoint);
-        _loopTopSfx ??= SfxManager.PlayParticleSfx(point, ResDefine.SfxHome.EffCommonReminderU1, true);
-        _loopBottomSfx ??= SfxManager.PlayParticleSfx(point, ResDefine.SfxHome.EffCommonReminderU2, true);
     }
 
     private void OnBoxClick()

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Home.Mail;
 using Resource;
@@ -10,9 +9,7 @@ internal static class MailRewardItem
 {
     public static void Add(SceneObject parent, MailItemInfo mail, int id, int count)
     {
-        var item = AssetManager.CreateTemplateSync(ResDefine.UiHomeMail.MailRewardItem)!;
-        item.Name = $"MailItem_{parent.ChildCount}";
-        item.SetParent(parent);
+        var item = parent.AddCell(ResDefine.UiHomeMail.MailRewardItem, $"MailItem_{parent.ChildCount}");
         var picture = item.Find(mail.IsCollect ? "GetImage" : "Image")!;
         picture.SetActive(true);
         UIHelper.ReplaceSprite(picture.Get<Image>(), false, MailLook.Icon(mail, id));

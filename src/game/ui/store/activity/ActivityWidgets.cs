@@ -51,12 +51,4 @@ internal static class ActivityWidgets
         if (medal is not null)
             row.SetSprite("Content/RankIcon", medal);
     }
-
-    /// <summary>It goes with its parent.</summary>
-    public static SceneObject AddCell(this SceneObject parent, AssetUri template)
-    {
-        var cell = AssetManager.CreateTemplateSync(template)!;
-        cell.SetParent(parent);
-        return cell;
-    }
 }

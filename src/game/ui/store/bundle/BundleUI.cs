@@ -77,9 +77,7 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     private void ShowBackground()
     {
         var layouts = Configure.IAP.BundleDialog;
-        var background = AssetManager.CreateTemplateSync(layouts.GetValueOrDefault(_bundle.Type, layouts[1]))!;
-        background.Name = "Bg";
-        background.SetParent(DialogTrans);
+        var background = DialogTrans.AddCell(layouts.GetValueOrDefault(_bundle.Type, layouts[1]), "Bg");
         background.SiblingIndex = 0;
         background.SetText("NameText", Lang.Get(_bundle.NameID));
     }

@@ -12,14 +12,13 @@ internal sealed class DailyChargeItem : WidgetRoot
     private static readonly string[] Looks = ["HaveBuy", "ShouldBuy", "HaventBuy", "CannotBuy"];
 
     private readonly int _day;
-    private ParticleSfx? _sparkles;
+    private readonly Glow _sparkles;
 
     public DailyChargeItem(SceneObject grid, int day, Action<int> select)
     {
         _day = day;
-        UITransform = AssetManager.CreateTemplateSync(ResDefine.UiHomeDailycharge.DailyChargeItemUI)!;
-        UITransform.Name = $"MonthPurchaseItem{day}";
-        UITransform.SetParent(grid);
+        UITransform = grid.AddCell(ResDefine.UiHomeDailycharge.DailyChargeItemUI, $"MonthPurchaseItem{day}");
+        _sparkles = new Glow(UITransform, ResDefine.SfxHome.EffDailychargeSelected);
         AddEvent(() =>
         {
             if (!Calendar.IsInReach(day))
@@ -44,9 +43,6 @@ internal sealed class DailyChargeItem : WidgetRoot
 
         var isChosen = _day == Calendar.SelectedDay;
         SetActive("Chosen", isChosen);
-        SfxManager.StopSfx(_sparkles);
-        _sparkles = isChosen
-            ? SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxHome.EffDailychargeSelected, true)
-            : null;
+        _sparkles.Show(isChosen);
     }
 }

@@ -65,23 +65,15 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         UIHelper.RemoveAllChildren(_productContent, false);
         foreach (var (index, pair) in ids.Chunk(2).Index())
         {
-            var line = Make(ResDefine.UiIap.BagProductContent, _productContent);
-            line.Name = $"Row{index}";
+            var line = _productContent.AddCell(ResDefine.UiIap.BagProductContent, $"Row{index}");
             foreach (var id in pair)
             {
                 var row = ConfigManager.ChargeReward[id]!;
                 _cards.Add(row.IsMonthCard
-                    ? new IAPMonthItem(Make(ResDefine.UiIap.IAPMonthItem, line), row, _gems)
-                    : new IAPNormalItem(Make(ResDefine.UiIap.IAPNormalItem, line), row, _gems));
+                    ? new IAPMonthItem(line.AddCell(ResDefine.UiIap.IAPMonthItem), row, _gems)
+                    : new IAPNormalItem(line.AddCell(ResDefine.UiIap.IAPNormalItem), row, _gems));
             }
         }
-    }
-
-    private static SceneObject Make(AssetUri template, SceneObject parent)
-    {
-        var made = AssetManager.CreateTemplateSync(template)!;
-        made.SetParent(parent);
-        return made;
     }
 
     private void OnPurchase(IAPPurchasesEvent purchase)

@@ -47,7 +47,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         ];
         _bar = new PassLevelBar(FindChild("Content/Progress")!);
         _timeLeft = new CountdownLabel(UITransform, "Bottom/Date/TimeText");
-        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
+        _timeLeft.Show(Pass.GetRemainSeconds());
         this.SetText("TitleText", Lang.Get(Pass.GetPassName()));
         this.AddButton("CloseButton", OnBack);
         this.AddButton(BuyButton, OnBuyClick);
@@ -92,7 +92,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     {
         if (IsClosed)
             return;
-        _timeLeft.Show(int.CreateSaturating(Pass.GetRemainSeconds()));
+        _timeLeft.Show(Pass.GetRemainSeconds());
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);
         _currencyItemOnMask.Tick(deltaTime);

@@ -120,9 +120,7 @@ public abstract class AShopUIStatus : WidgetRoot
     {
         foreach (var pair in (IsLocked ? [] : GetLines()).Chunk(2))
         {
-            var row = AssetManager.CreateTemplateSync(ResDefine.UiShop.ShopGroupItem)!;
-            row.Name = "ShopGroupItem(Clone)";
-            row.SetParent(ContentTransform);
+            var row = ContentTransform.AddCell(ResDefine.UiShop.ShopGroupItem, "ShopGroupItem(Clone)");
             _rows.Add(row);
             UIHelper.SetActive(row, "ShopItem2/Content", pair.Length == 2);
             for (var i = 0; i < pair.Length; i++)

@@ -1,10 +1,9 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
-using OrvoGame.World;
-using OrvoGame.World.Element;
 
 namespace OrvoGame.UI.Shop;
 
@@ -12,6 +11,8 @@ namespace OrvoGame.UI.Shop;
 internal sealed class NormalShopItem(SceneObject root, string tabName, NormalShopCfgLine line)
     : ShopItem(root, tabName, line, ShopItemType.Normal, line.ItemID, line.ItemPutID)
 {
+    private Vector2Int Size => ConfigManager.Element[line.ItemID]!.Size;
+
     protected override void Show(ShopItemStatus status)
     {
         if (status is ShopItemStatus.Lock or ShopItemStatus.TapToUnlock)
@@ -22,7 +23,7 @@ internal sealed class NormalShopItem(SceneObject root, string tabName, NormalSho
 
     protected override void OnAvailableClick()
     {
-        if (line.Type == ShopSystem.BuildTab && !HasRoom())
+        if (line.Type == ShopSystem.BuildTab && MiscHelper.FindRoomInView(Size) is null)
         {
             MessageBoxHelper.ShowOkBox(158, 159, 28);
             Report("fail_land");
@@ -37,13 +38,5 @@ internal sealed class NormalShopItem(SceneObject root, string tabName, NormalSho
     {
         Report("success");
         base.OnBuy();
-    }
-
-    private bool HasRoom()
-    {
-        var world = WorldManager.GetWorld()!;
-        var size = ConfigManager.Element[line.ItemID]!.Size;
-        return world.GetElementLayer().Locater.WithEmpty(
-            world.GetScreenCenterTileIndex(), size, ElementLayer.SearchRadius) != Configure.InvalidTileIndex;
     }
 }

@@ -8,7 +8,7 @@ internal sealed class ShopDailyStatus(SceneObject root) : AShopUIStatus(root, 0,
 {
     private readonly CountdownLabel _countdown = new(root, "Hint/TimeBg/TimeText");
 
-    internal override void OnTick() => _countdown.Show(int.CreateSaturating(Math.Max(Shop.ShopInfo.Countdown, 0)));
+    internal override void OnTick() => _countdown.Show(Shop.ShopInfo.Countdown);
 
     protected override int GetAvailableCount() => Shop.GetDailyAvailableCount();
 

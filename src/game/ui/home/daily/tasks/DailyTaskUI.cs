@@ -68,8 +68,7 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
     {
         foreach (var index in UnclaimedTasks())
         {
-            var row = AssetManager.CreateTemplateSync(ResDefine.UiHomeDailytask.DailyTaskItemUI)!;
-            row.SetParent(FindChild("Content/Content/Viewport/Content"));
+            var row = FindChild("Content/Content/Viewport/Content").AddCell(ResDefine.UiHomeDailytask.DailyTaskItemUI);
             new DailyTaskItemUI(row, _sys.GetMissions()[index]!, index, this).RefreshInfo();
         }
     }

@@ -53,8 +53,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
             Analyzer.EventDlgCollection.ClickClose();
     }
 
-    protected override void OnTick(float deltaTime) =>
-        _timeText.Show(Math.Max(int.CreateSaturating(_activityData.GetEndDeltaTime()), 0));
+    protected override void OnTick(float deltaTime) => _timeText.Show(_activityData.GetEndDeltaTime());
 
     private SceneObject ShowTier(int tier, bool isReached)
     {

@@ -24,14 +24,14 @@ public sealed class ActivitySplashUI() : DialogUI(UIDepthMode.Top, 1)
         this.SetText("Dialog/NameText", Lang.Get(row.NameID));
         FindChild("Dialog/Pre")!.AddCell(Configure.Activity.GetActivitySplashPre(row.AdvanceSpine));
         _timeText = new CountdownLabel(UITransform, "Dialog/Time/Text");
-        _timeText.Show(int.CreateSaturating(_activityData.GetStartDeltaTime()));
+        _timeText.Show(_activityData.GetStartDeltaTime());
         Analyzer.EventDlgComing.Show(_activityData.GetStartDeltaTime());
     }
 
     protected override void OnTick(float deltaTime)
     {
         if (_activityData.GetStartDeltaTime() is > 0 and var seconds)
-            _timeText.Show(int.CreateSaturating(seconds));
+            _timeText.Show(seconds);
         else if (!IsClosed)
             UIQueueHelper.Close(this);
     }

@@ -63,7 +63,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnTick(float deltaTime)
     {
-        var left = Math.Max(int.CreateSaturating(_activityData.GetEndDeltaTime()), 0);
+        var left = _activityData.GetEndDeltaTime();
         _eventTime.Show(left);
         _bundleTime.Show(left);
 

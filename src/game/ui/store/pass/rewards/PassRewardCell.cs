@@ -9,12 +9,12 @@ namespace OrvoGame.UI.Pass;
 internal sealed class PassRewardCell
 {
     private readonly SceneObject _root;
-    private readonly PassGlow _glow;
+    private readonly Glow _glow;
 
     public PassRewardCell(SceneObject root, Action onTap)
     {
         _root = root;
-        _glow = new PassGlow(root, ResDefine.SfxPass.EffPassReward);
+        _glow = new Glow(root, ResDefine.SfxPass.EffPassReward);
         UIHelper.AddClickEvent(root, onTap, Configure.Audio.ClickUri);
     }
 

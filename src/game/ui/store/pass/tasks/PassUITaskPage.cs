@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.World.Mission;
 using Resource;
 
@@ -65,9 +64,7 @@ internal sealed class PassUITaskPage : PassUIPage
     {
         if (index < cells.Count)
             return cells[index];
-        var cell = AssetManager.CreateTemplateSync(ResDefine.UiPass.PassTaskItem)!;
-        cell.Name = $"PassTaskItem{index}";
-        cell.SetParent(_list.Find(grid));
+        var cell = _list.Find(grid).AddCell(ResDefine.UiPass.PassTaskItem, $"PassTaskItem{index}");
         cells.Add(new PassTaskItem(this, cell));
         return cells[index];
     }

@@ -1,9 +1,9 @@
 using OrvoFramework.Game;
 
-namespace OrvoGame.UI.Pass;
+namespace OrvoGame.UI;
 
 /// <summary>An effect that plays on a widget for as long as something holds.</summary>
-internal sealed class PassGlow(SceneObject widget, AssetUri effect)
+internal sealed class Glow(SceneObject widget, AssetUri effect)
 {
     private ParticleSfx? _playing;
 
