@@ -46,6 +46,7 @@ public sealed class GameProgram : IDisposable
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,
             IsDevelopment = IsDevelopment,
+            WantsDeveloperTools = true,
         });
         if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);

@@ -30,4 +30,7 @@ public sealed record HostSetup
     public uint Seed { get; init; } = 1;
 
     public bool IsDevelopment { get; init; }
+
+    /// <summary>Somebody sits at the window: a development build then shows its overlay and its cheat panel.</summary>
+    public bool WantsDeveloperTools { get; init; }
 }

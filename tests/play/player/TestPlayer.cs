@@ -24,13 +24,16 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
     /// <param name="store">In place of the practice store.</param>
     /// <param name="network">Stands between the game and the built-in server.</param>
+    /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
-        IStore? store = null, Func<IServer, IServer>? network = null)
+        IStore? store = null, Func<IServer, IServer>? network = null,
+        bool hasTools = false)
     {
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            WantsDeveloperTools = hasTools,
             Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
