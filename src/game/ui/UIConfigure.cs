@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
@@ -118,6 +119,7 @@ public static class UIConfigure
         [typeof(ChainUI)] = Single(ResDefine.UiHomeChain.ChainUI),
         [typeof(PiggyBankUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankUI),
         [typeof(PiggyBankHelpUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankHelpUI),
+        [typeof(GuideHeadUpUI)] = Many(ResDefine.UiGuide.GuideHeadUpUI, isPermanent: true),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
         [typeof(DailyChestUI)] = Single(ResDefine.UiHomeDailychest.DailyChestUI, isPermanent: true),
