@@ -60,12 +60,6 @@ public static partial class PlayerManager
         BehaviorDataManager.Startup();
         InstructionDataManager.Instance.SetData(_info.InstructionData);
         BehaviorDataManager.Instance.SetData(_info.BehaviorData);
-        // LATER guide: without these lines a new player is led to the features one by one
-        if (ArchiveSys.IsNewPlayer)
-        {
-            _info.Guide.OpenGuide = false;
-            InstructionDataManager.Instance.OpenAllFunction();
-        }
         AskForNotify();
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();

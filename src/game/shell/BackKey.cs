@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
@@ -16,8 +17,7 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        // LATER guide: nothing happens while GuideManager.IsForceGuiding()
-        else if (UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
+        else if (!GuideManager.IsForceGuiding() && UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
             OnQuit();
     }
 

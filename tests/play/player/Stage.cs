@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Player;
@@ -25,6 +26,13 @@ public static partial class Stage
     public static List<ElementMainEntity> Things => Elements.Matcher.All(getLocked: true);
 
     public static List<BaseNpc> Workers => World.GetNpcLayer().GetNpcList();
+
+    /// <summary>One who needs no tutorial.</summary>
+    public static void Veteran()
+    {
+        PlayerManager.GetGuideData().OpenGuide = false;
+        InstructionDataManager.Instance.OpenAllFunction();
+    }
 
     /// <summary>0 for nothing.</summary>
     public static int IdAt(Vector2Int tile) => Elements.GetMainElement(tile)?.ElementID ?? 0;

@@ -1,8 +1,11 @@
 using System.Runtime.CompilerServices;
+using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.GameState;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.IAP;
+using OrvoGame.World;
 using SDK.Firebase;
 using Tolvan.Server;
 
@@ -15,6 +18,7 @@ namespace Tolvan.Play;
 public sealed class TestPlayer : Hands, IDisposable
 {
     private readonly HostSetup _setup;
+    private readonly bool _isBeginner;
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
 
@@ -25,11 +29,13 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="store">In place of the practice store.</param>
     /// <param name="network">Stands between the game and the built-in server.</param>
     /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
+    /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
         IStore? store = null, Func<IServer, IServer>? network = null,
-        bool hasTools = false)
+        bool hasTools = false, bool isBeginner = false)
     {
+        _isBeginner = isBeginner;
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
@@ -81,6 +87,8 @@ public sealed class TestPlayer : Hands, IDisposable
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         Step();
+        if (!_isBeginner)
+            EventManager.Register<PreLoadWorldEvent>(SkipTutorial);
     }
 
     /// <summary>As by the window's button.</summary>
@@ -204,6 +212,13 @@ public sealed class TestPlayer : Hands, IDisposable
 
     internal static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
+
+    private static void SkipTutorial(PreLoadWorldEvent loading)
+    {
+        EventManager.UnRegister<PreLoadWorldEvent>(SkipTutorial);
+        if (PlayerManager.ArchiveSys.IsNewPlayer)
+            Stage.Veteran();
+    }
 
     /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
     private static bool IsInView(Vector2Int tile) =>

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Http;
@@ -19,6 +20,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         WorldManager.Tick(deltaTime);
         HomeManager.Tick(deltaTime);
         LevelManager.Tick(deltaTime);
+        GuideManager.Tick();
         UTCTimeManager.Tick(deltaTime);
         ServerAnalyzeManager.Instance?.Tick();
     }
@@ -33,7 +35,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         WorldManager.Startup();
         HomeManager.Startup();
         LevelManager.Startup();
-        // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
+        GuideManager.Startup();
+        // LATER guide: ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
         PlayerManager.IAPSys.InitializeStoreListener();
         ServerAnalyzeManager.Create();
         // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
@@ -56,7 +59,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnExit()
     {
-        // LATER guide: GuideManager.StopCurrentGuide()
+        GuideManager.StopCurrentGuide();
         LeaveRecordScene();
         UIManager.CloseUI<NavigationUI>();
         UIManager.CloseUI<CurrencyUI>();
@@ -65,7 +68,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     protected override void OnDispose()
     {
         // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
-        // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
+        // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown()
+        GuideManager.Shutdown();
         HttpManager.Shutdown();
         HomeManager.Shutdown();
         LevelManager.Shutdown();

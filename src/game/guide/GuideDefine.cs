@@ -1,0 +1,63 @@
+namespace OrvoGame.Guide;
+
+/// <summary>The tutorial's script. Its words are in the tables "talk" and "guide"; the behaviour rules start it.</summary>
+public static class GuideDefine
+{
+    private static Dictionary<int, GuideGroup>? _groups;
+
+    public static Dictionary<int, GuideGroup> GetAllGuideGroups() =>
+        _groups ??= InitGuideGroups().ToDictionary(static group => group.ID);
+
+    public static GuideGroup? GetGuideGroup(int groupID) => GetAllGuideGroups().GetValueOrDefault(groupID);
+
+    public static GuideStep? GetStep(int guideId) =>
+        GetGuideGroup(GuideInfo.SplitGuideGroup(guideId))?.GetStep(GuideInfo.SplitGuideStep(guideId) - 1);
+
+    // SOON steps: the whole script, in which no EmptyStep stands in for yours, is GuideDefine.cs beside the brief
+    private static GuideGroup[] InitGuideGroups() =>
+    [
+        new(1,
+        [
+            new TalkStep(1101), new EmptyStep(), new TalkStep(1301), new EmptyStep(), new TalkStep(1401),
+            new EmptyStep(),
+        ]),
+        new(2, [new TalkStep(2101), new WaitForElementUnlock(7900001), new EmptyStep(), new EmptyStep()]),
+        new(3, [new TalkStep(3101), new WaitForSecondsRayCastMaskStep(2), new TalkStep(3201), new EmptyStep()]),
+        new(4, [new TalkStep(4101), new EmptyStep()]),
+        new(5, [new TalkStep(5101), new EmptyStep()]),
+        new(6, [new TalkStep(6101)]),
+        new(7,
+        [
+            new TalkStep(7101), new WaitForSecondsRayCastMaskStep(2), new ShowElementArrowTip(9900989, getLocked: true),
+        ]),
+        new(8, [new ClearElementArrowTip(9900989), new TalkStep(8101), new EmptyStep()]),
+        new(9, [new TalkStep(9101), new ClearAllNpcPower()]),
+        new(10, [new TalkStep(10101), new WaitForSecondsRayCastMaskStep(2), new EmptyStep()]),
+        new(11, [new TalkStep(11101), new EmptyStep(), new TalkStep(11301), new EmptyStep()]),
+        new(12, [new TalkStep(12101), new EmptyStep(), new EmptyStep()]),
+        new(13, [new TalkStep(13101), new EmptyStep(), new EmptyStep()]),
+        new(14, [new TalkStep(14101), new EmptyStep()]),
+        new(15, [new TalkStep(15101), new EmptyStep()]),
+        new(16, [new TalkStep(16101), new EmptyStep()]),
+        new(17, [new TalkStep(17101), new EmptyStep(), new TalkStep(17301)]),
+        new(18, [new TalkStep(18101)]),
+        new(19, [new TalkStep(19101)]),
+        new(20, [new TalkStep(20101), new EmptyStep(), new TalkStep(20301), new EmptyStep()]),
+        new(21, [new TalkAndMoveToDailyTask(21101), new TalkStep(21201), new EmptyStep(), new TalkStep(21401)]),
+        new(22, [new TalkStep(22101), new EmptyStep()]),
+        new(23, [new TalkStep(23101)]),
+        new(24, [new TalkStep(24101), new EmptyStep(), new EmptyStep()]),
+        new(25, [new TalkStep(25101), new EmptyStep()]),
+        new(26, [new TalkStep(26101), new EmptyStep(), new TalkStep(26301)]),
+        new(27, [new TalkStep(27101)]),
+        new(28, [new EmptyStep()]),
+        new(33, [new TalkStep(33101)]),
+        new(34, [new EmptyStep()]),
+        new(35, [new TalkStep(35101), new EmptyStep()]),
+        new(36, [new EmptyStep()]),
+        new(37, [new TalkStep(37101), new EmptyStep(), new TalkStep(37301)]),
+        new(38, [new TalkStep(38101, pauseWorld: true), new EmptyStep(), new EmptyStep()]),
+        new(39, [new TalkStep(39101, pauseWorld: true)]),
+        new(40, [new WaitForFogChunkReady(), new EmptyStep(), new TalkStep(17501)]),
+    ];
+}
