@@ -79,6 +79,9 @@ public sealed class Gui
         return window.Area;
     }
 
+    /// <summary>False when some would be boxes: no typeface of the building machine had them.</summary>
+    public bool HasLetters(string text) => text.All(Font.Cuts[0].Layers[^1].Glyphs.ContainsKey);
+
     /// <summary>Lets the window be moved by a part of it, given from its own corner.</summary>
     public void DragWindow(Rect handle)
     {

@@ -1,3 +1,4 @@
+using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
@@ -39,7 +40,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         // LATER guide: ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
         PlayerManager.IAPSys.InitializeStoreListener();
         ServerAnalyzeManager.Create();
-        // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
+        if (OrvoConfigure.HasDeveloperTools)
+            OrvoManager.Attach<Hacker>();
         return true;
     }
 
@@ -67,7 +69,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnDispose()
     {
-        // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
+        if (OrvoConfigure.HasDeveloperTools)
+            OrvoManager.Detach<Hacker>();
         // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown()
         GuideManager.Shutdown();
         HttpManager.Shutdown();

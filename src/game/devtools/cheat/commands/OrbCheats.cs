@@ -1,0 +1,54 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame;
+
+/// <summary>New orbs go to the camp, wherever the player is; the other cheats act on the loaded world.</summary>
+internal static class OrbCheats
+{
+    /// <summary>As much as the field for a count takes. Each piece is a record in the save.</summary>
+    private const int MaxCount = 9999;
+
+    public static void OnAddOrb(int id, int count)
+    {
+        if (id == ElementCheats.AllWithEffect)
+            foreach (var element in ElementCheats.EffectElements)
+                Push([element, 1]);
+        else if (WorldHelper.IsNpc(id) || WorldHelper.IsElement(id))
+            Push([id, count]);
+    }
+
+    public static void OnAddOrbList(string list)
+    {
+        if (MiscHelper.ParseArray(list) is { } pairs)
+            Push(pairs);
+    }
+
+    public static void OnDeleteAllOrb() =>
+        WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList().ForEach(static orb => orb.PopSelf());
+
+    public static void ChangeElementToOrb()
+    {
+        if (WorldManager.GetWorld() is not { } world || world.GetElementLayer().GetFocusElement() is not { } element)
+            return;
+        world.GetLootOrbLayer().PushOrb(element, 0, LootOrbQuality.Normal, false);
+        element.PopSelf();
+    }
+
+    /// <summary>A slip of the finger must not leave an orb in the save that can never be shown or emptied.</summary>
+    private static void Push(int[] pairs)
+    {
+        for (var i = 0; i + 1 < pairs.Length; i += 2)
+        {
+            if (WorldHelper.IsKnownElementOrNpc(pairs[i]) && pairs[i + 1] <= MaxCount)
+                continue;
+            OLogger.OWarning($"An orb can't hold {pairs[i + 1]} of {pairs[i]}");
+            return;
+        }
+
+        HomeManager.PushOrb(pairs, 0, LootOrbQuality.Normal, false);
+    }
+}
