@@ -40,6 +40,22 @@ public static partial class GuideManager
             Running[i].TryStep();
     }
 
+    /// <summary>From this step on, even when its group is done or under way. An unknown one does nothing.</summary>
+    public static void StartGuide(int guideId)
+    {
+        if (GuideDefine.GetStep(guideId) is null)
+            return;
+        var group = GuideDefine.GetGuideGroup(GuideInfo.SplitGuideGroup(guideId))!;
+        if (Running.Remove(group))
+            group.Dispose();
+        group.GroupFinish += OnGroupFinish;
+        group.StepStart += OnStepStart;
+        group.StepFinish += OnStepFinish;
+        group.StepAbort += OnStepAbort;
+        Running.Add(group);
+        group.StartAt(GuideInfo.SplitGuideStep(guideId) - 1);
+    }
+
     /// <summary>The save keeps how far they were, so they go on at the next start.</summary>
     public static void StopCurrentGuide()
     {
@@ -99,19 +115,6 @@ public static partial class GuideManager
     {
         if (Info.OpenGuide && IsGuideGroupNotStart(evt.GuideGroupId))
             StartGuide(GuideInfo.CombineGuideID(evt.GuideGroupId, 1));
-    }
-
-    private static void StartGuide(int guideId)
-    {
-        if (GuideDefine.GetStep(guideId) is null)
-            return;
-        var group = GuideDefine.GetGuideGroup(GuideInfo.SplitGuideGroup(guideId))!;
-        group.GroupFinish += OnGroupFinish;
-        group.StepStart += OnStepStart;
-        group.StepFinish += OnStepFinish;
-        group.StepAbort += OnStepAbort;
-        Running.Add(group);
-        group.StartAt(GuideInfo.SplitGuideStep(guideId) - 1);
     }
 
     private static void OnStepStart(int groupId, int stepIndex)

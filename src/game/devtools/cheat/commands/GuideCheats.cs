@@ -1,4 +1,6 @@
 using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler.Guide;
+using OrvoGame.Guide;
 using OrvoGame.Player;
 
 namespace OrvoGame;
@@ -8,21 +10,21 @@ internal static class GuideCheats
     public static void OnSkipGuide()
     {
         // SOON masks: UIManager.CloseUI<TalkUI>(); GuideManager.HideHand(); GuideManager.HideMask();
-        // SOON lead: GuideManager.StopCurrentGuide();
+        GuideManager.StopCurrentGuide();
         PlayerManager.GetGuideData().OpenGuide = false;
-        // SOON headup: HeadUpGuideManager.Instance.CloseHeadUp(); HeadUpDataHandler.ClearHeadUpInfo();
+        // SOON headup: HeadUpGuideManager.Instance.CloseHeadUp();
+        HeadUpDataHandler.ClearHeadUpInfo();
     }
 
-    public static void PlayGuide(int guideId)
-    {
-        // SOON lead: GuideDefine.GetGuideGroup(group)?.StartAt(step - 1)
-    }
+    public static void PlayGuide(int guideId) => GuideManager.StartGuide(guideId);
 
     /// <summary>The next start takes this step for an interrupted one.</summary>
     public static void SetStartUpGuide(int guideId)
     {
         var guide = PlayerManager.GetGuideData();
         (guide.IsGuiding, guide.CurrentGuideID) = (true, guideId);
+        if (GuideDefine.GetStep(guideId) is not null)
+            guide.GuideMap[GuideInfo.SplitGuideGroup(guideId)] = GuideInfo.SplitGuideStep(guideId);
     }
 
     public static void OpenAllFunc() => InstructionDataManager.Instance.OpenAllFunction();

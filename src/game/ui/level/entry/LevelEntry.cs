@@ -61,8 +61,7 @@ public readonly record struct LevelEntry(int Index)
     public void Enter()
     {
         var (cost, isContinue, before) = (Cost, IsContinue, LevelManager.Info.CurrentLevelIndex);
-        var record = Record ?? new LevelMapItemInfo { ID = ID };
-        LevelManager.AddLevelMapItemInfo(ID, record);
+        var record = LevelManager.MapInfo.GetOrAddItemInfo(ID);
         LevelManager.Info.SetCurrentLevelIndex(Index);
         record.AddPlayCount();
         Analyzer.ScrMap.ClickStart(DetailID, record.PassCount, record.PlayCount);
