@@ -1,11 +1,15 @@
+using ABTest;
 using GameSDK;
 using NativeAnalytics;
+using NativeAnalytics.Utils;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
+using OrvoGame.ABTest;
 using OrvoGame.Config;
 using OrvoGame.UI;
+using static OrvoGame.Analyzer;
 
 namespace OrvoGame;
 
@@ -25,10 +29,10 @@ public static class GameSDKManager
         var debug = OrvoConfigure.IsDebugMode;
         AnalyticsManager.Startup(debug);
         GameLuidManager.Startup(SetUserId);
-        // LATER A/B tests: GameABTest.Init(debug)
+        GameABTest.Init(debug);
         // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
         NotificationManager.Startup();
-        // LATER A/B tests: ReportAbTestTag()
+        ReportAbTestTag();
         SetAdReadyState(false);
     }
 
@@ -40,6 +44,8 @@ public static class GameSDKManager
         // LATER A/B tests: GameAdManager.Shutdown()
         AnalyticsManager.Shutdown();
     }
+
+    public static int GetABTestID() => ABTestManager.GetPlayerId();
 
     /// <summary>Whoever waits for an ad gets the answer now.</summary>
     public static void EndRewardAd() => _rewardAdRequest?.End();
@@ -119,6 +125,17 @@ public static class GameSDKManager
     public static void SetUserId(string uid) => AnalyticsManager.SetUserId(uid);
 
     internal static void RestartRewardAdTime() => _rewardAdTime = 0;
+
+    private static void ReportAbTestTag()
+    {
+        var (tag, tagPlus) = (GameABTest.GetTag(), GameABTest.GetTagPlus());
+        GameAnalytics.SetUserProperty(UserProperties.ABTEST_GOURP_ID, GameABTest.GetId(), AnalyticsPlatform.All);
+        GameAnalytics.SetUserProperty(UserProperties.ABTEST_LANGUAGE, LocalHelper.GetLanguage(), AnalyticsPlatform.All);
+        OLogger.OInfo($"Add firebase property: {tag} / {tagPlus}");
+        GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_KEY, tag, AnalyticsPlatform.Firebase);
+        GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_PLUS_KEY, tagPlus, AnalyticsPlatform.Firebase);
+        // SOON ads: SetUserProperty("ads_ab_test", $"placement_{QuarnAd.Get().GetConfigName()}_{QuarnAd.Get().GetConfigVersion()}")
+    }
 
     private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));
 }

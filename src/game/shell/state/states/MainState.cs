@@ -30,7 +30,6 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         Lang.SetZone(Lang.LangZone.EnUs);
         MiscHelper.LoadMaterial();
-        // LATER A/B tests: DataABTestManager.Startup()
         HttpManager.Startup();
         PlayerManager.Startup();
         WorldManager.Startup();
