@@ -20,6 +20,8 @@ public sealed class TypeWriterEffect : Component
     private float _startTimer;
     private float _timer;
 
+    public bool IsTyping => _typing is not null;
+
     public void SetText(int id)
     {
         var words = Lang.Get(id);
