@@ -12,7 +12,7 @@ public static partial class GuideManager
         Vector2 position, Vector2 size, GuideArrowDirection arrowDir, int guideId, bool isCenterClickOn,
         GuideMaskShape maskShape)
     {
-        var row = guideId < 1 ? null : ConfigManager.Guide.Get(guideId);
+        var row = guideId < 1 ? null : ConfigManager.Guide[guideId];
         var mask = UIManager.OpenUI<GuideMaskUI>(guideId)!;
         mask.Set(position, size, arrowDir, row?.Des ?? 0, ParsePercent(row?.Position), isCenterClickOn, maskShape);
         return mask;

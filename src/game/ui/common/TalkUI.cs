@@ -50,16 +50,16 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _nextMark.SetActive(!_typeWriter.IsTyping);
     }
 
-    /// <summary>The first worker and a banner's praise come first. Only a tap sends the worker away: no blocker then.</summary>
+    /// <summary>After a banner's praise and the new worker, whom only a tap sends away: no blocker then.</summary>
     private void StartWhenFree()
     {
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
-        var isPraising = false; // SOON headup: UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true }
+        var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
         HoldBlocker(isPraising && !isWorkerShown);
         if (isPraising || isWorkerShown)
             return;
         _isStarted = true;
-        if (ConfigManager.Talk.Get(_firstId) is { } line)
+        if (ConfigManager.Talk[_firstId] is { } line)
         {
             SetShown(true);
             Display(line);
@@ -119,7 +119,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         if (Line is null || Host.Clock.RealSeconds - _lastDisplayTime < SwitchDelay)
             return;
         AudioManager.PlaySound(Configure.Audio.Home.TalkDialogSwitch);
-        if (ConfigManager.Talk.Get(Line.NextID) is { } next)
+        if (ConfigManager.Talk[Line.NextID] is { } next)
             Display(next);
         else
             Finish();

@@ -10,7 +10,8 @@ public sealed class GuideHandUI() : GuidePointerUI(27, "Mask")
     /// <param name="blockEvent">Presses beside the target reach nothing.</param>
     public void ShowClickUI(Vector2 position, Vector2 size, bool blockEvent)
     {
-        (Motion, IsBlocking) = (HandMotionType.ClickUI, blockEvent);
+        Motion = HandMotionType.ClickUI;
+        TakePresses(blockEvent);
         PointAt(position, size);
         GuideHand.Play(_hand, Motion);
     }

@@ -65,8 +65,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
 
     private void CheerWhenSeen()
     {
-        // SOON masks: || UIManager.IsOpened<GuideNewNpcShowUI>()
-        if (!IsFinish || _isCheering)
+        if (!IsFinish || _isCheering || UIManager.IsOpened<GuideNewNpcShowUI>())
             return;
         _isCheering = true;
         SetActive("Target/Check", true);

@@ -29,7 +29,6 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
     private SceneObject _arrow = null!;
     private SceneObject _ring = null!;
     private Vector2 _arrowPlace;
-    private bool _isFading;
 
     public int GuideId { get; private set; }
 
@@ -40,21 +39,22 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
         bool isCenterClickOn, GuideMaskShape maskShape)
     {
         _shape = maskShape;
-        _outline = FindChild(maskShape == GuideMaskShape.Rectangle ? "DarkMaskGroup/Rectangle" : "DarkMaskGroup/Round")!;
+        _outline = FindChild(_shape == GuideMaskShape.Rectangle ? "DarkMaskGroup/Rectangle" : "DarkMaskGroup/Round")!;
         _outline.SetActive(true);
         EnableTouched("Center", isCenterClickOn);
         SfxManager.PlayParticleSfx(_ring, ResDefine.SfxEffGuideCircle.EffGuideCircle, isLoop: true);
         SetArrow(arrowDir);
         _tip.Set(tipsId, tipsPercent);
         PointAt(position, size);
+        _outline.LocalScale = new Vector3(ZoomFrom, ZoomFrom, 1);
+        Tween.On(_outline).Scale(1, ZoomTime);
     }
 
     /// <summary>Fades out, and takes no taps meanwhile.</summary>
     public void CloseAfterEffect()
     {
-        if (_isFading || IsClosed)
+        if (!IsPointing)
             return;
-        _isFading = true;
         StopPointing();
         Center.SetActive(false);
         _tip.Hide(FadeTime);
@@ -85,14 +85,6 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
         _ring.Rect!.SizeDelta = _shape == GuideMaskShape.Rectangle ? new Vector2(size.Y * opening) : size * opening;
         _arrow.LocalScale = KeepOnScreen(_arrowPlace);
         _tip.Place(Screen, GuideTarget.Around(Hole.Center, Vector2.Max(size * opening, ArrowRoom)));
-    }
-
-    protected override void OnAppear()
-    {
-        Tween.StopAll(_outline);
-        _outline.LocalScale = new Vector3(ZoomFrom, ZoomFrom, 1);
-        Tween.On(_outline).Scale(1, ZoomTime);
-        _tip.Show();
     }
 
     private void SetArrow(GuideArrowDirection direction)

@@ -3,10 +3,7 @@ using OrvoFramework.Helper;
 
 namespace OrvoGame.UI.Guide;
 
-/// <summary>
-/// Leaves a hole over a target and takes the presses around it. While the target is gone, off the screen or under
-/// another window, it stands aside, unseen and taking nothing: it never locks the player in.
-/// </summary>
+/// <summary>Leaves a hole over a target and takes the presses around it.</summary>
 public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDepthMode.Top, index)
 {
     private const float PanelLength = 6000;
@@ -17,7 +14,6 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     private RectPlacement _left = null!, _right = null!, _top = null!, _bottom = null!;
     private Vector2 _offset;
     private Vector2 _screenSize;
-    private bool _isStopped;
 
     /// <summary>In canvas units about the middle of the screen.</summary>
     public Rect Hole { get; private set; }
@@ -27,19 +23,13 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
 
     public SceneObject? Target { get; private set; }
 
-    /// <summary>Seen, and neither aside nor on its way out.</summary>
+    /// <summary>No longer once it is on its way out.</summary>
     public bool IsPointing { get; private set; }
 
     protected static Rect Screen => Configure.CanvasRoot.Rect!.Bounds;
 
-    protected bool IsBlocking { get; set; } = true;
-
     /// <summary>From now on the hole goes wherever the widget goes.</summary>
-    public void Follow(SceneObject target, Vector2 offset = default)
-    {
-        (Target, _offset) = (target, offset);
-        Refresh();
-    }
+    public void Follow(SceneObject target, Vector2 offset = default) => (Target, _offset) = (target, offset);
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -56,17 +46,20 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     protected void PointAt(Vector2 position, Vector2 size)
     {
         Place(GuideTarget.Around(position, size));
-        SetPointing(true);
+        IsPointing = true;
     }
 
     /// <summary>It stays where and as it is, but takes no more presses.</summary>
     protected void StopPointing()
     {
-        (_isStopped, IsPointing) = (true, false);
+        IsPointing = false;
         TakePresses(false);
     }
 
-    /// <summary>The scale that mirrors a hand which, reaching from the hole to that side, would leave the screen.</summary>
+    protected void TakePresses(bool isTaking) =>
+        GetComponent<RayCaster>()!.Enabled = Center.Get<RayCaster>()!.Enabled = isTaking;
+
+    /// <summary>The scale that mirrors a hand which would leave the screen on that side of the hole.</summary>
     protected Vector3 KeepOnScreen(Vector2 side)
     {
         var end = Hole.Center + new Vector2(MathF.Sign(side.X), MathF.Sign(side.Y)) * HandReach;
@@ -76,14 +69,9 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     /// <summary>The hole has moved, or the screen has another size.</summary>
     protected abstract void OnPlace();
 
-    /// <summary>At first, and whenever it has stood aside.</summary>
-    protected virtual void OnAppear()
-    {
-    }
-
     private void Refresh()
     {
-        if (_isStopped)
+        if (!IsPointing)
             return;
         var hole = Hole;
         if (Target.Exists())
@@ -93,8 +81,6 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
         }
         if (hole != Hole || Screen.Size != _screenSize)
             Place(hole);
-        if (Target is not null)
-            SetPointing(Target.Exists() && Target.IsActive && GuideTarget.IsInReach(Target, hole.Center, UITransform));
     }
 
     private void Place(Rect hole)
@@ -111,18 +97,4 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
         static void Put(RectPlacement rect, Vector2 position, Vector2 size) =>
             (rect.AnchoredPosition, rect.SizeDelta) = (position, size);
     }
-
-    private void SetPointing(bool isPointing)
-    {
-        if (isPointing == IsPointing)
-            return;
-        IsPointing = isPointing;
-        UITransform.GetOrAdd<CanvasGroup>().Alpha = isPointing ? 1 : 0;
-        TakePresses(isPointing && IsBlocking);
-        if (isPointing)
-            OnAppear();
-    }
-
-    private void TakePresses(bool isTaking) =>
-        GetComponent<RayCaster>()!.Enabled = Center.Get<RayCaster>()!.Enabled = isTaking;
 }

@@ -15,7 +15,6 @@ internal sealed class GuideTipBox(SceneObject box)
 
     private readonly TypeWriterEffect _typeWriter = box.Find("DesText")!.Get<TypeWriterEffect>()!;
     private readonly RectPlacement _rect = box.Rect!;
-    private int _textId;
     private Vector2 _percent;
     private bool _isTyping;
 
@@ -23,20 +22,13 @@ internal sealed class GuideTipBox(SceneObject box)
     /// <param name="percent">Of the screen, where its lower left corner would like to be.</param>
     public void Set(int textId, Vector2 percent)
     {
-        (_textId, _percent) = (textId, percent);
+        _percent = percent;
         box.SetActive(textId > 0);
         if (textId < 1)
             return;
         _typeWriter.SetText(textId);
         var textHeight = _typeWriter.Object.Get<Label>()!.MeasuredHeight;
         _rect.Size = _rect.Size with { Y = Math.Max(textHeight + Padding, LowestHeight) };
-    }
-
-    public void Show()
-    {
-        if (_textId < 1)
-            return;
-        Tween.StopAll(box);
         box.LocalScale = Vector3.Zero;
         box.Get<CanvasGroup>()!.Alpha = 0;
         Tween.On(box).Scale(1, ShowTime);

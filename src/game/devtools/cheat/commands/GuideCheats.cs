@@ -1,7 +1,9 @@
+using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
 using OrvoGame.Player;
+using OrvoGame.UI;
 
 namespace OrvoGame;
 
@@ -9,7 +11,9 @@ internal static class GuideCheats
 {
     public static void OnSkipGuide()
     {
-        // SOON masks: UIManager.CloseUI<TalkUI>(); GuideManager.HideHand(); GuideManager.HideMask();
+        UIManager.CloseUI<TalkUI>();
+        GuideManager.HideHand();
+        GuideManager.HideMask();
         GuideManager.StopCurrentGuide();
         PlayerManager.GetGuideData().OpenGuide = false;
         // SOON headup: HeadUpGuideManager.Instance.CloseHeadUp();
