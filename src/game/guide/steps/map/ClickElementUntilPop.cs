@@ -1,0 +1,4 @@
+namespace OrvoGame.Guide;
+
+public sealed class ClickElementUntilPop(int elementId, bool getLocked)
+    : ClickElementStep(elementId, getLocked, HandMotionType.ClickElement);
