@@ -1,3 +1,5 @@
+using OrvoGame.UI.Guide;
+
 namespace OrvoGame.Guide;
 
 public sealed class ClickElementUntilPop(int elementId, bool getLocked)

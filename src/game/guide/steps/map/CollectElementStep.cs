@@ -1,3 +1,4 @@
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Work;
 

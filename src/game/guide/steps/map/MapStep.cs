@@ -1,4 +1,5 @@
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 

@@ -1,3 +1,4 @@
+using OrvoGame.UI.Guide;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.Guide;

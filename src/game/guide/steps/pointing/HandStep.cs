@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.UI.Guide;
+
 namespace OrvoGame.Guide;
 
 /// <summary>A hand taps on its target; taps beside it come to nothing.</summary>

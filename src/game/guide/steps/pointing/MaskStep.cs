@@ -1,3 +1,5 @@
+using OrvoGame.UI.Guide;
+
 namespace OrvoGame.Guide;
 
 /// <summary>Darkens all but its target, and shows the tip of its row.</summary>

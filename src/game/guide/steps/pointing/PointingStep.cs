@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 
 namespace OrvoGame.Guide;
@@ -14,14 +16,13 @@ public abstract class PointingStep : GuideStep
     private const float Patience = 1.2f;
 
     private GuidePointerUI? _pointer;
-    private bool _isLocked;
     private Action? _unlock;
     private double _lastSeen;
     private double _lastSought;
 
     public override bool IsForce => TakesScreen;
 
-    public override bool TakesScreen => !IsGuiding || _isLocked || Now - _lastSeen < Patience;
+    public override bool TakesScreen => !IsGuiding || _pointer is not null || Now - _lastSeen < Patience;
 
     /// <summary>There is nothing left to ask for: the group goes on.</summary>
     protected virtual bool IsNeedless => false;
@@ -77,26 +78,37 @@ public abstract class PointingStep : GuideStep
     {
     }
 
+    /// <summary>Null for what hangs on the map.</summary>
+    private static SceneObject? WindowOf(SceneObject? item)
+    {
+        while (item is not null && item.Parent?.Parent?.Parent != Configure.CanvasRoot)
+            item = item.Parent;
+        return item;
+    }
+
     private void Watch()
     {
         if (!IsGuiding)
             return;
         if (IsNeedless)
-        {
             Finish();
-        }
         else if (IsLost)
-        {
             Abort();
-        }
         else
+            Follow();
+    }
+
+    private void Follow()
+    {
+        PointAt(FindTarget() is { IsActive: true } target && IsInReach(target) ? target : null);
+        if (_pointer is not null)
         {
-            PointAt(FindTarget());
-            SetLocked(_pointer is { IsPointing: true });
-            if (_isLocked)
-                _lastSeen = _lastSought = Now;
-            else if (Now - _lastSought >= Patience)
-                Seek();
+            _lastSeen = _lastSought = Now;
+        }
+        else if (Now - _lastSought >= Patience)
+        {
+            _lastSought = Now;
+            BringIntoView();
         }
     }
 
@@ -104,24 +116,19 @@ public abstract class PointingStep : GuideStep
     {
         if (target == _pointer?.Target)
             return;
-        SetLocked(false);
         if (_pointer is not null)
             HidePointer(_pointer);
-        _pointer = target is null ? null : ShowPointer(target);
-    }
-
-    private void SetLocked(bool isLocked)
-    {
-        if (isLocked == _isLocked)
-            return;
-        _isLocked = isLocked;
         _unlock?.Invoke();
-        _unlock = isLocked ? Lock(_pointer!.Target!) : null;
+        (_unlock, _pointer) = target is null ? default : (Lock(target), ShowPointer(target));
     }
 
-    private void Seek()
+    /// <summary>What lies over it on the map or in its own window passes by itself, or with a tap.</summary>
+    private bool IsInReach(SceneObject target)
     {
-        _lastSought = Now;
-        BringIntoView();
+        var (canvas, middle) = (Configure.CanvasRoot, GuideTarget.GetArea(target).Center);
+        if (!canvas.Rect!.Bounds.Contains(middle))
+            return false;
+        var cover = WindowOf(Host.Input.Hit(UIHelper.WorldPosToScreenPos(canvas.LocalToWorld(new Vector3(middle, 0)))));
+        return cover is null || cover == WindowOf(target) || cover == _pointer?.UITransform;
     }
 }
