@@ -9,7 +9,7 @@ internal sealed class GuideTipBox(SceneObject box)
     private const float Margin = 20;
 
     /// <summary>Between the text and the box's height.</summary>
-    private const float Padding = 56;
+    private const float Padding = 68;
 
     private const float LowestHeight = 120;
 
