@@ -94,15 +94,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _device.RasterizerState = RasterizerState.CullNone;
         _device.Indices = _indices;
         _device.SetVertexBuffer(_vertices);
-        var placed = default(System.Numerics.Matrix3x2);
+        var (placed, isMask) = (default(System.Numerics.Matrix3x2), false);
         foreach (ref readonly var run in mesh.Runs)
         {
             if (run.Page.IsDestroyed)
                 continue;
-            if (run.ToScreen != placed)
+            if (run.ToScreen != placed || run.Page.IsMask != isMask)
             {
-                placed = run.ToScreen;
-                _effect.Apply(placed);
+                (placed, isMask) = (run.ToScreen, run.Page.IsMask);
+                _effect.Apply(placed, isMask);
             }
 
             _device.Textures[0] = (Texture2D)run.Page.DeviceTexture!;

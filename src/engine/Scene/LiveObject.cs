@@ -21,6 +21,6 @@ public readonly record struct LiveObject(EngineObject Object, string Name, long 
     }
 
     private static IEnumerable<LiveObject> In(Bundle bundle) =>
-        bundle.Assets.Select(asset => new LiveObject(asset, asset.Name, asset is RawData data ? data.Bytes.Length : 0))
+        bundle.Assets.Select(asset => new LiveObject(asset, asset.Name, asset is RawData data ? data.BytesInMemory : 0))
             .Concat(bundle.Pages.Select(page => new LiveObject(page, page.Name, page.DeviceTexture is null ? 0 : 4L * page.Width * page.Height)));
 }

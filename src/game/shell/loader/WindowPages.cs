@@ -21,7 +21,7 @@ internal static class WindowPages
         var pictures = Atlases.SelectMany(atlas => bundles
             .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Pages));
-        foreach (var page in letters.OfType<TexturePage>().Distinct().Concat(pictures))
+        foreach (var page in letters.OfType<TexturePage>().Where(static page => page.IsMask).Distinct().Concat(pictures))
             device.Expect(page);
     }
 }
