@@ -1,3 +1,7 @@
+using OrvoGame.UI;
+using OrvoGame.UI.Guide;
+using OrvoGame.World;
+
 namespace OrvoGame.Guide;
 
 /// <summary>The arrow stays until <see cref="ClearElementArrowTip"/>.</summary>
@@ -5,9 +9,8 @@ public sealed class ShowElementArrowTip(int elementId, bool getLocked) : GuideSt
 {
     protected override void OnStart()
     {
-        // SOON masks: if (WorldManager.GetWorld()?.GetElementLayer().Matcher.WithID(elementId, getLocked) is [var element, ..])
-        // SOON masks:     SceneHelper.OpenUI<GuideElementTipUI>(element.Transform, Vector3.Zero, elementId);
-        _ = (elementId, getLocked);
+        if (WorldManager.GetWorld()?.GetElementLayer().Matcher.WithID(elementId, getLocked) is [var element, ..])
+            SceneHelper.OpenUI<GuideElementTipUI>(element.GetTransform(), Vector3.Zero, elementId);
         Finish();
     }
 }
