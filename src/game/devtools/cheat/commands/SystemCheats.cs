@@ -1,4 +1,5 @@
 using System.Globalization;
+using ABTest;
 using OrvoFramework;
 using OrvoGame.Http;
 using OrvoGame.Player;
@@ -20,13 +21,9 @@ internal static class SystemCheats
 
     public static void PlayRewardAd() => GameSDKManager.ShowRewardAd("test");
 
-    // SOON abtest: ABTestManager.GetPlayerId()
-    public static string GetABTestID() => 0.ToString(CultureInfo.InvariantCulture);
+    public static string GetABTestID() => ABTestManager.GetPlayerId().ToString(CultureInfo.InvariantCulture);
 
-    public static void OnSetABTestID(int id)
-    {
-        // SOON abtest: ABTestManager.ForceSetPlayerId(id)
-    }
+    public static void OnSetABTestID(int id) => ABTestManager.ForceSetPlayerId(id);
 
     public static void OnSetProxy(string proxy)
     {

@@ -7,6 +7,7 @@ namespace ABTest;
 /// <summary>The tester's window: picks the group id, and tells which ids get which values.</summary>
 public sealed class ABTestDebugTool(string? configPath, string country) : Component, IGuiHook
 {
+    private const string CurrentIdText = "当前ID：";
     private const int WindowId = 17_000;
     private const float Width = 360;
     private const float ButtonHeight = 32;
@@ -39,7 +40,7 @@ public sealed class ABTestDebugTool(string? configPath, string country) : Compon
     private void Draw()
     {
         var gui = Host.Gui;
-        gui.Label($"Current ID: {_currentId}");
+        gui.Label((gui.HasLetters(CurrentIdText) ? CurrentIdText : "Current ID: ") + _currentId);
         UpdateCurrentText(gui.TextField(_currentIdInput, 10, height: ButtonHeight));
         using (gui.Row())
         {
