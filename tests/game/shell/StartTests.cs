@@ -3,7 +3,9 @@ using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Guide;
 using OrvoGame.GameState.States;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame.Tests.Shell;
@@ -113,14 +115,17 @@ public sealed class StartTests : ShellTest
     }
 
     [Fact]
-    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreen()
+    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreenOrTheTutorial()
     {
         Begin();
         Step();
         Press(Key.Escape);
         Assert.False(Host.HasQuit);
         Step(3);
+        Press(Key.Escape);
         Assert.True(UIManager.IsClosed<QuitUI>());
+        PlayerManager.GetGuideData().OpenGuide = false;
+        GuideManager.StopCurrentGuide();
         Press(Key.Escape);
         Assert.True(UIManager.IsOpened<QuitUI>());
     }
