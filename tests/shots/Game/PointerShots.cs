@@ -13,13 +13,15 @@ public sealed class PointerShots : GameShots
 {
     public void TalkUI()
     {
-        foreach (var id in new[] { 1101, 1103, 10102, 11101, 24101, 26101 })
+        foreach (var id in new[] { 10102, 11102, 24101, 26101 })
         {
             MiscHelper.DisplayTalk(id);
             Player.Wait(1.5f);
             Snap($"{id}");
             UIManager.CloseUI<TalkUI>();
         }
+        MiscHelper.DisplayTalk(1103);
+        Player.Wait(1.5f);
     }
 
     public void GuideMaskUI()
@@ -38,7 +40,7 @@ public sealed class PointerShots : GameShots
         SceneObject Put(int id, int x, int y) => Stage.Put(id, at + new Vector2Int(x, y)).GetTransform();
         Put(8001101, 1, -3);
         Put(8001101, 2, -3);
-        SfxManager.PlayParticleSfx(Put(8001101, -1, -4), ResDefine.SfxGuide.EffGuideArrowU3, isLoop: true);
+        SfxManager.PlayParticleSfx(Put(8001101, 0, -4), ResDefine.SfxGuide.EffGuideArrowU3, isLoop: true);
         SceneHelper.OpenUI<GuideHandSceneUI>(Put(1001301, -1, -1), new(0, 0.3f, 0), HandMotionType.DoubleClickElement);
         SceneHelper.OpenUI<GuideTapUI>(Put(7900001, 1, 0), Vector3.Zero, 1);
         SceneHelper.OpenUI<GuideTapUI>(Put(1001401, -2, 2), Vector3.Zero, 2);
@@ -52,10 +54,8 @@ public sealed class PointerShots : GameShots
     public void GuideNewNpcShowUI()
     {
         UIManager.OpenUI<GuideNewNpcShowUI>();
-        Player.Wait(0.55f);
+        Player.Wait(0.95f);
         Snap("egg");
-        Player.Wait(0.4f);
-        Snap("crack");
         Player.Wait(0.6f);
         Snap("burst");
         Player.Wait(2.3f);

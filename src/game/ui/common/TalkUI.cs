@@ -101,17 +101,10 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         ReplaceSprite($"{side}Avatar", true, WorldHelper.FormatIconNpcUri(line.Icon));
         _typeWriter.SetText(line.ContentID);
         _nextMark.SetActive(false);
-        if (line.Direction == _lastDirection)
-            Nod(FindChild($"{side}Avatar")!);
-        else
+        GetComponent<ClipPlayer>($"{side}Avatar")!.Play();
+        if (line.Direction != _lastDirection)
             Play(isLeft ? "talkui_dialog_in_left" : "talkui_dialog_in_right");
         _lastDirection = line.Direction;
-    }
-
-    private static void Nod(SceneObject avatar)
-    {
-        var rest = avatar.LocalScale;
-        Tween.On(avatar).Scale(rest * new Vector3(1.04f, 0.93f, 1), 0.07f).Scale(rest, 0.2f, Ease.OutBack);
     }
 
     private void OnTap()
