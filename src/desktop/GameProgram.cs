@@ -42,6 +42,7 @@ public sealed class GameProgram : IDisposable
             DrawDevice = _device,
             Speakers = _speakers,
             Device = new Device(_window),
+            Hardware = new Hardware(_window, _device),
             LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,

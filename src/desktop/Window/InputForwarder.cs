@@ -73,7 +73,8 @@ internal sealed class InputForwarder(IWindow window)
                 _fingers[pointer - 1] = null;
                 Host.Input.OnRelease(pointer, PointerButton.Left, FromFinger(happened));
                 break;
-            case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 && Keys.TryGetValue(happened.KeyCode, out var key):
+            case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 || Host.Gui.IsTyping:
+                var key = Keys.GetValueOrDefault(happened.KeyCode, Key.Other);
                 Host.Input.OnKey(key, happened.Type == SdlEventType.KeyDown);
                 break;
             case SdlEventType.Text:

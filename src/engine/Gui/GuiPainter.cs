@@ -16,8 +16,10 @@ internal sealed class GuiPainter
 
     public void Fill(Rect area, Color color)
     {
-        if (color.A > 0)
-            Add(White, area, new Rect(0, 0, 1, 1), color);
+        if (color.A <= 0)
+            return;
+        var sharp = Rect.FromCorners(Vector2.Round(area.Min * Scale) / Scale, Vector2.Round(area.Max * Scale) / Scale);
+        Add(White, sharp, new Rect(0, 0, 1, 1), color);
     }
 
     public void Add(TexturePage page, Rect area, Rect uv, Color color)

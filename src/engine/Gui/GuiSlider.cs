@@ -6,7 +6,7 @@ public static class GuiSlider
     {
         style ??= gui.Skin.Slider;
         thumb ??= gui.Skin.SliderThumb;
-        if (gui.Open(GuiKind.Control, null) is not { } node)
+        if (gui.OpenBlank() is not { } node)
             return value;
         if (gui.IsLayout)
         {
@@ -38,18 +38,18 @@ public static class GuiSlider
 
         if (gui.Event is not { } happened)
             return part;
-        var position = happened.Position / gui.Scale;
-        var place = isVertical ? position.Y : position.X;
+        var place = isVertical ? happened.Position.Y : happened.Position.X;
         var input = gui.Input;
-        if (happened.Kind == GuiEventKind.Press && track.Intersect(node.Visible).Contains(position))
+        var hold = isVertical ? GuiHold.ThumbDown : GuiHold.ThumbAcross;
+        if (happened.Kind == GuiEventKind.Press && gui.IsOn(node) && track.Contains(happened.Position / gui.Scale))
         {
-            var grip = place - start - room * part;
-            (input.Held, input.HoldsVertical) = (node, isVertical);
-            input.Grip = new Vector2(grip >= 0 && grip <= thumb ? grip : thumb / 2);
+            var grip = place / gui.Scale - start - room * part;
+            input.Hold(node, hold);
+            input.Way = ((start + (grip >= 0 && grip <= thumb ? grip : thumb / 2)) * gui.Scale, room * gui.Scale);
             gui.Use();
         }
-        else if (happened.Kind != GuiEventKind.Move || input.Held != node || input.HoldsVertical != isVertical)
+        else if (happened.Kind != GuiEventKind.Move || input.Held != node || input.HeldBy != hold)
             return part;
-        return room > 0 ? Math.Clamp((place - input.Grip.X - start) / room, 0, 1) : 0;
+        return input.Way.Length > 0 ? Math.Clamp((place - input.Way.Start) / input.Way.Length, 0, 1) : 0;
     }
 }

@@ -55,9 +55,9 @@ public sealed class Hacker : Component, IFrameHook, IGuiHook
 
     private void DrawOpener()
     {
-        Host.Gui.DragWindow(TitleBar);
         if (Host.Gui.Button("<b>L</b>", _styles.Button))
             _isOpen = true;
+        Host.Gui.DragWindow(TitleBar);
     }
 
     private void DrawRows()
