@@ -63,7 +63,7 @@ public sealed class Gui
         style ??= Skin.Window;
         var window = WindowOf(id);
         window.Scale = Scale;
-        if (_pass == GuiPass.Input && _event!.Value.Window != window)
+        if (_pass == GuiPass.Input && _event?.Window != window)
             return area;
 
         _window = window;

@@ -117,7 +117,7 @@ internal sealed class GuiNode
 
         ContentSize = new Vector2(least, 0);
         if (FixedSize.X > 0)
-            _needed.X = Wraps ? Math.Min(FixedSize.X, NarrowText) : FixedSize.X;
+            _needed.X = Wraps && Parent!.Kind == GuiKind.Row ? Math.Min(FixedSize.X, NarrowText) : FixedSize.X;
         else
             _needed.X = Kind == GuiKind.Scroll ? NarrowText : Math.Max(least + 2 * Padding.X, Style?.MinWidth ?? 0);
         _wanted = FixedSize.X > 0 ? FixedSize.X : Math.Max(_needed.X, most + 2 * Padding.X);

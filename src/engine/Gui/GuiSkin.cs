@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>The styles that controls have when none is given.</summary>
 public sealed class GuiSkin
 {
-    private static readonly Color Dark = new(0.1f, 0.075f, 0.15f, 0.96f);
+    private static readonly Color Dark = new(0.1f, 0.075f, 0.15f, 0.98f);
     private static readonly Color Raised = new(0.27f, 0.22f, 0.4f);
 
     public GuiStyle Label { get; set; } = new();

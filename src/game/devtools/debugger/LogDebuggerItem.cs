@@ -115,7 +115,8 @@ public sealed class LogDebuggerItem : BaseDebuggerDrawItem
 
         public LogKind Type { get; } = type;
 
-        internal string Colored => field ??= GetLogMsg(this);
+        /// <summary>Without the line break that some messages end in.</summary>
+        internal string Colored => field ??= GetLogMsg(new LogInfo(Message.TrimEnd(), StackTrace, Type));
     }
 
     private sealed class Filter(string name, float width)
