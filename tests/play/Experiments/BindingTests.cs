@@ -31,7 +31,8 @@ public sealed class BindingTests : PlayTest
         if (error is not null)
             Player.ExpectError(error);
         var bound = bind();
-        Assert.Equal(expected, $"{bound.Number} {bound.Flag} {string.Join('+', bound.List)} {bound.Text} {bound.Gated}");
+        Assert.Equal(
+            expected, $"{bound.Number} {bound.Flag} {string.Join('+', bound.List)} {bound.Text} {bound.Gated}");
     }
 
     private sealed class NeverAttribute : CustomAbTestAttribute

@@ -119,7 +119,8 @@ public sealed class RemoteTests : IDisposable, IABTestEventListener
             Ask();
 
             Assert.Equal(
-                before, (File.ReadAllText(ABTestConfigHelper.CachePath), ABTestManager.Instance.GetData(), VersionCode));
+                before,
+                (File.ReadAllText(ABTestConfigHelper.CachePath), ABTestManager.Instance.GetData(), VersionCode));
         }
     }
 

@@ -6,7 +6,7 @@ using static OrvoGame.ABTest.ABTestData;
 
 namespace OrvoGame.Player;
 
-/// <summary>Who is offered which questionnaire, by the test parameters. A rule tells whether it changed the offer.</summary>
+/// <summary>Who is asked what, by the test parameters. A rule tells whether it changed the offer.</summary>
 internal sealed class QuestRules(QuestInfo info)
 {
     public const int NoLimit = -1;
@@ -20,8 +20,8 @@ internal sealed class QuestRules(QuestInfo info)
             return false;
         info.Days = version.GameDay;
         var oldest = GameABTest.GetASQVersion_Min();
-        return IsSet(oldest) && !version.InstallVersionIsLessThan(oldest)
-            && UpdateUrl(GameABTest.GetASQVersionDayLink(info.Days), SecondsOf(GameABTest.GetASQVersion_Time()), NoLimit);
+        var (link, delay) = (GameABTest.GetASQVersionDayLink(info.Days), SecondsOf(GameABTest.GetASQVersion_Time()));
+        return IsSet(oldest) && !version.InstallVersionIsLessThan(oldest) && UpdateUrl(link, delay, NoLimit);
     }
 
     /// <summary>One for those who began at a certain time, by what they have bought.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace ABTest.Parser;
 
-/// <summary>Fills a record's public fields with parameters. Never throws: what isn't filled keeps its default.</summary>
+/// <summary>Fills a record's public fields with parameters. Never throws: the rest keep their defaults.</summary>
 public abstract class FieldBinder
 {
     protected static void Complain(string message) => Log.Error("ABTestData.Parse Error. " + message);

@@ -34,7 +34,7 @@ public sealed class ABTestConfigHelper
         return JsonExtension.Write(json => Merge(json, first.RootElement, second.RootElement));
     }
 
-    /// <summary>Lays the backend's configuration over this one. One that is of no use throws and changes nothing.</summary>
+    /// <summary>Lays the backend's configuration over this one. A useless one throws and changes nothing.</summary>
     public void Update(string config, int versionCode)
     {
         var merged = ABTestConfig.Parse(MergeConfig(Config?.Text, config));

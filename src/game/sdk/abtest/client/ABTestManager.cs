@@ -24,8 +24,8 @@ public sealed class ABTestManager
     public static void ForceSetPlayerId(int id)
     {
         if (!IsDebug)
-            Tolvan.Engine.Log.Error(
-                $"{ABTestDefine.LogPrefixTag}: Dont call ForceSetPlayerID on release mode! This is debug only function.");
+            Tolvan.Engine.Log.Error(ABTestDefine.LogPrefixTag
+                + ": Dont call ForceSetPlayerID on release mode! This is debug only function.");
         Host.Preferences.Set(ABTestDefine.PlayerGroupIdKey, id);
     }
 

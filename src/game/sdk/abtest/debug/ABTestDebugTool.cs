@@ -10,6 +10,7 @@ public sealed class ABTestDebugTool(string? configPath, string country) : Compon
     private const string CurrentIdText = "当前ID：";
     private const int WindowId = 17_000;
     private const float Width = 360;
+    private const float Height = 640;
     private const float ButtonHeight = 32;
 
     private Rect _area = new(20, 110, Width - 40, 0);
@@ -33,7 +34,7 @@ public sealed class ABTestDebugTool(string? configPath, string country) : Compon
     {
         if (!_showing)
             return;
-        Host.Gui.Scale = Host.Screen.Width / Width;
+        Host.Gui.Scale = Math.Min(Host.Screen.Width / Width, Host.Screen.Height / Height);
         _area = Host.Gui.Window(WindowId, _area, "A/B tests", Draw);
     }
 

@@ -17,7 +17,7 @@ internal sealed class AbDefaultExperiment
         foreach (var group in json.GetProperty("value").EnumerateArray())
             Groups.Add(new(group.GetString("tag", ""), group.GetProperty("value")));
         if (json.GetJObject("boundary") is { } boundary)
-            _countries = [.. boundary.GetProperty("countries").EnumerateArray().Select(static code => code.GetString())];
+            _countries = [.. boundary.GetProperty("countries").EnumerateArray().Select(code => code.GetString())];
     }
 
     public string Key { get; }
