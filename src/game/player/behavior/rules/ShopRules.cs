@@ -1,0 +1,59 @@
+namespace OrvoGame.Data.Behavior;
+
+/// <summary>The first coin leads to the shop, and a full purse to the store for more.</summary>
+internal sealed class ShopRules : BehaviorRules
+{
+    public ShopRules(BehaviorDataInfo info)
+        : base(info)
+    {
+        On<PlayerCurrencyChangedEvent>(OnCurrencyChange);
+        OnFirstOpened<ShopUI>(OnFirstVisit);
+        On<ActiveElementEvent>(OnActiveElement);
+        OnClosed<ShopUI>(OnShopClosed);
+    }
+
+    private static bool WaitShopUiClose
+    {
+        get => Host.Preferences.GetInt(PlayerPrefsKey.GuideWaitShopUIClose) == 1;
+        set => Host.Preferences.Set(PlayerPrefsKey.GuideWaitShopUIClose, value ? 1 : 0);
+    }
+
+    private static void OnFirstVisit()
+    {
+        if (WorldHelper.IsCampWorld() && !GuideManager.IsCurrentGroupGuiding((int)Lesson.BuyCoinStore))
+            Teach(Lesson.Shop);
+    }
+
+    /// <summary>Both lessons point at the shop's button, and would be spent in vain before it is there.</summary>
+    private void OnCurrencyChange(PlayerCurrencyChangedEvent evt)
+    {
+        if (evt.CurType != CurrencyType.Coin || !WorldHelper.IsCampWorld() || !InstructionDataManager.Instance.IsShopShow())
+            return;
+        if (!Info.GoToShopWeakGuided && evt.Current > evt.Origin && !GuideManager.IsStepGuiding((int)Lesson.LevelArrow, 1))
+        {
+            Info.GoToShopWeakGuided = true;
+            Teach(Lesson.ShopArrow);
+        }
+        if (!Game.IsCoinReachLimit())
+            return;
+        Instruct(InstructionActionType.OpenShop, 3, 4);
+        Teach(Lesson.BuyCoinStore);
+    }
+
+    private void OnActiveElement(ActiveElementEvent evt)
+    {
+        if (evt is { IsUnlock: true, IsNew: true, Master.ElementID: InstructionDataDefine.CoinBuildingId }
+            && !Info.AwakeNpcForCoinBuild)
+            WaitShopUiClose = true;
+    }
+
+    private void OnShopClosed()
+    {
+        if (Info.AwakeNpcForCoinBuild || !WaitShopUiClose)
+            return;
+        (WaitShopUiClose, Info.AwakeNpcForCoinBuild) = (false, true);
+        Teach(Lesson.BuildCoinStore);
+        if (IsTutored)
+            Instruct(InstructionActionType.AwakenNpc);
+    }
+}
