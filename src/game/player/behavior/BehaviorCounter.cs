@@ -1,3 +1,13 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player.IAP;
+using OrvoGame.UI.Shop;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Work;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>Keeps the counts of the record up to date.</summary>

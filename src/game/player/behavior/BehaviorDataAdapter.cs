@@ -1,4 +1,3 @@
-using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;

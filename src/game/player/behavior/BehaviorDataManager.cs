@@ -1,10 +1,6 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.Helper;
-using OrvoGame.Level;
 using OrvoGame.Player;
-using OrvoGame.Player.IAP;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 
 namespace OrvoGame.Data.Behavior;
 

@@ -1,3 +1,5 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>Watches what the player does, until it is disposed.</summary>

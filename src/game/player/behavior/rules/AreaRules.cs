@@ -1,3 +1,6 @@
+using OrvoGame.Helper;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
 namespace OrvoGame.Data.Behavior;

@@ -1,3 +1,9 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Player;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>

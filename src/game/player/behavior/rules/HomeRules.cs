@@ -1,3 +1,15 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.Pass;
+using OrvoGame.UI.World;
+using OrvoGame.World;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
 namespace OrvoGame.Data.Behavior;

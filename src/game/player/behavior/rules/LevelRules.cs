@@ -1,3 +1,8 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.UI.Level;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
 namespace OrvoGame.Data.Behavior;

@@ -1,3 +1,11 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI.Shop;
+using OrvoGame.World.Element;
+
 namespace OrvoGame.Data.Behavior;
 
 /// <summary>The first coin leads to the shop, and a full purse to the store for more.</summary>

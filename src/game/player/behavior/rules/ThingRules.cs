@@ -1,3 +1,6 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.World;
+using OrvoGame.World.Element;
 using static OrvoGame.Data.Instruction.InstructionDataDefine;
 
 namespace OrvoGame.Data.Behavior;

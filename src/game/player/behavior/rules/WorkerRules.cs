@@ -1,3 +1,11 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Helper;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
 using static OrvoGame.Data.Instruction.InstructionDataDefine;
 
 namespace OrvoGame.Data.Behavior;

@@ -24,4 +24,12 @@ public sealed class NavigationVisibleChecker : NavigationChecker
         _changed?.Invoke(_obj.ActiveSelf);
         EventManager.Send<NavigationVisibleChangeEvent>();
     }
+
+    protected override void CheckOn(BaseEvent evt)
+    {
+        var wasHidden = _obj is { ActiveSelf: false };
+        Check();
+        if (evt is InstructionEvent && wasHidden && _obj!.ActiveSelf)
+            Debut.Play(_obj);
+    }
 }
