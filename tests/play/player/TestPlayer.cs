@@ -239,7 +239,8 @@ public sealed class TestPlayer : Hands, IDisposable
             var way = Vector2.Clamp(ScreenMiddle - before, -ScreenMiddle, ScreenMiddle);
             if (way.Length() < 2 * Host.Input.DragThreshold)
                 return;
-            var from = FindGround(ScreenMiddle - way / 2);
+            var from = FindGround(ScreenMiddle - way / 2)
+                ?? throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(ScreenMiddle))}.");
             Press(from);
             Move(from, from + way, 4);
             Move(from + way, from + way, 12);
@@ -251,14 +252,14 @@ public sealed class TestPlayer : Hands, IDisposable
     }
 
     /// <summary>The nearest place where a finger gets hold of the map itself.</summary>
-    private static Vector2 FindGround(Vector2 near)
+    internal static Vector2? FindGround(Vector2 near)
     {
         var map = OrvoGame.World.WorldManager.GetMap().GetTransform();
         var places = Enumerable.Range(0, 900).Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
         foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place, near)))
             if (Host.Input.Hit(place) == map)
                 return place;
-        throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(near))}.");
+        return null;
     }
 
     private void Hear(string message, string stackTrace, LogKind kind)

@@ -4,7 +4,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Data.Behavior;
 
-/// <summary>Has the player's deeds counted and the tutorial's rules applied, and answers questions about the past.</summary>
+/// <summary>Has the player's deeds counted and the tutorial's rules applied, and tells of the past.</summary>
 public sealed class BehaviorDataManager
 {
     private BehaviorDataInfo _info = null!;

@@ -139,6 +139,8 @@ internal sealed class Finger(TestPlayer player)
         {
             if (FindGrip(item) is { } place)
                 return place;
+            if (TestPlayer.FindGround(Hands.ScreenMiddle) is null)
+                break;
             var middle = Hands.PlaceOf(item);
             if (!IsInView(middle) || Host.Input.Hit(middle) is not { } cover || !PushAside(cover, middle))
                 player.Look(Hands.WorldAt(middle), mostPulls: 1);

@@ -51,11 +51,18 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
         _lastDeed = _lastProgress = player.Clock.Seconds;
         _finger.ZoomOut();
         while (!isOver())
-            if (Act())
-                _lastDeed = player.Clock.Seconds;
-            else
+            if (!TakeTurn())
                 player.Wait(Pause);
         player.FrameSeconds = frameSeconds;
+    }
+
+    /// <summary>False when there is nothing to do at the moment.</summary>
+    public bool TakeTurn()
+    {
+        if (!Act())
+            return false;
+        _lastDeed = player.Clock.Seconds;
+        return true;
     }
 
     private static bool ClaimMission(Turn turn) => Enumerable.Range(1, 3).Any(slot =>

@@ -14,7 +14,7 @@ using static OrvoGame.Data.Instruction.InstructionActionType;
 
 namespace OrvoGame.Data.Behavior;
 
-/// <summary>The return from the first levels, which opens most of the camp, and the first look at each of its parts.</summary>
+/// <summary>The return from the first levels, which opens most of the camp, and the first look at each part.</summary>
 internal sealed class HomeRules : BehaviorRules
 {
     private const int LevelsBeforeTasks = 5;
@@ -68,7 +68,8 @@ internal sealed class HomeRules : BehaviorRules
     {
         // The flag lies in the preferences, and doesn't come along with a save from the cloud.
         var won = Game.GetLatestLevelIndex();
-        if (won >= Configure.Level.NO_STAR_LEVEL_COUNT && (WaitOpenCamp || !InstructionDataManager.Instance.IsShopShow()))
+        if (won >= Configure.Level.NO_STAR_LEVEL_COUNT
+            && (WaitOpenCamp || !InstructionDataManager.Instance.IsShopShow()))
             WelcomeHome();
         if (won < LevelsBeforeTasks || IsOpen(OpenDailyTask))
             return;
@@ -79,7 +80,8 @@ internal sealed class HomeRules : BehaviorRules
 
     private void OnMissionStateChanged(MissionStateChangedEvent evt)
     {
-        if (Info.StarCountInCamp > 0 || !WorldHelper.IsCampWorld() || !WorldManager.GetWorld()!.MissionSys.IsDone(evt.Index))
+        if (Info.StarCountInCamp > 0 || !WorldHelper.IsCampWorld()
+            || !WorldManager.GetWorld()!.MissionSys.IsDone(evt.Index))
             return;
         Teach(Lesson.Missions);
         HeadUpDataHandler.ForceCompleteMission(DoMissionBanner);

@@ -35,9 +35,11 @@ internal sealed class ShopRules : BehaviorRules
     /// <summary>Both lessons point at the shop's button, and would be spent in vain before it is there.</summary>
     private void OnCurrencyChange(PlayerCurrencyChangedEvent evt)
     {
-        if (evt.CurType != CurrencyType.Coin || !WorldHelper.IsCampWorld() || !InstructionDataManager.Instance.IsShopShow())
+        if (evt.CurType != CurrencyType.Coin || !WorldHelper.IsCampWorld()
+            || !InstructionDataManager.Instance.IsShopShow())
             return;
-        if (!Info.GoToShopWeakGuided && evt.Current > evt.Origin && !GuideManager.IsStepGuiding((int)Lesson.LevelArrow, 1))
+        if (!Info.GoToShopWeakGuided && evt.Current > evt.Origin
+            && !GuideManager.IsStepGuiding((int)Lesson.LevelArrow, 1))
         {
             Info.GoToShopWeakGuided = true;
             Teach(Lesson.ShopArrow);

@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;

@@ -2,6 +2,7 @@ using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Npc;

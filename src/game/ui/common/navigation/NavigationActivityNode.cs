@@ -3,6 +3,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;

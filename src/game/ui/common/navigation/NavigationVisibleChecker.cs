@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
+using OrvoGame.Player;
 
 namespace OrvoGame.UI;
 
