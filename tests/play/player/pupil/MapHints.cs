@@ -4,7 +4,6 @@ using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.World.Element;
-using Resource;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
@@ -23,10 +22,7 @@ internal sealed class MapHints(TestPlayer player, int attempt)
     private readonly Whim _whim = new(attempt);
     private readonly Dictionary<BaseUI, double> _followed = [];
 
-    public bool Follow() => FollowHand() || FollowMergeArrow() || FollowBanner() || FollowTapHint();
-
-    private static bool HasMergeArrow(ElementMainEntity thing) => Widgets.Below(thing.GetTransform())
-        .Any(static item => item.Template?.Name == ResDefine.SfxGuide.EffGuideArrowU3.AssetName);
+    public bool Follow() => FollowHand() || FollowDragHint() || FollowBanner() || FollowTapHint();
 
     /// <summary>Where an arrow stands already, the jump shows no second one.</summary>
     private static ElementMainEntity? FindPointedThing()
@@ -47,7 +43,14 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             : _finger.Tap(thing.Find("ball") ?? thing);
     }
 
-    private bool FollowMergeArrow() => Stage.Things.Find(HasMergeArrow) is { } thing && Merge(Look(), thing);
+    private bool FollowDragHint()
+    {
+        foreach (var thing in Stage.Things)
+            for (var i = 0; i < thing.GetTransform().ChildCount; i++)
+                if (thing.GetTransform().Child(i) is { IsActive: true } effect && effect.Get<DragHint>() is { } hint)
+                    return hint.From == thing.Location.Position && _finger.Drag(thing, hint.To);
+        return false;
+    }
 
     /// <summary>When what it points at is of no use yet, dew wakes more land.</summary>
     private bool FollowBanner()
@@ -89,9 +92,9 @@ internal sealed class MapHints(TestPlayer player, int attempt)
 
     private bool IsDue(BaseUI hint)
     {
-        if (hint.IsClosed || (_followed.TryGetValue(hint, out var last) && player.Clock.Seconds - last < Rest))
+        if (hint.IsClosed || (_followed.TryGetValue(hint, out var last) && player.PlayedSeconds - last < Rest))
             return false;
-        _followed[hint] = player.Clock.Seconds;
+        _followed[hint] = player.PlayedSeconds;
         return true;
     }
 }

@@ -43,11 +43,11 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         while (!isOver())
         {
             BeforeTurn?.Invoke();
-            var before = player.Clock.Seconds;
+            var before = player.PlayedSeconds;
             var hasActed = Act(isOver);
             if (!hasActed)
                 player.Wait(Pause);
-            var took = player.Clock.Seconds - before;
+            var took = player.PlayedSeconds - before;
             (idle, played) = (hasActed ? 0 : idle + took, played + took);
             if (idle > Patience || played > minutes * 60)
                 throw new PlayException($"Lost after {played:0} s, {idle:0} of them idle.\n{Sight.Describe()}");
