@@ -34,7 +34,7 @@ public static class ArrowHelper
         ArrowType.UILevel =>
             Play(parent.AddCell(ResDefine.UiToast.ToastArrowGoLevelUI), offsetVec, DownRight, nods: Endless),
         ArrowType.UIStarChest => Play(AddArrow(parent), offsetVec, UpLeft, nods: 3),
-        ArrowType.UIShop => Play(AddArrow(parent), offsetVec, Right, nods: Endless),
+        ArrowType.UIShop => Play(AddArrow(parent), offsetVec, Left, nods: Endless),
         _ => PlayLootArrow(offsetVec, parent),
     };
 

@@ -17,6 +17,7 @@ public static class MissionGuideHelper
     private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
     private const int AdTarget = 5;
+    private const int MiddleMissionSlot = 2;
 
     /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
@@ -38,18 +39,24 @@ public static class MissionGuideHelper
         4 => JumpToLevel(from),
         AdTarget => JumpToAd(),
         6 => JumpToFog(world),
-        // LATER guide: 7 => JumpToMission
+        7 => JumpToMission(),
         >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
         >= 100 and < 1000 => JumpToShopItem(id, from),
         _ => JumpToGround(world, id),
     };
 
+    public static bool IsShowedElementTipUI(int elementId) =>
+        UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
+
     private static bool JumpToGround(GameWorld world, int id)
     {
         if (world.GetElementLayer().Matcher.WithID(id, false) is not [var element, ..])
             return false;
-        // LATER guide: no arrow while IsShowedElementTipUI(id)
-        PointAt(world, element.Position + new Vector2(0, 1.5f), element.Location.Position);
+        if (!IsShowedElementTipUI(id))
+            SceneHelper.OpenUI<ToastArrowUI>(
+                world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position + new Vector2(0, 1.5f), 0),
+                ArrowHelper.ArrowType.Scene);
+        world.GetMap().MoveTo(element.Location.Position, CameraTime);
         return true;
     }
 
@@ -71,7 +78,8 @@ public static class MissionGuideHelper
     {
         if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
             return false;
-        PointAt(world, orb.Position + new Vector2(0, 2.5f), orb.GetMapPosition());
+        ArrowHelper.PlayLootArrow(new Vector3(0, 2.5f, 0), orb.GetTransform());
+        world.GetMap().MoveTo(orb.GetMapPosition(), CameraTime);
         return true;
     }
 
@@ -103,10 +111,15 @@ public static class MissionGuideHelper
         return next is not null;
     }
 
-    private static void PointAt(GameWorld world, Vector2 arrow, Vector2Int tile)
+    /// <summary>At the first one that waits to be claimed, if any does.</summary>
+    private static bool JumpToMission()
     {
-        SceneHelper.OpenUI<ToastArrowUI>(
-            world.GetMapLayer(WorldLayerType.Floating), new Vector3(arrow, 0), ArrowHelper.ArrowType.Scene);
-        world.GetMap().MoveTo(tile, CameraTime);
+        var missions = HomeManager.GetWorldInfo().MissionSysInfo.MissionList;
+        var index = Enumerable.Range(1, MissionUI.SlotCount)
+            .FirstOrDefault(slot => missions?[slot]?.IsDone() == true, MiddleMissionSlot);
+        if (Host.Scene.FindActive($"Mission{index}") is not { } widget)
+            return false;
+        ArrowHelper.ExecuteLeftUIMotion(widget, Vector3.Zero, 0.8f);
+        return true;
     }
 }

@@ -13,6 +13,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
     private const string ANIM_FADE_IN = "guideheadup_fade_in";
     private const string ANIM_FADE_OUT = "guideheadup_fade_out";
     private const string ANIM_PRAISE_SHOW = "guideheadup_finish";
+    private const float LevelGoalHeight = 100;
 
     private ClipPlayer _animation = null!;
     private int[] _guideArray = [];
@@ -38,6 +39,8 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
         this.SetText("PraiseText", Lang.Get((int)paramsList[2]!));
         _guideArray = (int[]?)paramsList[3] ?? [];
         ShowPicture((string)paramsList[0]!);
+        if (WorldHelper.IsLevelWorld())
+            UIRectTransform.AnchoredPosition -= new Vector2(0, LevelGoalHeight);
         _animation = GetComponent<ClipPlayer>()!;
         _animation.Play(ANIM_FADE_IN);
         AddClickEventToChild("Target", OnClickOperate, Configure.Audio.ClickUri);
@@ -51,8 +54,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
         if (effect.Length == 0)
             SfxManager.PlayParticleSfx(holder, ResDefine.SfxLevel.EffStarShining, isLoop: true);
         else
-            EngineHelper.AddSortingOrder(
-                holder.AddCell(Configure.Guide.GetEffGuideTarget(effect)), UICanvas.SortingOrder);
+            holder.AddCell(Configure.Guide.GetEffGuideTarget(effect));
     }
 
     private void OnClickOperate()

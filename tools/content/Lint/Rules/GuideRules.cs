@@ -13,6 +13,8 @@ internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(table
         foreach (var step in Tables["guide"].Rows)
         {
             Must(step, "group", $"must be {step.Id / 10}", step.Int("group") == step.Id / 10);
+            Must(step, "return_id", "must stay inside its group",
+                step.Int("return_id") == 0 || step.Int("return_id") / 10 == step.Id / 10);
             Must(step, "des", "this step shows a tip: text and position",
                 !StepsWithTip.Contains(step.Id) || (step.Int("des") > 0 && step.Has("position")));
             Must(step, "title_aim", "the banner needs title_name and title_praise",

@@ -16,7 +16,7 @@ internal static class GuideCheats
         GuideManager.HideMask();
         GuideManager.StopCurrentGuide();
         PlayerManager.GetGuideData().OpenGuide = false;
-        // SOON headup: HeadUpGuideManager.Instance.CloseHeadUp();
+        HeadUpGuideManager.Instance.CloseHeadUp();
         HeadUpDataHandler.ClearHeadUpInfo();
     }
 

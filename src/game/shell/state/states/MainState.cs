@@ -36,7 +36,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         HomeManager.Startup();
         LevelManager.Startup();
         GuideManager.Startup();
-        // LATER guide: ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
+        ItemOperateGuideManager.Startup();
+        HeadUpGuideManager.Startup();
         PlayerManager.IAPSys.InitializeStoreListener();
         ServerAnalyzeManager.Create();
         if (OrvoConfigure.HasDeveloperTools)
@@ -70,7 +71,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         if (OrvoConfigure.HasDeveloperTools)
             OrvoManager.Detach<Hacker>();
-        // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown()
+        HeadUpGuideManager.Shutdown();
+        ItemOperateGuideManager.Shutdown();
         GuideManager.Shutdown();
         HttpManager.Shutdown();
         HomeManager.Shutdown();
