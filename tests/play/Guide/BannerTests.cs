@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI.Guide;

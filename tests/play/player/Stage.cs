@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Player;
@@ -32,6 +34,10 @@ public static partial class Stage
     {
         PlayerManager.GetGuideData().OpenGuide = false;
         InstructionDataManager.Instance.OpenAllFunction();
+        var taps = PlayerManager.GetInfo().ItemOperateGuideData;
+        foreach (var counts in (ItemOperateGuideData[])[taps.InCamp, taps.InLevel, taps.InActivity])
+            foreach (var (id, hint) in ConfigManager.TapGuide.GetLineList())
+                counts.ItemClickGuideData[id] = counts.ItemCollectGuideData[id] = hint.OperateCount;
     }
 
     /// <summary>0 for nothing.</summary>

@@ -26,9 +26,10 @@ public sealed class BannerShots : GameShots
     /// <summary>A row for each goal's film, a column for each of its moments.</summary>
     public void GoalFilms()
     {
-        const int Moments = 5;
+        const int Moments = 4;
         var paper = UIManager.OpenUI<RayCastMaskUI>()!.UITransform;
-        paper.GetOrAdd<Image>().Color = new Color(1, 0.95f, 0.85f);
+        paper.GetOrAdd<Image>();
+        paper.SetSprite("", new AssetUri("atlas/main", "ui-white"));
         string[] films =
         [
             "merge_leaf", "merge_seed", "merge_flower1", "merge_flower3", "merge_torch", "merge_floweregg",
@@ -38,8 +39,8 @@ public sealed class BannerShots : GameShots
         {
             foreach (var (row, film) in films.Index())
                 paper.AddCell(Configure.Guide.GetEffGuideTarget($"eff_guide_{film}")).LocalPosition =
-                    new Vector3(284 - 142 * moment, 582 - 97 * row, 0);
-            Player.Wait(0.52f);
+                    new Vector3(270 - 180 * moment, 582 - 97 * row, 0);
+            Player.Wait(0.62f);
         }
     }
 
@@ -49,9 +50,11 @@ public sealed class BannerShots : GameShots
         Player.Wait(2);
         MissionGuideHelper.JumpToTarget(3, "guide");
         MissionGuideHelper.JumpToTarget(7, "guide");
-        Point(ArrowHelper.ArrowType.UIShop, "NavigationUI/GoShopGuidePoint");
-        Point(ArrowHelper.ArrowType.UILevel, "NavigationUI/GoLevelGuidePoint");
+        var toShop = Point(ArrowHelper.ArrowType.UIShop, "NavigationUI/GoShopGuidePoint");
+        var toLevels = Point(ArrowHelper.ArrowType.UILevel, "NavigationUI/GoLevelGuidePoint");
         Snap("camp");
+        AssetManager.DeleteAsset(toShop);
+        AssetManager.DeleteAsset(toLevels);
         Stage.LevelMap(Player, won: 5);
         Point(ArrowHelper.ArrowType.UIStarChest, "StarChestEntranceUI/Content");
     }
@@ -65,12 +68,13 @@ public sealed class BannerShots : GameShots
         Stage.Put(1900101, at + new Vector2Int(1, 0));
         Stage.Put(1700101, at + new Vector2Int(-2, 2));
         Stage.Hatch(1011, at);
-        Player.Wait(1);
+        Player.Wait(3);
     }
 
-    private void Point(ArrowHelper.ArrowType type, string widget)
+    private SceneObject Point(ArrowHelper.ArrowType type, string widget)
     {
-        ArrowHelper.PlayArrowSpecial(type, Vector3.Zero, Widgets.Get(widget));
+        var arrow = ArrowHelper.PlayArrowSpecial(type, Vector3.Zero, Widgets.Get(widget));
         Player.Wait(0.5f);
+        return arrow;
     }
 }

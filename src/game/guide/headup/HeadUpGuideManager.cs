@@ -1,4 +1,12 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Data.Behavior;
+using OrvoGame.DataHandler.Guide;
+using OrvoGame.DataHandler.Guide.HeadUp;
+using OrvoGame.UI.Guide;
+using OrvoGame.World;
+using OrvoGame.World.Mission;
 
 namespace OrvoGame.Guide;
 

@@ -24,7 +24,7 @@ public static class ArrowHelper
 
     private static readonly Look Right = new(90, new(-100, 0), new(20, 0));
     private static readonly Look Left = new(270, new(100, 0), new(-20, 0));
-    private static readonly Look UpLeft = new(225, new(130, -130), new(-20, 20));
+    private static readonly Look UpRight = new(135, new(-130, -130), new(20, 20));
     private static readonly Look DownRight = new(0, new(-130, 130), new(20, -20));
     private static readonly Look DownOnMap = new(0, Vector2.Zero, new(0, -0.4f));
 
@@ -33,7 +33,7 @@ public static class ArrowHelper
     {
         ArrowType.UILevel =>
             Play(parent.AddCell(ResDefine.UiToast.ToastArrowGoLevelUI), offsetVec, DownRight, nods: Endless),
-        ArrowType.UIStarChest => Play(AddArrow(parent), offsetVec, UpLeft, nods: 3),
+        ArrowType.UIStarChest => Play(AddArrow(parent), offsetVec, UpRight, nods: 3),
         ArrowType.UIShop => Play(AddArrow(parent), offsetVec, Left, nods: Endless),
         _ => PlayLootArrow(offsetVec, parent),
     };

@@ -1,7 +1,10 @@
 using OrvoFramework.Game;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;

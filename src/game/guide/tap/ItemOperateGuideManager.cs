@@ -1,4 +1,15 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Config.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.Guide;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
+using OrvoGame.World.Work;
 
 namespace OrvoGame.Guide;
 

@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using Resource;
 
