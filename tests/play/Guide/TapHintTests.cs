@@ -14,6 +14,7 @@ public sealed class TapHintTests : LawnTest
 {
     private const int Glim = 1011;
     private const int Bud = 1001301;
+    private const int Dew = 1200101;
     private const int Coin = 1900101;
     private const int Bramble = 3100101;
 
@@ -74,10 +75,13 @@ public sealed class TapHintTests : LawnTest
         Assert.Equal(0, Hints);
         Player.Wait(2);
         Stage.Hatch(Glim, At(2, 0));
-        Assert.Equal(1, Hints);
-
-        Player.WaitUntil(() => Hints == 0, 600);
-        Assert.Equal(3, PlayerManager.GetInfo().ItemOperateGuideData.InCamp.ItemCollectGuideData[Bud]);
+        for (var drops = 1; drops <= 3; drops++)
+        {
+            Assert.Equal(1, Hints);
+            Player.DoubleTap(At(0, 0));
+            Player.WaitUntil(() => Stage.TilesOf(Dew).Count == drops, 30);
+        }
+        Assert.Equal(0, Hints);
     }
 
     private static void SetPower(int power) => HomeManager.AddDragonPower(power - HomeManager.GetDragonPower());

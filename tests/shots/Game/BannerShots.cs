@@ -28,7 +28,7 @@ public sealed class BannerShots : GameShots
     {
         const int Moments = 4;
         var paper = UIManager.OpenUI<RayCastMaskUI>()!.UITransform;
-        paper.GetOrAdd<Image>();
+        paper.GetOrAdd<Image>().Color = Color.White;
         paper.SetSprite("", new AssetUri("atlas/main", "ui-white"));
         string[] films =
         [
@@ -64,7 +64,7 @@ public sealed class BannerShots : GameShots
         var at = Stage.Lawn(Player);
         PlayerManager.GetInfo().ItemOperateGuideData = new();
         HomeManager.AddDragonPower(2);
-        Stage.Put(1001301, at + new Vector2Int(-1, -2));
+        Stage.Put(1001301, at + new Vector2Int(1, -2));
         Stage.Put(1900101, at + new Vector2Int(1, 0));
         Stage.Put(1700101, at + new Vector2Int(-2, 2));
         Stage.Hatch(1011, at);
