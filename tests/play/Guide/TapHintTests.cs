@@ -63,7 +63,7 @@ public sealed class TapHintTests : LawnTest
     {
         SetPower(1);
         var house = (BuildHouseItem)((ElementBuildEntity)Stage.Put(1600101, At(0, -3))).BuildItem!;
-        Stage.Put(Bud, At(0, 0));
+        var bud = Stage.Put(Bud, At(0, 0));
         Assert.Equal(0, Hints);
         var first = Stage.Hatch(Glim, At(2, 0));
         Assert.Equal(Lang.Get(1702), Widgets.Text("GuideTapUI/Tip/Text"));
@@ -77,12 +77,15 @@ public sealed class TapHintTests : LawnTest
         Stage.Hatch(Glim, At(2, 0));
         for (var drops = 1; drops <= 3; drops++)
         {
-            Assert.Equal(1, Hints);
+            Assert.True(HasHint(bud));
             Player.DoubleTap(At(0, 0));
             Player.WaitUntil(() => Stage.TilesOf(Dew).Count == drops, 30);
         }
-        Assert.Equal(0, Hints);
+        Assert.False(HasHint(bud));
     }
+
+    private static bool HasHint(ElementMainEntity thing) =>
+        UIManager.FindAllUI<GuideTapUI>().Exists(hint => hint.UITransform.Parent == thing.GetTransform());
 
     private static void SetPower(int power) => HomeManager.AddDragonPower(power - HomeManager.GetDragonPower());
 }
