@@ -24,6 +24,7 @@ public sealed class WorldPaymentTests : FindsTest
     [InlineData(7, 253, 255)]
     public void TheNewlyHatchedAreExtraEager(int workers, int endurance, int expected)
     {
+        Stage.Put(1600101, At + new Vector2Int(2, 2));
         for (var i = 0; i < workers; i++)
             Stage.Hatch(Glim, At);
         var npc = Stage.Workers[0];

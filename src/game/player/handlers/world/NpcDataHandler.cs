@@ -1,4 +1,6 @@
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
