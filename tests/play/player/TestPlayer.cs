@@ -45,7 +45,7 @@ public sealed class TestPlayer : Hands, IDisposable
         };
         if (network is not null)
             _setup = _setup with { Server = network(_setup.Server!) };
-        FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
+        HasAccount = isOnline && isDevelopment;
         Resize(width, height);
         Log.Subscribe(Hear);
         try
@@ -63,6 +63,9 @@ public sealed class TestPlayer : Hands, IDisposable
 
     /// <summary>For the next start.</summary>
     public LaunchLink Link { get; set; } = new();
+
+    /// <summary>Whether the next start has the practice account.</summary>
+    public bool HasAccount { get; set; }
 
     public HeadlessDevice Device { get; } = new();
 
@@ -84,6 +87,8 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Launch()
     {
         Host.Start(_setup with { LaunchLink = Link });
+        if (HasAccount)
+            PracticeAccount.Install();
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         Step();

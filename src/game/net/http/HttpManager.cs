@@ -112,14 +112,14 @@ public static class HttpManager
 
     private static void InitHeaders()
     {
-        var system = Environment.OSVersion.Version.Major;
+        var system = AndroidNative.Helper.GetAndroidCode();
         foreach (var client in (ReadOnlySpan<SimpleHttpClient>)[_httpClient!, _commonClient!])
         {
             client.SetHeader("app", AppInfo.PackageId);
             client.SetHeader("version", AppInfo.Version);
-            client.SetHeader("country", SystemLocale.Country);
-            client.SetHeader("language", SystemLocale.Code);
-            client.SetHeader("versionNum", $"{AppInfo.VersionCode}");
+            client.SetHeader("country", AndroidNative.Local.GetCountry("us"));
+            client.SetHeader("language", AndroidNative.Local.GetLanguage("en"));
+            client.SetHeader("versionNum", $"{AndroidNative.Helper.GetVersionCode()}");
             client.SetHeader("apiVersion", "API version (1)");
             client.SetHeader("platform", AppInfo.Platform);
             client.SetHeader("luid", GameLuidManager.Luid);

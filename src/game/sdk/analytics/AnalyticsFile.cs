@@ -26,11 +26,7 @@ internal sealed class AnalyticsFile(string path)
     }
 
     private static void Take(string member, Action<object?[]> action, string type = AnalyticsAndroidImpl.Class) =>
-        Host.Bridge.Answer(type, member, arguments =>
-        {
-            action(arguments);
-            return null;
-        });
+        Host.Bridge.Take(type, member, action);
 
     private void Send(object?[] arguments, string sum)
     {

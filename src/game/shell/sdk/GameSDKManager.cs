@@ -9,12 +9,13 @@ using OrvoFramework.Game;
 using OrvoGame.ABTest;
 using OrvoGame.Config;
 using OrvoGame.UI;
+using SDK.Firebase;
 using static OrvoGame.Analyzer;
 
 namespace OrvoGame;
 
 /// <summary>The game's one door to services outside: analytics, device id, ads, notifications.</summary>
-public static class GameSDKManager
+public static partial class GameSDKManager
 {
     private static bool _isStartuped;
     private static bool _isAdRewardReady;
@@ -27,13 +28,16 @@ public static class GameSDKManager
     {
         _isStartuped = true;
         var debug = OrvoConfigure.IsDebugMode;
+        DesktopNative.Install();
         AnalyticsManager.Startup(debug);
-        GameLuidManager.Startup(SetUserId);
+        GameLuidManager.Startup(debug, SetUserId);
         GameABTest.Init(debug);
-        // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
+        GameAdManager.Startup(debug, $"{GetABTestID()}");
         NotificationManager.Startup();
+        FirebaseLoginManager.Create();
         ReportAbTestTag();
         SetAdReadyState(false);
+        InitNotification();
     }
 
     public static void Shutdown()
@@ -41,7 +45,7 @@ public static class GameSDKManager
         if (!_isStartuped)
             return;
         NotificationManager.Shutdown();
-        // LATER A/B tests: GameAdManager.Shutdown()
+        GameAdManager.Shutdown();
         AnalyticsManager.Shutdown();
     }
 
@@ -104,6 +108,16 @@ public static class GameSDKManager
             request.Show();
     }
 
+    public static void ShowBannerAd() => new BannerPlacement(GameAdID.BannerGame).ShowAd();
+
+    public static void HideBannerAd()
+    {
+        GameAdManager.RemoveNotify(GameAdID.BannerGame);
+        GameAdManager.CloseBannerAd(GameAdID.BannerGame);
+    }
+
+    public static void ShowInterstitialAd() => new InterstitialPlacement(GameAdID.InterstitialGame).ShowAd();
+
     public static void SendEvent(string eventName, string key, string value = "null")
     {
         if (string.IsNullOrWhiteSpace(value))
@@ -113,7 +127,6 @@ public static class GameSDKManager
         AnalyticsManager.LogEvent(eventName, key, value);
     }
 
-    // LATER ads: ShowBannerAd(), HideBannerAd() and ShowInterstitialAd(), each with its placement
     public static void SendEventAEO_Af(string eventName, Dictionary<string, object>? eventValues = null) =>
         AnalyticsManager.LogEvent(eventName, eventValues, AnalyticsPlatform.AppsFlyer);
 

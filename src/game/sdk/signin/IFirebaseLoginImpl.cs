@@ -8,13 +8,17 @@ public interface IFirebaseLoginImpl
 
     event Action? OnSignOutFinish;
 
-    bool IsAppleSignInAvailable();
+    void Init();
 
     bool IsSignIn();
+
+    void SignOut(string clientID);
 
     FirebaseLoginUser? GetCurrentUser();
 
     /// <summary>Empty when nobody is signed in.</summary>
+    string GetFirebaseTokenSync();
+
     void GetFirebaseTokenAsync(Action<string> callback);
 
     void GoogleSignIn(string clientID);
@@ -23,5 +27,11 @@ public interface IFirebaseLoginImpl
 
     void AppleSignIn();
 
-    void SignOut(string clientID);
+    bool IsAppleSignInAvailable();
+
+    void LinkGoogle(string clientID);
+
+    void LinkFacebook();
+
+    void AnonymouslySignIn();
 }
