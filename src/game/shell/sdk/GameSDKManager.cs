@@ -1,4 +1,5 @@
 using ABTest;
+using ADSDKv3;
 using GameSDK;
 using NativeAnalytics;
 using NativeAnalytics.Utils;
@@ -147,7 +148,8 @@ public static partial class GameSDKManager
         OLogger.OInfo($"Add firebase property: {tag} / {tagPlus}");
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_KEY, tag, AnalyticsPlatform.Firebase);
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_PLUS_KEY, tagPlus, AnalyticsPlatform.Firebase);
-        // SOON ads: SetUserProperty("ads_ab_test", $"placement_{QuarnAd.Get().GetConfigName()}_{QuarnAd.Get().GetConfigVersion()}")
+        var ads = QuarnAd.Get();
+        SetUserProperty("ads_ab_test", $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
     }
 
     private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));
