@@ -4,7 +4,7 @@ namespace OrvoGame.UI.Guide;
 public sealed class GuideHandSceneUI : SceneUI
 {
     /// <summary>The map is seen from farther away than the windows.</summary>
-    private const float Scale = 1.4f;
+    private const float Scale = 1.2f;
 
     public HandMotionType Motion { get; private set; }
 
