@@ -1,4 +1,5 @@
 using OrvoGame;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.World;
