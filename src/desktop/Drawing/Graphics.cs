@@ -16,7 +16,7 @@ public sealed class Graphics : IDisposable
         Sdl.SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
-        _game = new Game();
+        _game = new Game { IsMouseVisible = true }; // else it hides the pointer over every window
         if (!offscreen && Sdl.GetVideoDriver() is "offscreen" or "dummy")
             throw new InvalidOperationException("there is no screen to open a window on.");
         var manager = new GraphicsDeviceManager(_game)

@@ -16,7 +16,8 @@ public sealed class InputMonitor
 {
     private readonly OrderedDictionary<int, Touch> _touches = [];
 
-    public Vector2 MousePosition { get; private set; }
+    /// <summary>Null until a mouse has stirred.</summary>
+    public Vector2? MousePosition { get; private set; }
 
     public float WheelSteps { get; private set; }
 

@@ -31,7 +31,7 @@ public static partial class DebuggerInfo
         [
             new("Back Button Leaves App:", () => false),
             "Device Orientation:",
-            new("Mouse Present:", () => Hardware.Display?.ShowsCursor),
+            new("Mouse Present:", () => Host.Input.Monitor.MousePosition is not null),
             new("Mouse Position:", () => Host.Input.Monitor.MousePosition),
             new("Mouse Scroll Delta:", () => new Vector2(0, Host.Input.Monitor.WheelSteps)),
             new("Any Key:", () => Host.Input.IsAnyDown),
