@@ -5,6 +5,7 @@ public sealed class SettingDebuggerItem : ScrollableDebuggerDrawItem
 {
     private const float SmallestSide = 100;
 
+    private static readonly GuiStyle ChoiceTitle = new() { MinWidth = 74 };
     private static readonly float[] Scales = [0.5f, 1, 1.5f, 2, 2.5f, 3];
     private static readonly float[] TimeScales = [0.25f, 0.5f, 1, 2, 5, 10];
 
@@ -60,7 +61,7 @@ public sealed class SettingDebuggerItem : ScrollableDebuggerDrawItem
     private static float DrawChoices(string title, float value, float[] choices)
     {
         using var row = Gui.Row();
-        Gui.Label(title, height: 60);
+        Gui.Label(title, ChoiceTitle, height: 60);
         foreach (var choice in choices)
             if (Gui.Button(InfoRow.Text(choice, "{0:0.0#}x"), height: 60))
                 value = choice;
