@@ -73,7 +73,8 @@ public sealed class BannerTests : LawnTest
         LevelManager.LeaveLevel(false);
         LevelManager.LeaveLevelMap();
         HomeManager.EnterHome();
-        Assert.Equal(Lang.Get(72103), Widgets.Text(Praise));
+        Player.WaitUntil(() => Widgets.IsShown(Praise), 1);
+        Assert.Equal((Lang.Get(72103), 1), (Widgets.Text(Praise), Widgets.Get(Banner).Get<CanvasGroup>()!.Alpha));
         Player.WaitUntil(() => !Widgets.IsShown(Banner), 2);
         Assert.Null(HeadUpDataHandler.Peek());
     }

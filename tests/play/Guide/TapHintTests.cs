@@ -61,7 +61,7 @@ public sealed class TapHintTests : LawnTest
     [Fact]
     public void ABudAsksForAWorkerOnlyWhileOneIsAwakeAndNeverTwice()
     {
-        SetPower(1);
+        SetPower(2);
         var house = (BuildHouseItem)((ElementBuildEntity)Stage.Put(1600101, At(0, -3))).BuildItem!;
         var bud = Stage.Put(Bud, At(0, 0));
         Assert.Equal(0, Hints);

@@ -28,8 +28,11 @@ public sealed class BannerShots : GameShots
     {
         const int Moments = 4;
         var paper = UIManager.OpenUI<RayCastMaskUI>()!.UITransform;
-        paper.GetOrAdd<Image>().Color = Color.White;
-        paper.SetSprite("", new AssetUri("atlas/main", "ui-white"));
+        var sheet = new SceneObject("Sheet");
+        sheet.SetParent(paper);
+        sheet.AddRect().Size = new Vector2(2000);
+        sheet.Add<Image>();
+        paper.SetSprite("Sheet", new AssetUri("atlas/main", "ui-white"));
         string[] films =
         [
             "merge_leaf", "merge_seed", "merge_flower1", "merge_flower3", "merge_torch", "merge_floweregg",

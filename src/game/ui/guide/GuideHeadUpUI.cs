@@ -23,7 +23,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
     /// <summary>The goal is reached, and the banner will close by itself.</summary>
     public bool IsFinish { get; private set; }
 
-    /// <summary>Cheers, closes and calls back. The first worker has its moment before that.</summary>
+    /// <summary>Cheers once it has dropped in and the first worker is greeted; then closes and calls back.</summary>
     public void Finish(Action? callback)
     {
         if (IsFinish)
@@ -66,7 +66,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
 
     private void CheerWhenSeen()
     {
-        if (!IsFinish || _isCheering || UIManager.IsOpened<GuideNewNpcShowUI>())
+        if (!IsFinish || _isCheering || _animation.IsPlaying || UIManager.IsOpened<GuideNewNpcShowUI>())
             return;
         _isCheering = true;
         SetActive("Target/Check", true);
