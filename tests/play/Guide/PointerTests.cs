@@ -108,6 +108,21 @@ public sealed class PointerTests : PlayTest
         Player.WaitUntil(() => Stage.TilesOf(8001101).Count == 1);
     }
 
+    [Fact]
+    public void Each_tap_at_the_pace_of_the_hand_brings_an_egg()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(7900001, at);
+        using var step = new ClickElementUntilPop(7900001, false);
+        step.Start();
+        for (var i = 0; i < 3; i++)
+        {
+            Player.Wait(1.1f);
+            Player.Tap(at);
+        }
+        Player.WaitUntil(() => !step.IsGuiding, 2);
+    }
+
     private static GuideMaskUI Mask(string target, bool holeTakesTaps) => Mask(Widgets.Get(target), holeTakesTaps);
 
     private static GuideMaskUI Mask(SceneObject target, bool holeTakesTaps = false) =>

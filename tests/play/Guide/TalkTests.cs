@@ -65,7 +65,8 @@ public sealed class TalkTests : PlayTest
         {
             MiscHelper.DisplayTalk(line.ID);
             var side = line.Direction == 1 ? "TalkUI/Dialog/Left" : "TalkUI/Dialog/Right";
-            Player.WaitUntil(() => Widgets.Find($"{side}Avatar")?.Get<Image>()!.Sprite?.Name == line.Icon, 1, line.Icon);
+            var portrait = Widgets.Get($"{side}Avatar").Get<Image>()!;
+            Player.WaitUntil(() => portrait.Sprite?.Name == line.Icon, 1, line.Icon);
             var text = Widgets.Get("TalkUI/Dialog/Text").Get<Label>()!;
             Assert.True(text.MeasuredHeight <= text.Rect.Size.Y, text.Text);
             Assert.Equal(Lang.Get(line.NameID), Widgets.Text($"{side}Name/Text"));

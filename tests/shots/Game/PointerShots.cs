@@ -30,7 +30,7 @@ public sealed class PointerShots : GameShots
         Player.Wait(1.6f);
         Snap("button");
         GuideManager.HideMask();
-        GuideManager.ShowMask(Vector2.Zero, new(300, 120), GuideArrowDirection.Up, 243, false, GuideMaskShape.Rectangle);
+        GuideManager.ShowMask(default, new(300, 120), GuideArrowDirection.Up, 243, false, GuideMaskShape.Rectangle);
         Player.Wait(1.6f);
     }
 

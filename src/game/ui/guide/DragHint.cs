@@ -5,7 +5,7 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.UI.Guide;
 
-/// <summary>On an effect that is played on a thing: shows again and again where to drag it, so that it merges.</summary>
+/// <summary>On a thing's effect: shows again and again where to drag the thing, so that it merges.</summary>
 public sealed class DragHint : Component, IFrameHook
 {
     /// <summary>Seconds, in step with the hand's clip.</summary>
@@ -35,7 +35,7 @@ public sealed class DragHint : Component, IFrameHook
         _likeness.Color = Color.White.WithAlpha(LikenessAlpha * Math.Clamp(Math.Min(part, 1.35f - part) * 6, 0, 1));
     }
 
-    /// <summary>Where it finds the most of its kind: rather on one of them than beside, and rather near than far.</summary>
+    /// <summary>Where it finds the most of its kind: on one of them before beside, near before far.</summary>
     private static Vector2Int FindGoal(ElementLayer layer, ElementMainEntity thing)
     {
         var from = thing.Location.Position;
