@@ -104,7 +104,7 @@ public sealed class HackerRows
         Section("SDK");
         Button("激励视频", "Rewarded video", SystemCheats.PlayRewardAd);
         LongText("Luid", "Luid", GameLuidManager.Luid, null);
-        Number("ABTest", "ABTest", SystemCheats.OnSetABTestID, SystemCheats.GetABTestID());
+        Number("ABTest", "ABTest", SystemCheats.OnSetABTestID, $"{GameSDKManager.GetABTestID()}");
 
         Section("引导", "Guide");
         Button("关闭引导", "Switch the guide off", GuideCheats.OnSkipGuide);

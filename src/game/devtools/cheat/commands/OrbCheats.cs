@@ -38,17 +38,24 @@ internal static class OrbCheats
         element.PopSelf();
     }
 
-    /// <summary>A slip of the finger must not leave an orb in the save that can never be shown or emptied.</summary>
+    /// <summary>A slip of the finger must not leave something in the save that can never be shown or taken out.</summary>
     private static void Push(int[] pairs)
     {
-        for (var i = 0; i + 1 < pairs.Length; i += 2)
+        if (pairs.Length > 0 && pairs.Length % 2 == 0)
         {
-            if (WorldHelper.IsKnownElementOrNpc(pairs[i]) && pairs[i + 1] <= MaxCount)
-                continue;
-            OLogger.OWarning($"An orb can't hold {pairs[i + 1]} of {pairs[i]}");
-            return;
+            pairs = [.. pairs.Chunk(2).Where(static pair => CanHold(pair[0], pair[1])).SelectMany(static pair => pair)];
+            if (pairs is [])
+                return;
         }
 
         HomeManager.PushOrb(pairs, 0, LootOrbQuality.Normal, false);
+    }
+
+    private static bool CanHold(int id, int count)
+    {
+        if (WorldHelper.IsKnownElementOrNpc(id) && count is > 0 and <= MaxCount)
+            return true;
+        OLogger.OWarning($"An orb can't hold {count} of {id}");
+        return false;
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using ABTest;
 using OrvoFramework;
 using OrvoGame.Http;
 using OrvoGame.Player;
@@ -20,8 +19,6 @@ internal static class SystemCheats
     public static void OnOffline(long seconds) => PlayerManager.OfflineSys.HandleOffLine(seconds);
 
     public static void PlayRewardAd() => GameSDKManager.ShowRewardAd("test");
-
-    public static string GetABTestID() => ABTestManager.GetPlayerId().ToString(CultureInfo.InvariantCulture);
 
     public static void OnSetABTestID(int id) => ABTestManager.ForceSetPlayerId(id);
 
