@@ -19,9 +19,9 @@ public sealed class Hacker : Component, IFrameHook, IGuiHook
 
     public Hacker()
     {
-        var side = Math.Min(Host.Screen.Width, Host.Screen.Height);
-        _scale = Math.Clamp(side / 360f, 1, 2);
-        _miniBounds = new Rect(5, 200, side * 50 / 720f, side * 30 / 720f);
+        _scale = Math.Clamp(Math.Min(Host.Screen.Width, Host.Screen.Height) / 360f, 1, 2);
+        // On the top edge, beside the overlay's strip: anywhere else it would cover a button of the game.
+        _miniBounds = new Rect(Host.Screen.Width * 0.58f / _scale, 0, 0, 0);
         _normalRect = new Rect(5, 5, 0, 0);
         _styles = new HackerStyles(Host.Gui.Skin, _scale);
         (_drawOpener, _drawRows) = (DrawOpener, DrawRows);
@@ -45,7 +45,7 @@ public sealed class Hacker : Component, IFrameHook, IGuiHook
             if (_isOpen)
                 _normalRect = gui.Window(WindowId, NormalRect, "<b>Hacker</b>", _drawRows, _styles.Window);
             else
-                _miniBounds = gui.Window(WindowId, _miniBounds, "", _drawOpener, _styles.Window);
+                _miniBounds = gui.Window(WindowId, _miniBounds, "", _drawOpener, _styles.OpenerWindow);
         }
         finally
         {
@@ -55,9 +55,12 @@ public sealed class Hacker : Component, IFrameHook, IGuiHook
 
     private void DrawOpener()
     {
-        if (Host.Gui.Button("<b>L</b>", _styles.Button))
+        var gui = Host.Gui;
+        using var row = gui.Row();
+        gui.Label("::", _styles.OpenerGrip);
+        if (gui.Button("<b>L</b>", _styles.OpenerButton))
             _isOpen = true;
-        Host.Gui.DragWindow(TitleBar);
+        gui.DragWindow(TitleBar);
     }
 
     private void DrawRows()

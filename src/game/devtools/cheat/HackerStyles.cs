@@ -15,6 +15,15 @@ public sealed class HackerStyles(GuiSkin skin, float scale)
 
     public GuiStyle Window { get; } = Sized(skin.Window, scale) with { FixedHeight = 0 };
 
+    public GuiStyle OpenerWindow { get; } = skin.Window with { Padding = Vector2.Zero };
+
+    public GuiStyle OpenerGrip { get; } = Slim(skin.Label, 12);
+
+    public GuiStyle OpenerButton { get; } = Slim(skin.Button, 36);
+
+    private static GuiStyle Slim(GuiStyle style, float width) =>
+        style with { FontSize = 10, FixedWidth = width, FixedHeight = 13, Alignment = Alignment.Center };
+
     private static GuiStyle Sized(GuiStyle style, float scale) =>
         style with { FontSize = (int)(scale * 9), FixedHeight = scale * 15 };
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using ABTest;
 using OrvoFramework;
 using OrvoGame.Http;
 using OrvoGame.Player;
