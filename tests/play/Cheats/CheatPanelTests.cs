@@ -2,8 +2,10 @@ using System.Collections;
 using GameSDK;
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Config.Level;
 using OrvoGame.Home;
 using OrvoGame.Http;
+using OrvoGame.Level;
 using OrvoGame.Player;
 
 namespace Tolvan.Play.Tests;
@@ -64,7 +66,7 @@ public sealed class CheatPanelTests : CheatTest
             Stage.LevelMap(Player, won: 6);
         else if (place != "camp")
             Stage.Level(Player, place == "level" ? 5 : ConfigManager.Level.GetKeyList().First(
-                static id => OrvoGame.Level.LevelManager.GetLevelType(id) == OrvoGame.Level.LevelType.Challenge));
+                static id => LevelManager.GetLevelCfgByID(id) is ChallengeALevelCfgLine));
         foreach (var row in HackerRows.Create(static _ => false).Where(static row => !Restarting.Contains(row.Title)))
         {
             if (row is LineHackerEntity || (row is InputStringHackerEntityList && text is { Length: > 0 }))

@@ -1,3 +1,4 @@
+using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Player;
 

@@ -1,6 +1,8 @@
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
 
 namespace Tolvan.Play.Tests;
 
@@ -103,7 +105,7 @@ public sealed class WorldCheatTests : CheatTest
             Panel.Use("Show or hide NPC states");
             Panel.Use("Show or hide output timers");
             var scripts = Widgets.Shown().SelectMany(static item => item.Components)
-                .Where(static part => part is OrvoGame.World.Npc.NpcStatesScript or OrvoGame.World.Element.ElementScript);
+                .Where(static part => part is NpcStatesScript or ElementScript);
             Assert.Equal([isOn, isOn], scripts.Select(static script => script.Enabled));
         }
 

@@ -9,10 +9,12 @@ namespace OrvoGame;
 /// <summary>Cheats on the missions of the loaded world. In a level, slot 0 is the goal and the stars follow.</summary>
 internal static class MissionCheats
 {
+    /// <summary>Slot 0 comes last: a level is booked the moment its goal is reached, with the stars it has then.</summary>
     public static void OnCompleteMission()
     {
-        for (var slot = 0; slot < MissionSystemInfo.MissionCount; slot++)
+        for (var slot = 1; slot < MissionSystemInfo.MissionCount; slot++)
             Complete(slot);
+        Complete(0);
     }
 
     public static void OnSetMission(int index, int id)
