@@ -12,8 +12,6 @@ namespace Tolvan.Play.Tests;
 
 public sealed class CheatPanelTests : CheatTest
 {
-    private static readonly string[] Restarting = ["Restart", "Delete the save", "Proxy, restart"];
-
     [Fact]
     public void WithoutChineseLettersAllRowsAreEnglishAndWithThemNoneIsLeftOut()
     {
@@ -67,18 +65,7 @@ public sealed class CheatPanelTests : CheatTest
         else if (place != "camp")
             Stage.Level(Player, place == "level" ? 5 : ConfigManager.Level.GetKeyList().First(
                 static id => LevelManager.GetLevelCfgByID(id) is ChallengeALevelCfgLine));
-        foreach (var row in HackerRows.Create(static _ => false).Where(static row => !Restarting.Contains(row.Title)))
-        {
-            if (row is LineHackerEntity || (row is InputStringHackerEntityList && text is { Length: > 0 }))
-                continue;
-            var fields = text is null ? 0 : row is InputHacker2Entity ? 2 : row is InputHackerEntity ? 1 : 0;
-            Panel.Use(row.Title, [.. Enumerable.Repeat(text!, fields)]);
-        }
-
-        foreach (var key in Enum.GetValues<Key>().Where(static key => key >= Key.F10))
-            Player.Type(key);
-        Player.Wait(8);
-        Player.Restart();
+        UseEveryRowAndKey(text);
     }
 
     [Theory]
@@ -130,6 +117,16 @@ public sealed class CheatPanelTests : CheatTest
         Panel.Use("ABTest", 4711);
         Player.Restart();
         Assert.Equal(4711, GameSDKManager.GetABTestID());
+    }
+
+    [Fact]
+    public void TheVideoPlaysAndGivesNothing()
+    {
+        Player.OfferAds();
+        var owned = Stage.Owned();
+        Panel.Use("Rewarded video");
+        Player.WatchAd();
+        Assert.Equal(owned, Stage.Owned());
     }
 
     [Theory]

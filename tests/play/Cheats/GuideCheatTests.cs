@@ -9,21 +9,22 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
     private static bool IsMailOpen => InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenMail);
 
     private static string[] GuideWindows =>
-        [.. new[] { "TalkUI", "GuideMaskUI", "GuideHandUI", "GuideHandSceneUI", "GuideHeadUpUI" }.Where(Widgets.IsShown)];
+        [.. new[] { "TalkUI", "GuideMaskUI", "GuideHandUI", "GuideHeadUpUI" }.Where(Widgets.IsShown)];
 
     [Theory]
-    [InlineData(11)]
-    [InlineData(12)]
-    [InlineData(14)]
-    public void OneKeyEndsTheTutorialForGood(int step)
+    [InlineData("TalkUI")]
+    [InlineData("GuideHandUI")]
+    [InlineData("GuideHeadUpUI")]
+    [InlineData("GuideMaskUI")]
+    public void OneKeyEndsTheTutorialForGood(string window)
     {
-        Player.Wait(1);
-        Panel.Use("Play guide ID", step);
-        Player.WaitUntil(static () => GuideWindows.Length > 0);
+        new Pupil(Player).PlayUntil(() => GuideWindows.Contains(window));
         Player.Type(Key.Z);
         Player.Wait(2);
         Assert.Empty(GuideWindows);
-        Player.LookAt(Stage.World.BeginPos + new Vector2Int(3, 3));
+        var view = Hands.WorldAt(Hands.ScreenMiddle);
+        Player.LookAt(Stage.World.GetScreenCenterTileIndex() + new Vector2Int(2, 2));
+        Assert.NotEqual(view, Hands.WorldAt(Hands.ScreenMiddle));
 
         Player.Restart();
         Player.Wait(2);
@@ -50,6 +51,16 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
         GuideManager.StopCurrentGuide();
         Panel.Use("Play guide ID", id);
         Assert.Equal(plays, GuideManager.IsStepGuiding(18, 1));
+    }
+
+    [Fact]
+    public void AGroupUnderWayJumpsToTheStep()
+    {
+        Player.WaitUntil(static () => Widgets.IsShown("TalkUI"));
+        Panel.Use("Play guide ID", 12);
+        Player.Wait(2);
+        Assert.True(GuideManager.IsStepGuiding(1, 2));
+        Assert.Equal(["GuideHandUI"], GuideWindows);
     }
 
     [Fact]

@@ -29,6 +29,16 @@ public sealed class WorldCheatTests : CheatTest
     }
 
     [Fact]
+    public void LandHealedUnderTheMistComesOutAwake()
+    {
+        Panel.Use("Heal all dead land");
+        Panel.Use("Lift all fog");
+        Player.Wait(4);
+        Assert.Empty(Stage.World.UnlockSys.GetAllDeadList());
+        Assert.All(Stage.Things, static thing => Assert.True(thing.IsUnlocked));
+    }
+
+    [Fact]
     public void TheWindBringsSomethingAtOnce()
     {
         Stage.World.FloatingSys.Dispose();

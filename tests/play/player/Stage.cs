@@ -1,7 +1,7 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
+using OrvoGame;
 using OrvoGame.Config;
-using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
@@ -32,8 +32,7 @@ public static partial class Stage
     /// <summary>One who needs no tutorial.</summary>
     public static void Veteran()
     {
-        PlayerManager.GetGuideData().OpenGuide = false;
-        InstructionDataManager.Instance.OpenAllFunction();
+        GuideCheats.SkipTutorial();
         var taps = PlayerManager.GetInfo().ItemOperateGuideData;
         foreach (var counts in (ItemOperateGuideData[])[taps.InCamp, taps.InLevel, taps.InActivity])
             foreach (var (id, hint) in ConfigManager.TapGuide.GetLineList())

@@ -13,11 +13,7 @@ internal static class HackerKeys
         if (input.WentDown(Key.F11) || input.WentDown(Key.M))
             AutoMergeSystem.AutoMerge();
         if (input.WentDown(Key.Z))
-        {
-            GuideCheats.OnSkipGuide();
-            GuideCheats.OpenAllFunc();
-        }
-
+            GuideCheats.SkipTutorial();
         if (input.WentDown(Key.X))
             PlayerCheats.OnAddKey10();
         if (input.WentDown(Key.C))

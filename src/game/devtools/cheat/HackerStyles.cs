@@ -21,8 +21,10 @@ public sealed class HackerStyles(GuiSkin skin, float scale)
 
     public GuiStyle OpenerButton { get; } = Slim(skin.Button, 36);
 
-    private static GuiStyle Slim(GuiStyle style, float width) =>
-        style with { FontSize = 10, FixedWidth = width, FixedHeight = 13, Alignment = Alignment.Center };
+    private static GuiStyle Slim(GuiStyle style, float width) => style with
+    {
+        FontSize = 9, FixedWidth = width, FixedHeight = 11, Padding = Vector2.Zero, Alignment = Alignment.Center,
+    };
 
     private static GuiStyle Sized(GuiStyle style, float scale) =>
         style with { FontSize = (int)(scale * 9), FixedHeight = scale * 15 };

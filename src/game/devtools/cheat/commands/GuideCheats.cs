@@ -7,8 +7,14 @@ using OrvoGame.UI;
 
 namespace OrvoGame;
 
-internal static class GuideCheats
+public static class GuideCheats
 {
+    public static void SkipTutorial()
+    {
+        OnSkipGuide();
+        OpenAllFunc();
+    }
+
     public static void OnSkipGuide()
     {
         UIManager.CloseUI<TalkUI>();

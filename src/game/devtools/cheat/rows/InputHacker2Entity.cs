@@ -16,6 +16,4 @@ public sealed class InputHacker2Entity(
         if (Parse(text1) is { } first && Parse(text2) is { } second)
             callback(first, second);
     }
-
-    private static float WidthFor(int digits, GuiStyle style) => digits * 0.55f * style.FontSize + 2 * style.Padding.X;
 }

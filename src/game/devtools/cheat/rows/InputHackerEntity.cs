@@ -21,6 +21,9 @@ public abstract class InputHackerEntity(string title) : IHackerEntity
     protected static int? Parse(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
+    protected static float WidthFor(int digits, GuiStyle style) =>
+        digits * 0.62f * style.FontSize + 2 * style.Padding.X;
+
     protected virtual void DrawFields(Gui gui, GuiStyle style)
     {
     }

@@ -2,8 +2,15 @@ using OrvoGame.Player;
 
 namespace Tolvan.Play.Tests;
 
-public sealed class PassCheatTests() : CheatTest(isOnline: true)
+public sealed class OnlineCheatTests() : CheatTest(isOnline: true)
 {
+    [Fact]
+    public void NoRowFailsOnAnEventsIsland()
+    {
+        Stage.Festival(Player);
+        UseEveryRowAndKey("-9");
+    }
+
     [Fact]
     public void TasksAreFilledAndPayWhenNewOnesAreDrawn()
     {
