@@ -104,7 +104,8 @@ public sealed class CheatPanelTests : CheatTest
 
         ((IDictionary)ConfigManager.Fission.GetLineList()).Remove(producer.ID);
         Assert.Contains(
-            $"{producer.ID} Fission表中没有对应的行", Logged(LogKind.Warning, () => Panel.Use("Check the Element table")));
+            $"{producer.ID} Fission表中没有对应的行",
+            Logged(LogKind.Warning, () => Panel.Use("Check the Element table")));
     }
 
     [Fact]

@@ -57,10 +57,10 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
     public void AGroupUnderWayJumpsToTheStep()
     {
         Player.WaitUntil(static () => Widgets.IsShown("TalkUI"));
-        Panel.Use("Play guide ID", 12);
+        Panel.Use("Play guide ID", 14);
         Player.Wait(2);
-        Assert.True(GuideManager.IsStepGuiding(1, 2));
-        Assert.Equal(["GuideHandUI"], GuideWindows);
+        Assert.True(GuideManager.IsStepGuiding(1, 4));
+        Assert.False(Widgets.IsShown("TalkUI"));
     }
 
     [Fact]

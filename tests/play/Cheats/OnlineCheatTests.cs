@@ -23,7 +23,8 @@ public sealed class OnlineCheatTests() : CheatTest(isOnline: true)
         var daily = pass.Tasks.GetDailyTasks();
         Assert.Equal(daily.Length, pass.Tasks.CanClaimTaskCount());
         Panel.Use("Draw new pass daily tasks");
-        Assert.Equal((25 + daily.Sum(static task => task!.Reward), 0), (pass.GetPoint(), pass.Tasks.CanClaimTaskCount()));
+        Assert.Equal(25 + daily.Sum(static task => task!.Reward), pass.GetPoint());
+        Assert.Equal(0, pass.Tasks.CanClaimTaskCount());
 
         Panel.Use("Complete season tasks");
         Assert.Equal(pass.Tasks.GetSeasonTasks().Length, pass.Tasks.CanClaimTaskCount());

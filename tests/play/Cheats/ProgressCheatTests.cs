@@ -105,7 +105,8 @@ public sealed class ProgressCheatTests : CheatTest
     public void ACampMissionIsSetAndCompleted()
     {
         Assert.Contains(
-            Logged(LogKind.Warning, () => Panel.Use("Mission")), static line => line.EndsWith("mission id 0 not existed"));
+            Logged(LogKind.Warning, () => Panel.Use("Mission")),
+            static line => line.EndsWith("mission id 0 not existed"));
         Assert.Contains(
             Logged(LogKind.Warning, () => Panel.Use("Mission", 7, 10002)),
             static line => line.EndsWith("mission 7 not existed"));

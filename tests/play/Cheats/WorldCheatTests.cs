@@ -119,9 +119,11 @@ public sealed class WorldCheatTests : CheatTest
             Assert.Equal([isOn, isOn], scripts.Select(static script => script.Enabled));
         }
 
-        var dump = Logged(LogKind.Log, () => Panel.Use("Print NPC states")).Single(static line => line.Contains("Npc Count"));
+        var dump = Logged(LogKind.Log, () => Panel.Use("Print NPC states"))
+            .Single(static line => line.Contains("Npc Count"));
         Assert.Contains("-----   Npc States:   ------\nNpc Count: 1\n\n-----   Carrying:   -----\nNone.\n\n", dump);
-        Assert.Contains($"-----   Ready To Sleep:   -----\n01. NpcId: {Worker} ==> NpcName: {worker.NpcName}\n\n", dump);
+        Assert.Contains(
+            $"-----   Ready To Sleep:   -----\n01. NpcId: {Worker} ==> NpcName: {worker.NpcName}\n\n", dump);
         Assert.Equal("Npc status has been printed to the console.", Widgets.Text("ToastUI/Value"));
     }
 
@@ -136,7 +138,8 @@ public sealed class WorldCheatTests : CheatTest
         CampOrbs.Clear();
         Stage.Level(Player, 5);
         Panel.Use(row, values.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        Assert.Equal(expected, string.Join(' ', CampOrbs.SelectMany(static orb => orb.ItemList).Select(static item => item.ID)));
+        var items = CampOrbs.SelectMany(static orb => orb.ItemList);
+        Assert.Equal(expected, string.Join(' ', items.Select(static item => item.ID)));
     }
 
     [Fact]

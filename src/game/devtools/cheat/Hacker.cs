@@ -1,6 +1,6 @@
 namespace OrvoGame;
 
-/// <summary>The cheat panel of development builds: a small opener, the list of rows behind it, and the hot keys.</summary>
+/// <summary>The cheat panel of development builds: a small opener, the rows behind it, and the hot keys.</summary>
 public sealed class Hacker : Component, IFrameHook, IGuiHook
 {
     private const int WindowId = 10;

@@ -9,7 +9,7 @@ namespace OrvoGame;
 /// <summary>Cheats on the missions of the loaded world. In a level, slot 0 is the goal and the stars follow.</summary>
 internal static class MissionCheats
 {
-    /// <summary>Slot 0 comes last: a level is booked the moment its goal is reached, with the stars it has then.</summary>
+    /// <summary>Slot 0 comes last: a level is booked at its goal, with the stars that it has then.</summary>
     public static void OnCompleteMission()
     {
         for (var slot = 1; slot < MissionSystemInfo.MissionCount; slot++)
@@ -37,5 +37,6 @@ internal static class MissionCheats
             Complete(index + 1);
     }
 
-    private static void Complete(int slot) => WorldManager.GetWorld()?.MissionSys.GetMission(slot)?.AddCollectCount(1000);
+    private static void Complete(int slot) =>
+        WorldManager.GetWorld()?.MissionSys.GetMission(slot)?.AddCollectCount(1000);
 }

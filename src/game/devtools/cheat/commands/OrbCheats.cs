@@ -38,7 +38,7 @@ internal static class OrbCheats
         element.PopSelf();
     }
 
-    /// <summary>A slip of the finger must not leave something in the save that can never be shown or taken out.</summary>
+    /// <summary>A typing error must not leave something in the save that can never be shown or taken out.</summary>
     private static void Push(int[] pairs)
     {
         if (pairs.Length > 0 && pairs.Length % 2 == 0)
