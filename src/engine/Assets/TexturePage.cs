@@ -26,8 +26,9 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     public IDisposable? DeviceTexture { get; set; }
 
     /// <summary>What it takes of the graphics card's memory, with its smaller levels.</summary>
-    public long DeviceBytes =>
-        DeviceTexture is null ? 0 : Enumerable.Range(0, Levels).Sum(level => BytesPerPixel * Width * Height >> 2 * level);
+    public long DeviceBytes => DeviceTexture is null
+        ? 0
+        : Enumerable.Range(0, Levels).Sum(level => BytesPerPixel * Width * Height >> 2 * level);
 
     /// <summary>RGBA, alpha premultiplied, or a mask; top row first. May run on any thread.</summary>
     public Stream OpenPixels() => openPixels();

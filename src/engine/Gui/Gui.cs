@@ -128,7 +128,7 @@ public sealed class Gui
         LabelAt(new Rect(point.X / Scale, (Host.Screen.Height - point.Y) / Scale, 0, 0), text, style);
     }
 
-    /// <summary>Where a control stands, in pixels from the lower left like the pointer; null when it isn't seen.</summary>
+    /// <summary>Where a control stands, from the lower left like the pointer; null when it isn't seen.</summary>
     /// <param name="next">Not the one with this text, but the one so many controls after it.</param>
     public Vector2? Find(string text, int next = 0)
     {

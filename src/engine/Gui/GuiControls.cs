@@ -37,7 +37,8 @@ public static class GuiControls
     }
 
     /// <summary>A strip of buttons, the selected one lit; in several lines when they don't fit into one.</summary>
-    public static int Tabs(this Gui gui, int selected, IReadOnlyList<string> names, float height = 0, float maxWidth = 0)
+    public static int Tabs(
+        this Gui gui, int selected, IReadOnlyList<string> names, float height = 0, float maxWidth = 0)
     {
         using var strip = gui.Flow(maxWidth);
         for (var i = 0; i < names.Count; i++)

@@ -74,7 +74,7 @@ internal sealed class GuiInput(List<GuiWindow> windows)
     public void TakeKey(Key key)
     {
         if (Focus is not null)
-            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key));
+            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key, IsCommand: Host.Input.IsDown(Key.Control)));
     }
 
     public void BeginFrame()

@@ -225,7 +225,8 @@ internal sealed class GuiNode
         switch (Kind)
         {
             case GuiKind.Scroll:
-                View = new Rect(Area.X, Area.Y, Area.Width - Bars.X, height - (ContentSize.X > Area.Width - Bars.X ? Bars.Y : 0));
+                var width = Area.Width - Bars.X;
+                View = new Rect(Area.X, Area.Y, width, height - (ContentSize.X > width ? Bars.Y : 0));
                 Offset = Offset with { Y = Math.Clamp(Offset.Y, 0, Math.Max(0, ContentSize.Y - View.Height)) };
                 PlaceColumn(y - Offset.Y, 0);
                 break;

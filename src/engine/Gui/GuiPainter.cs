@@ -30,8 +30,9 @@ internal sealed class GuiPainter
         var shown = new Rect(
             uv.X + uv.Width * (seen.X - area.X) / area.Width, uv.Y + uv.Height * (seen.Y - area.Y) / area.Height,
             uv.Width * seen.Width / area.Width, uv.Height * seen.Height / area.Height);
-        var (left, top, right, bottom) = (seen.X * Scale, -seen.Y * Scale, (seen.X + seen.Width) * Scale, -(seen.Y + seen.Height) * Scale);
+        var (left, top, right, bottom) = (seen.X * Scale, -seen.Y * Scale, seen.Max.X * Scale, -seen.Max.Y * Scale);
         Quads.Add(new Quad(
-            page, new Vector2(left, bottom), new Vector2(left, top), new Vector2(right, top), new Vector2(right, bottom), shown, color));
+            page, new Vector2(left, bottom), new Vector2(left, top), new Vector2(right, top),
+            new Vector2(right, bottom), shown, color));
     }
 }

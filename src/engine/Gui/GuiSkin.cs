@@ -21,7 +21,7 @@ public sealed class GuiSkin
     /// <summary>Around a group.</summary>
     public GuiStyle Box { get; set; } = new() { Fill = new Color(1, 1, 1, 0.06f) };
 
-    public GuiStyle Window { get; set; } = new() { Fill = Dark, Alignment = Alignment.Top, Padding = new Vector2(5, 5) };
+    public GuiStyle Window { get; set; } = new() { Fill = Dark, Alignment = Alignment.Top, Padding = new(5, 5) };
 
     /// <summary>Over what is pressed, selected or switched on.</summary>
     public Color Lit { get; set; } = new(0.55f, 0.38f, 0.95f, 0.55f);

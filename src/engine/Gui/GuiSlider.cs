@@ -2,7 +2,8 @@ namespace Tolvan.Engine;
 
 public static class GuiSlider
 {
-    public static float Slider(this Gui gui, float value, float min, float max, GuiStyle? style = null, GuiStyle? thumb = null)
+    public static float Slider(
+        this Gui gui, float value, float min, float max, GuiStyle? style = null, GuiStyle? thumb = null)
     {
         style ??= gui.Skin.Slider;
         thumb ??= gui.Skin.SliderThumb;
@@ -21,7 +22,8 @@ public static class GuiSlider
 
     /// <summary>A thumb that is dragged along; the answer is how far it stands, 0..1.</summary>
     internal static float Track(
-        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part, GuiStyle? style = null, GuiStyle? thumbStyle = null)
+        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part,
+        GuiStyle? style = null, GuiStyle? thumbStyle = null)
     {
         var (start, room) = isVertical ? (track.Y, track.Height - thumb) : (track.X, track.Width - thumb);
         if (gui.Painter is { } painter)

@@ -1,6 +1,6 @@
 namespace Tolvan.Engine;
 
-/// <summary>Text with tags for bold and for colours by name; it is measured again only when it is another one.</summary>
+/// <summary>Text with tags for bold and for colours by name; it is measured again only when it changes.</summary>
 internal sealed class GuiText
 {
     private static readonly (string Tag, string Value)[] Tags =
@@ -29,7 +29,7 @@ internal sealed class GuiText
     {
         if (text == Source && font == _font && size == _size)
             return;
-        (Source, _plain, _font, _size) = (text, text, font, size);
+        (Source, _plain, _font, _size) = (text, text.Replace('\t', ' ').Replace("\r", ""), font, size);
         IsBold = text.StartsWith("<b>", StringComparison.Ordinal);
         if (text.Contains('<'))
             foreach (var (tag, value) in Tags)
@@ -46,7 +46,7 @@ internal sealed class GuiText
 
     /// <summary>The end of a letter, from the left: where the caret stands.</summary>
     public float EndOf(int letter) =>
-        letter <= 0 || _layout.Letters.Count == 0 ? 0 : _layout.Letters[Math.Min(letter, _layout.Letters.Count) - 1].End;
+        Math.Min(letter, _layout.Letters.Count) is > 0 and var count ? _layout.Letters[count - 1].End : 0;
 
     public void Paint(GuiPainter painter, Rect area, GuiStyle style)
     {

@@ -2,7 +2,7 @@ namespace Tolvan.Engine;
 
 public static class GuiTextField
 {
-    /// <summary>One line to write in. It has the keys from a click on it to Enter, Escape or a click elsewhere.</summary>
+    /// <summary>One line to write in. A click gives it the keys, until Enter, Escape or a click elsewhere.</summary>
     public static string TextField(
         this Gui gui, string text, int maxLength, GuiStyle? style = null, float width = 0, float height = 0)
     {
@@ -30,7 +30,7 @@ public static class GuiTextField
         return gui.Event switch
         {
             { Kind: GuiEventKind.Text } typed => Insert(input, text, typed.Text, maxLength),
-            { Kind: GuiEventKind.Key } pressed => Edit(input, text, pressed.Key, maxLength),
+            { Kind: GuiEventKind.Key } pressed => Edit(input, text, pressed, maxLength),
             _ => text,
         };
     }
@@ -58,10 +58,9 @@ public static class GuiTextField
         return text.Insert(input.Caret - typed.Length, typed);
     }
 
-    private static string Edit(GuiInput input, string text, Key key, int maxLength)
+    private static string Edit(GuiInput input, string text, GuiEvent pressed, int maxLength)
     {
-        var isCommand = Host.Input.IsDown(Key.Control);
-        switch (key)
+        switch (pressed.Key)
         {
             case Key.Left:
                 input.Caret = Math.Max(0, input.Caret - 1);
@@ -82,11 +81,11 @@ public static class GuiTextField
             case Key.Enter or Key.Escape:
                 input.Focus = null;
                 return text;
-            case Key.V when isCommand:
+            case Key.V when pressed.IsCommand:
                 return Insert(input, text, Host.Device.Clipboard, maxLength);
-            case Key.C or Key.X when isCommand:
+            case Key.C or Key.X when pressed.IsCommand:
                 Host.Device.Clipboard = text;
-                return key == Key.C ? text : "";
+                return pressed.Key == Key.C ? text : "";
             default:
                 return text;
         }

@@ -32,7 +32,8 @@ public readonly record struct LiveObject(object Object, string Name, long Bytes)
     private static LiveObject Of(SoundEvent sound) =>
         Of(sound, sound.Path, sound.Samples.Sum(sample => 2L * (sample.Pcm?.Length ?? 0)));
 
-    private static LiveObject Of(object item, string name, long kept = 0) => new(item, name, SizeOf(item.GetType()) + kept);
+    private static LiveObject Of(object item, string name, long kept = 0) =>
+        new(item, name, SizeOf(item.GetType()) + kept);
 
     /// <summary>Weighs an empty one; the first of them also pays for preparing the type.</summary>
     private static long SizeOf(Type type)

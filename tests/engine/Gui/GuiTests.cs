@@ -237,6 +237,24 @@ public sealed class GuiTests : EngineTest
         Assert.False(Host.Gui.IsTyping);
     }
 
+    [Fact]
+    public void A_paste_counts_though_its_keys_are_up_before_the_frame()
+    {
+        var text = "12";
+        _tools.Draw = () => text = Host.Gui.TextField(text, 5);
+        Step();
+        Click("12");
+        Host.Device.Clipboard = "3456";
+        foreach (var isDown in (bool[])[true, false])
+        {
+            Host.Input.OnKey(Key.Control, isDown);
+            Host.Input.OnKey(Key.V, isDown);
+        }
+
+        Step();
+        Assert.Equal("12345", text);
+    }
+
     private static Vector2 At(string text) => Host.Gui.Find(text) ?? throw new ArgumentException($"{text} is not seen");
 
     private static void Click(string text)

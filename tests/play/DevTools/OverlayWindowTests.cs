@@ -29,7 +29,8 @@ public sealed class OverlayWindowTests : OverlayTest
                     Assert.True(Hands.PlaceOf(hit).Y < edge - 20, Widgets.PathOf(hit));
         }
 
-        static bool Scrolls(SceneObject? item) => item is not null && (item.Get<ScrollView>() is not null || Scrolls(item.Parent));
+        static bool Scrolls(SceneObject? item) =>
+            item is not null && (item.Get<ScrollView>() is not null || Scrolls(item.Parent));
     }
 
     [Fact]

@@ -28,7 +28,9 @@ internal static unsafe class GraphicsQuery
             ShaderLevel = Text(Name.ShadingLanguage) is [var major, '.', var minor, ..]
                 ? 10 * (major - '0') + (minor - '0')
                 : null,
-            MemoryMegabytes = extensions.Contains("GL_NVX_gpu_memory_info") ? Number(Name.MemoryKilobytes) / 1024 : null,
+            MemoryMegabytes = extensions.Contains("GL_NVX_gpu_memory_info")
+                ? Number(Name.MemoryKilobytes) / 1024
+                : null,
             MaxTextureSize = Number(Name.MaxTextureSize),
             MaxCubemapSize = Number(Name.MaxCubemapSize),
             RenderTargets = Number(Name.MaxDrawBuffers),

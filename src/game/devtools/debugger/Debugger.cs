@@ -1,6 +1,6 @@
 namespace OrvoFramework.Extend.Debug;
 
-/// <summary>The overlay of development builds: a frame counter that opens into pages of log, facts and settings.</summary>
+/// <summary>The overlay of development builds: a frame counter that opens into log, facts and settings.</summary>
 public sealed class Debugger : Component, IFrameHook, IGuiHook
 {
     public const string WindowTitle = "<b>Orvo Debuger</b>";

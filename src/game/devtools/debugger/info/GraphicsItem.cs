@@ -38,7 +38,9 @@ public static partial class DebuggerInfo
             "Supports Motion Vectors:",
             Has("Supports Cubemap Array Textures:", "GL_ARB_texture_cube_map_array"),
             Has("Supports 3D Render Textures:", "GL_ARB_framebuffer_object"),
-            Row("Supports Texture Wrap Mirror Once", card => card.Extensions.Contains("GL_ATI_texture_mirror_once") ? 1 : 0),
+            Row(
+                "Supports Texture Wrap Mirror Once",
+                card => card.Extensions.Contains("GL_ATI_texture_mirror_once") ? 1 : 0),
             Has("Supports GPU Fence", "GL_ARB_sync"),
             "Supports Async Compute",
             Row("Supports Multisampled Textures", card => card.MaxSamples),
@@ -56,6 +58,7 @@ public static partial class DebuggerInfo
         private static InfoRow Row(string title, Func<GraphicsInfo, object?> read) =>
             new(title, () => Hardware.Graphics is { } card ? read(card) : null);
 
-        private static InfoRow Has(string title, string extension) => Row(title, card => card.Extensions.Contains(extension));
+        private static InfoRow Has(string title, string extension) =>
+            Row(title, card => card.Extensions.Contains(extension));
     }
 }

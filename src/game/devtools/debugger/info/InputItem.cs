@@ -18,13 +18,15 @@ public static partial class DebuggerInfo
         private static readonly InfoRow[] Gyroscope =
         [
             new("Enabled:", () => false),
-            "Update Interval:", "Attitude:", "Gravity:", "Rotation Rate:", "Rotation Rate Unbiased:", "User Acceleration:",
+            "Update Interval:", "Attitude:", "Gravity:", "Rotation Rate:", "Rotation Rate Unbiased:",
+            "User Acceleration:",
         ];
 
         private static readonly InfoRow[] Location =
         [
             new("Is Enabled By User:", () => false),
-            "Status:", "Horizontal Accuracy:", "Vertical Accuracy:", "Longitude:", "Latitude:", "Altitude:", "Timestamp:",
+            "Status:", "Horizontal Accuracy:", "Vertical Accuracy:", "Longitude:", "Latitude:", "Altitude:",
+            "Timestamp:",
         ];
 
         private static readonly InfoRow[] Summary =
@@ -52,14 +54,15 @@ public static partial class DebuggerInfo
             new("Touches:", () => GetTouchesString(Host.Input.Monitor.Touches)),
         ];
 
-        /// <summary>Position, step, raw position, pressure and phase; positions arrive unfiltered, pressure not at all.</summary>
+        /// <summary>Position, step, raw position (which is the same), pressure and phase.</summary>
         public static string GetTouchString(Touch touch)
         {
             var position = InfoRow.Text(touch.Position);
             return $"{position}, {InfoRow.Text(touch.Delta)}, {position}, {InfoRow.Missing}, {touch.Phase}";
         }
 
-        public static string GetTouchesString(IEnumerable<Touch> touches) => string.Join("; ", touches.Select(GetTouchString));
+        public static string GetTouchesString(IEnumerable<Touch> touches) =>
+            string.Join("; ", touches.Select(GetTouchString));
 
         protected override void OnDrawScrollable()
         {

@@ -30,7 +30,7 @@ public static partial class DebuggerInfo
 
         private static readonly InfoRow[] Time =
         [
-            new("Time Scale", () => $"{InfoRow.Text(OrvoManager.TimeScale)} [{GetTimeScaleDescription(OrvoManager.TimeScale)}]"),
+            new("Time Scale", () => Describe(OrvoManager.TimeScale)),
             new("Realtime Since Startup", () => Host.Clock.RealSeconds, Seconds),
             new("Time Since Level Load", () => Host.Clock.Time, Seconds),
             new("Time", () => Host.Clock.Time, Seconds),
@@ -78,7 +78,7 @@ public static partial class DebuggerInfo
 
         private static readonly InfoRow[] Web = ["Absolute URL:"];
 
-        /// <summary>Outlives a restart. Our levels differ in nothing costly, so they change at once either way.</summary>
+        /// <summary>Outlives a restart. No level has a costly change, so each applies whole either way.</summary>
         private static bool _applyExpensiveChanges;
 
         public static string GetTimeScaleDescription(float scale) => scale switch
@@ -101,11 +101,14 @@ public static partial class DebuggerInfo
             DrawSection("Web Player Information", Web);
         }
 
+        private static string Describe(float scale) => $"{InfoRow.Text(scale)} [{GetTimeScaleDescription(scale)}]";
+
         private static void DrawQualityLevel()
         {
             using var section = Section("Quality Level");
             DrawItem("Current Quality Level:", Hardware.Quality.ToString());
-            _applyExpensiveChanges = Gui.Toggle(_applyExpensiveChanges, "Apply expensive changes on quality level change.");
+            _applyExpensiveChanges =
+                Gui.Toggle(_applyExpensiveChanges, "Apply expensive changes on quality level change.");
             Hardware.Quality = (DrawQuality)Gui.SelectionGrid((int)Hardware.Quality, QualityNames, perLine: 3);
         }
     }

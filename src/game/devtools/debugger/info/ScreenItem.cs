@@ -15,7 +15,9 @@ public static partial class DebuggerInfo
             new("Screen Orientation", () => "Portrait"),
             Row("Is Full Screen", display => display.IsFullScreen),
             Row("Full Screen Mode", ModeOf),
-            Row("Sleep Timeout", display => GetSleepTimeoutDescription(display.IsKeptAwake ? NeverSleep : SystemSetting)),
+            Row(
+                "Sleep Timeout",
+                display => GetSleepTimeoutDescription(display.IsKeptAwake ? NeverSleep : SystemSetting)),
             Row("Cursor Visible", display => display.ShowsCursor),
             Row("Cursor Lock State", _ => "None"),
             "Auto Landscape _left", "Auto Landscape Right", "Auto Portrait", "Auto Portrait Upside Down",

@@ -4,13 +4,15 @@ public static partial class DebuggerProfiler
 {
     /// <summary>The live objects of one kind, the largest first; yellow ones are like the one before.</summary>
     public sealed class MemoryInfoItem<T>() : SampleItem(
-        $"{Kind} Runtime Memory Information", $"Take Sample for {Kind}", $"Please take sample for {Kind} first.", (240, 80))
+        $"{Kind} Runtime Memory Information", $"Take Sample for {Kind}", $"Please take sample for {Kind} first.",
+        (240, 80))
     {
         public const int ShowSampleCount = 300;
 
         private static string Kind => typeof(T).Name;
 
-        public static int SampleComparer(Sample a, Sample b) => (b.Size, a.Type, a.Name).CompareTo((a.Size, b.Type, b.Name));
+        public static int SampleComparer(Sample a, Sample b) =>
+            (b.Size, a.Type, a.Name).CompareTo((a.Size, b.Type, b.Name));
 
         public override void TakeSample()
         {
