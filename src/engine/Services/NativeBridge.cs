@@ -30,7 +30,7 @@ public sealed class NativeBridge
     /// <summary>Whether something stands in for it.</summary>
     public bool Knows(string type) => _answers.Keys.Any(key => key.Type == type);
 
-    /// <summary>A library's own component, on an object of that name that is made on first use and then stays.</summary>
+    /// <summary>A library's own component, on an object that is made on first use and then stays.</summary>
     public T Keep<T>(string objectName)
         where T : Component, new()
     {

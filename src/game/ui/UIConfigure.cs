@@ -140,7 +140,7 @@ public static class UIConfigure
         [typeof(WorldFogPaidUI)] = Single(ResDefine.UiWorld.WorldFogPaidUI),
         [typeof(WorldFogMaskGuideUI)] = Many(ResDefine.UiWorld.WorldFogMaskGuideUI),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
-        [typeof(PracticeAdUI)] = Single(ResDefine.UiAd.PracticeAdUI),
+        [typeof(PracticeAdUI)] = Single(ResDefine.UiPractice.PracticeAdUI),
     };
 
     private static UIDescriptor Single(AssetUri uri, bool isPermanent = false) => new(uri, false, false, isPermanent);

@@ -134,7 +134,7 @@ public sealed class AdLibraryTests : BridgeTest, IDisposable
     }
 
     [Theory]
-    [InlineData(Reward, "OnError", """{"platform":"net","code":"1200","msg":"{no}"}""", "net errorCode=1200:msg={no}", 0)]
+    [InlineData(Reward, "OnError", """{"platform":"net","code":"12","msg":"{no}"}""", "net errorCode=12:msg={no}", 0)]
     [InlineData(Reward, "OnError", """{"platform":"net","code":1200,"msg":"no"}""", "net errorCode=1200:msg=no", 0)]
     [InlineData(Reward, "OnError", """{"platform":"net","code":"many","msg":"no"}""", null, 1)]
     [InlineData(Reward, "OnError", """{"platform":"net","code":"1"}""", null, 1)]

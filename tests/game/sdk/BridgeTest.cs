@@ -22,7 +22,8 @@ public abstract class BridgeTest
     {
         string[] calls =
         [
-            .. Host.Bridge.Calls.Skip(_seen).Select(static call => string.Join(' ', call.Arguments.Prepend(call.Member))),
+            .. Host.Bridge.Calls.Skip(_seen)
+                .Select(static call => string.Join(' ', call.Arguments.Prepend(call.Member))),
         ];
         _seen += calls.Length;
         return calls;

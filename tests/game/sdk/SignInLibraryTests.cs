@@ -24,7 +24,7 @@ public sealed class SignInLibraryTests : ShellTest
     [InlineData("linkGoogle", null, null, null)]
     [InlineData("linkFackbook", "ann", null, "ann_Ann_")]
     [InlineData("anonymouslySignIn", null, null, null)]
-    public void AnAnswerFromAnotherThreadArrivesOnceInTheNextFrame(string way, string? user, string? photo, string? text)
+    public void AnAnswerFromAnotherThreadArrivesOnceAFrameLater(string way, string? user, string? photo, string? text)
     {
         Begin();
         Host.Bridge.Answer(Class, "getFirebaseToken", static _ => "secret");

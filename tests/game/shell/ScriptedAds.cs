@@ -10,7 +10,7 @@ public sealed class ScriptedAds
     public void Install()
     {
         Host.Bridge.Answer(Class, "IsValidSync", _ => IsReady);
-        Host.Bridge.Take(
-            Class, "isValid", arguments => Host.Bridge.Send((string)arguments[3]!, "IsValid", $"{IsReady} {arguments[4]}"));
+        Host.Bridge.Take(Class, "isValid", arguments =>
+            Host.Bridge.Send((string)arguments[3]!, "IsValid", $"{IsReady} {arguments[4]}"));
     }
 }

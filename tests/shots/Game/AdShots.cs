@@ -56,7 +56,9 @@ public sealed class AdShots : GameShots
     public void AdForADriftingGift()
     {
         Player.OfferAds();
-        WorldFactory.CreateFloatingAd(MatrixUtil.TileIndexToWorldPos(Stage.Lawn(Player))).OnClick();
+        var gift = WorldFactory.CreateFloatingAd(MatrixUtil.TileIndexToWorldPos(Stage.Lawn(Player)));
+        gift.OnClick();
+        gift.Dispose();
         Watch("MessageBoxUI/Dialog/Button/Button1");
     }
 

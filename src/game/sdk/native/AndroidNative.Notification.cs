@@ -2,7 +2,7 @@ namespace GameSDK;
 
 public static partial class AndroidNative
 {
-    /// <summary>The device's plain alarms. The game's own reminders go through <see cref="NotificationManager"/>.</summary>
+    /// <summary>Plain alarms. The game's own reminders go through <see cref="NotificationManager"/>.</summary>
     public static class Notification
     {
         private const string Class = "com.pelvar.util.NotificationUtil";
@@ -14,7 +14,8 @@ public static partial class AndroidNative
             long triggerAtMillis, long intervalMillis, int type, string title, string text, string loopKey,
             int loopIndex) =>
             Host.Bridge.Call(
-                Class, "setNotificationRepeating", triggerAtMillis, intervalMillis, type, title, text, loopKey, loopIndex);
+                Class, "setNotificationRepeating", triggerAtMillis, intervalMillis, type, title, text, loopKey,
+                loopIndex);
 
         /// <summary>At a time of day, first in so many days.</summary>
         public static void Set(

@@ -8,7 +8,8 @@ internal static class DesktopNative
         if (Host.Bridge.Knows(AndroidNative.HelperClass))
             return;
         Host.Bridge.Answer(AndroidNative.HelperClass, "getVersionCode", static _ => AppInfo.VersionCode);
-        Host.Bridge.Answer(AndroidNative.HelperClass, "GetAndroidCode", static _ => Environment.OSVersion.Version.Major);
+        Host.Bridge.Answer(
+            AndroidNative.HelperClass, "GetAndroidCode", static _ => Environment.OSVersion.Version.Major);
         Host.Bridge.Answer(AndroidNative.LocaleClass, "getCountry", static _ => SystemLocale.Country);
         Host.Bridge.Answer(AndroidNative.LocaleClass, "getLanguage", static _ => SystemLocale.Code);
         // Who quits a desktop program expects it to end.

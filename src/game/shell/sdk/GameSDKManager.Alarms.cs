@@ -9,7 +9,8 @@ public static partial class GameSDKManager
 
     public static void InitNotification() => AndroidNative.Notification.Init(AndroidNative.ActivityClassName);
 
-    public static void RegisterNotification(string title, string msg, int addDay, int intervalDay, int hour, int minute) =>
+    public static void RegisterNotification(
+        string title, string msg, int addDay, int intervalDay, int hour, int minute) =>
         AndroidNative.Notification.Set(title, msg, addDay, intervalDay, hour, minute, AlarmType, AlarmChannel, 0);
 
     public static void RegisterNotificationOnce(string title, string msg, int addDay, int addHour, int addMinute) =>

@@ -32,7 +32,8 @@ public abstract class AdPlacement : IADListener, IDisposable
     public override void OnError(string platform, AdError adError)
     {
         AdLog.Log(
-            "[adui] OnError type = {0}, platform = {1}, id = {2}, msg = {3}", AdType, platform, PlacementID, adError.Msg);
+            "[adui] OnError type = {0}, platform = {1}, id = {2}, msg = {3}",
+            AdType, platform, PlacementID, adError.Msg);
         OnADErrorEvent?.Invoke(platform, adError);
     }
 

@@ -24,7 +24,8 @@ public static class PracticeAds
         {
             Send(nameof(EventCallback.OnADShow));
             UIManager.OpenUI<PracticeAdUI>(
-                () => Send(nameof(EventCallback.OnRewardedVideoCompleted)), () => Send(nameof(EventCallback.OnADClose)));
+                () => Send(nameof(EventCallback.OnRewardedVideoCompleted)),
+                () => Send(nameof(EventCallback.OnADClose)));
         });
 
         void Send(string message) => Host.Bridge.Send(receiver, message, Platform);
