@@ -1,5 +1,6 @@
 using OrvoFramework;
 using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame.Tests.Shell;
@@ -14,6 +15,7 @@ public sealed class RewardAdTests : ShellTest
         Begin();
         _ads.Install();
         Step(3);
+        PlayerManager.GetGuideData().OpenGuide = false;
         Host.Preferences.Set("setting_music", 0);
         SoundSettings.Apply();
     }

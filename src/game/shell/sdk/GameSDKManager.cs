@@ -28,6 +28,7 @@ public static partial class GameSDKManager
     public static void Startup()
     {
         _isStartuped = true;
+        _rewardAdRequest = null;
         var debug = OrvoConfigure.IsDebugMode;
         DesktopNative.Install();
         AnalyticsManager.Startup(debug);
