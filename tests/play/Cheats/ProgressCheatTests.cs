@@ -4,6 +4,7 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
+using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests;
 
@@ -147,7 +148,7 @@ public sealed class ProgressCheatTests : CheatTest
     [Theory]
     [InlineData("Unlock all levels", 0)]
     [InlineData("Full stars in all levels", 3)]
-    public void EveryLevelCanBeStartedAfterwards(string row, int stars)
+    public void AllLevelsOpenAndALateOneCanBeStarted(string row, int stars)
     {
         Stage.LevelMap(Player, won: 1);
         Panel.Use(row);
@@ -155,5 +156,11 @@ public sealed class ProgressCheatTests : CheatTest
         Assert.Equal(Math.Max(stars, 1), Stage.Record(1).PassCount);
         foreach (var id in ConfigManager.Level.GetKeyList().Skip(1))
             Assert.Equal((stars, stars), (Stage.Record(id).PassCount, Stage.Record(id).MissionCompleteCount()));
+
+        var level = Enumerable.Range(0, ConfigManager.Level.LineCount).Select(static index => new LevelEntry(index))
+            .Last(static entry => !entry.IsChallenge);
+        LevelEntry.OpenDialog(level.Index);
+        Player.StartLevel(level);
+        Assert.Equal(level.ID, LevelManager.GetCurrentLevelId());
     }
 }
