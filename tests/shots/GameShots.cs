@@ -24,7 +24,8 @@ public abstract class GameShots
         var type = All[name].DeclaringType!;
         using var player = new TestPlayer(
             options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)),
-            hasTools: type.IsDefined(typeof(WithToolsAttribute)));
+            hasTools: type.IsDefined(typeof(WithToolsAttribute)),
+            isBeginner: type.IsDefined(typeof(BeginnerAttribute)));
         var shots = (GameShots)Activator.CreateInstance(type)!;
         (shots.Player, shots._snap) = (player, moment => Check($"{name}.{moment}"));
         All[name].CreateDelegate<Action>(shots)();

@@ -24,10 +24,12 @@ public static partial class HomeManager
     }
 
     /// <summary>An area that lacks one key at most.</summary>
-    public static FogChunk? GetNextLockedFogChunk() => LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked());
+    public static FogChunk? GetNextLockedFogChunk() =>
+        LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked());
 
     /// <summary>Null once it is open.</summary>
-    public static FogChunk? GetFirstPaidFogChunk() => WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);
+    public static FogChunk? GetFirstPaidFogChunk() =>
+        WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);
 
     public static void FocusToBecomeLockedFogChunk(Action? finished) => FocusTo(GetNextLockedFogChunk(), finished);
 

@@ -1,3 +1,4 @@
+using OrvoGame.Helper;
 using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -7,7 +8,7 @@ namespace OrvoGame.Guide;
 /// <summary>A hand on a thing, at the longest until one of its kind leaves the map.</summary>
 public abstract class ClickElementStep(int elementId, bool getLocked, HandMotionType motion) : MapStep
 {
-    private const float HandHeight = 0.3f;
+    private static readonly Vector2 HandHeight = new(0, 0.3f);
 
     private ElementMainEntity? _entity;
 
@@ -34,7 +35,13 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
     {
     }
 
-    protected bool IsWanted(WorldBaseEntity entity) => entity is ElementMainEntity thing && thing.ElementID == elementId;
+    protected bool IsWanted(WorldBaseEntity entity) =>
+        entity is ElementMainEntity thing && thing.ElementID == elementId;
 
-    protected void PlayHandAnim() => ShowHand(_entity!.GetTransform(), HandHeight, motion);
+    /// <summary>A large thing stands on its leftmost tile; the hand goes to its middle.</summary>
+    protected void PlayHandAnim()
+    {
+        var middle = MatrixUtil.TileToWorldVector(((Vector2)_entity!.Cfg.Size - Vector2.One) / 2);
+        ShowHand(_entity.GetTransform(), middle + HandHeight, motion);
+    }
 }

@@ -9,7 +9,8 @@ public sealed class ClickOrb(int elementId) : MapStep
 {
     private const int AboveOrbs = 12;
 
-    internal static bool Holds(LootOrbEntity orb, int elementId) => orb.Info.ItemList.Exists(item => item.ID == elementId);
+    internal static bool Holds(LootOrbEntity orb, int elementId) =>
+        orb.Info.ItemList.Exists(item => item.ID == elementId);
 
     protected override void OnStart()
     {
@@ -23,6 +24,6 @@ public sealed class ClickOrb(int elementId) : MapStep
         FinishOn<PreOpenLootOrbEvent>(evt => Holds(evt.Entity, elementId));
         Listen<PreUnloadWorldEvent>(_ => Abort());
         BringIntoView(found.GetTransform());
-        ShowHand(found.GetTransform(), 1, HandMotionType.ClickElement)?.UICanvas.SortingOrder = AboveOrbs;
+        ShowHand(found.GetTransform(), Vector2.UnitY, HandMotionType.ClickElement)?.UICanvas.SortingOrder = AboveOrbs;
     }
 }

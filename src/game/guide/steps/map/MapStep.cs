@@ -10,8 +10,8 @@ public abstract class MapStep : GuideStep
 {
     private const float FlightTime = 0.5f;
 
-    /// <summary>The part of the screen, from its middle, that no bar or button covers.</summary>
-    private static readonly Vector2 ClearView = new(0.7f, 0.6f);
+    /// <summary>The part of the screen, from its middle, that no bar, banner or button covers.</summary>
+    private static readonly Vector2 ClearView = new(0.65f, 0.4f);
 
     private GuideHandSceneUI? _handUI;
 
@@ -28,10 +28,10 @@ public abstract class MapStep : GuideStep
     }
 
     /// <summary>Until it is hidden or the step ends. One that is there already stays.</summary>
-    protected GuideHandSceneUI? ShowHand(SceneObject thing, float height, HandMotionType motion)
+    protected GuideHandSceneUI? ShowHand(SceneObject thing, Vector2 place, HandMotionType motion)
     {
         OnEnd(HideHand);
-        return _handUI ??= SceneHelper.OpenUI<GuideHandSceneUI>(thing, new Vector3(0, height, 0), motion);
+        return _handUI ??= SceneHelper.OpenUI<GuideHandSceneUI>(thing, new Vector3(place, 0), motion);
     }
 
     protected void HideHand()

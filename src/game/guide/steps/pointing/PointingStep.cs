@@ -7,8 +7,8 @@ using OrvoGame.World;
 namespace OrvoGame.Guide;
 
 /// <summary>
-/// Lets the player tap one widget only. While that is missing, out of sight or behind another window, the pointer stands
-/// aside, and the step holds nothing back.
+/// Lets the player tap one widget only. While that is missing, out of sight or behind another window, the pointer
+/// stands aside, and the step holds nothing back.
 /// </summary>
 public abstract class PointingStep : GuideStep
 {
