@@ -15,6 +15,7 @@ public abstract class FogSignStep(string sign) : MaskStep(GuideArrowDirection.Up
     protected override void Begin()
     {
         _chunk = FindChunk();
+        OnEnd(() => _chunk = null);
         if (IsLost)
             return;
         _blocker = UIManager.OpenUI<RayCastMaskUI>();

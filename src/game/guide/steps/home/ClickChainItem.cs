@@ -18,6 +18,7 @@ public sealed class ClickChainItem : HandStep
         var index = UIManager.FindUI<ChainUI>()?.WorldStatusChainClicked;
         var row = FindIn<ChainUI>($"Detail/LoopView/Viewport/Content/ChainDetailItem{index}");
         _row = row?.Find("Content/New") is { IsActive: true } ? row : null;
+        OnEnd(() => _row = null);
         Listen<UnlockChainItemEvent>(_ => FinishAfter(AfterglowTime));
     }
 

@@ -14,6 +14,7 @@ public abstract class ShopOfferStep() : MaskStep(GuideArrowDirection.Up)
     {
         var tab = UIManager.FindUI<ShopUI>()?.CurrentStatus;
         Offer = tab?.GetAllItems().FirstOrDefault(IsWanted);
+        OnEnd(() => Offer = null);
         if (Offer is not null)
             tab!.ScrollTo(Offer.Cfg.ID);
     }
