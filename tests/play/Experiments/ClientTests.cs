@@ -75,6 +75,17 @@ public sealed class ClientTests : PlayTest
     }
 
     [Fact]
+    public void ATagThatIsCutInTheMiddleOfALetterDoesNotStopTheStart()
+    {
+        var tag = new string('a', 35) + "\U0001F331";
+        File.WriteAllText(ABTestConfigHelper.CachePath, Json($"{{'abTestTag':'{tag}','data':{{}}}}"));
+
+        Player.Restart();
+
+        Assert.Equal(tag + "|", GameABTest.GetTag() + GameABTest.GetTagPlus());
+    }
+
+    [Fact]
     public void AWriteThatFailsLeavesTheOldCacheAndItsVersion()
     {
         var whole = File.ReadAllText(ABTestConfigHelper.CachePath);

@@ -50,6 +50,7 @@ public sealed class QuestionnaireTests : PlayTest
     [Theory]
     [InlineData(Page + "?a={1}", true)]
     [InlineData("http://ask.invalid/?a={", true)]
+    [InlineData(Page + "?a={0,999999}", true)]
     [InlineData("file:///etc/{0}", false)]
     [InlineData("mailto:ask@ask.invalid", false)]
     [InlineData("/bin/sh", false)]
@@ -149,6 +150,25 @@ public sealed class QuestionnaireTests : PlayTest
         Arrange(rule);
 
         Assert.Equal((isAsked, isAsked ? Page + "1" : null), (Widgets.IsShown(Entry), Info.Url));
+    }
+
+    [Theory]
+    [InlineData("all", false)]
+    [InlineData("paid", true)]
+    public void WithBothRulesANewOfferShowsAtOnceAndAnAnsweredOneStaysAway(string payment, bool isAskedAgain)
+    {
+        var rules = Discover + $"""
+            'ASQPayment':'{payment}', 'ASQVersion_isOpen':true, 'ASQVersion_Min':'0.0.1',
+            'ASQVersion_day0':'{Page}0', 'ASQVersion_day1':'{Page}1'
+            """;
+        Arrange(rules);
+        Assert.True(Widgets.IsShown(Entry));
+        PlayerManager.QuestSys.Answered();
+
+        Player.Restart(86400);
+        Arrange(rules);
+
+        Assert.Equal(isAskedAgain, Widgets.IsShown(Entry));
     }
 
     private static void Arrange(string parameters)

@@ -105,6 +105,7 @@ public sealed class RemoteTests : IDisposable, IABTestEventListener
             ("{'status':{'code':'3'}," + News + "}", HttpStatusCode.OK, Trouble.None),
             ("{'status':{'code':0},'data':{'versionCode':9}}", HttpStatusCode.OK, Trouble.None),
             ("{'status':{},'data':{'versionCode':9,'abTestTag':[],'data':{'a':1}}}", HttpStatusCode.OK, Trouble.None),
+            (Good.PadRight(300_000), HttpStatusCode.OK, Trouble.None),
             (Good, HttpStatusCode.InternalServerError, Trouble.None),
             (Good, HttpStatusCode.OK, Trouble.Cut),
             (Good, HttpStatusCode.OK, Trouble.Stall),

@@ -6,46 +6,64 @@ using static OrvoGame.ABTest.ABTestData;
 
 namespace OrvoGame.Player;
 
-/// <summary>Who is asked what, by the test parameters. A rule tells whether it changed the offer.</summary>
+/// <summary>Who is asked what, by the test parameters.</summary>
 internal sealed class QuestRules(QuestInfo info)
 {
     public const int NoLimit = -1;
     private const int PAY_QUEST_DURATION = 48 * 3600;
 
-    /// <summary>One for each of the first days played.</summary>
-    public bool UpdateStateAsVersion()
+    /// <summary>Whether there is a new offer. One that the second rule only puts back goes on as it was.</summary>
+    public bool UpdateState()
     {
-        var version = PlayerManager.GetVersionInfo();
-        if (!GameABTest.GetASQVersion_isOpen() || version.GameDay == info.Days)
-            return false;
-        info.Days = version.GameDay;
-        var oldest = GameABTest.GetASQVersion_Min();
-        var (link, delay) = (GameABTest.GetASQVersionDayLink(info.Days), SecondsOf(GameABTest.GetASQVersion_Time()));
-        return IsSet(oldest) && !version.InstallVersionIsLessThan(oldest) && UpdateUrl(link, delay, NoLimit);
+        var before = (info.Url, info.QuestDelay, info.QuestDuration, info.IsAnswered);
+        UpdateStateAsVersion();
+        UpdateStateAsDiscover(triggerByPay: false);
+        if (info.Url != before.Url)
+            return true;
+        (_, info.QuestDelay, info.QuestDuration, info.IsAnswered) = before;
+        return false;
     }
 
     /// <summary>One for those who began at a certain time, by what they have bought.</summary>
-    public bool UpdateStateAsDiscover(bool triggerByPay)
+    public void UpdateStateAsDiscover(bool triggerByPay)
     {
         if (!GameABTest.GetASQDiscover_isOpen() || !HasBegunInTime())
-            return false;
+            return;
         var (link, delay) = (GameABTest.GetASQDiscover_Link(), SecondsOf(GameABTest.GetASQDiscover_Time()));
         var hasPaid = BehaviorDataManager.Instance.GetPurchaseTotalCharge() > 0;
-        return GameABTest.GetASQDiscover_Payment() switch
+        switch (GameABTest.GetASQDiscover_Payment())
         {
-            ASQPaymentType.ALL => UpdateUrl(link, delay, NoLimit),
-            ASQPaymentType.PAID when hasPaid => UpdateUrl(link, delay, NoLimit),
-            ASQPaymentType.FREE when !hasPaid => UpdateUrl(link, delay, NoLimit),
-            ASQPaymentType.FREE when triggerByPay && IsSet(link) => SetQuest("", 0, 0),
-            ASQPaymentType.PAY when triggerByPay => AskBuyer(link, GameABTest.GetASQDiscover_Link1(), delay),
-            _ => false,
-        };
+            case ASQPaymentType.ALL:
+            case ASQPaymentType.PAID when hasPaid:
+            case ASQPaymentType.FREE when !hasPaid:
+                UpdateUrl(link, delay, NoLimit);
+                break;
+            case ASQPaymentType.FREE when triggerByPay && IsSet(link):
+                SetQuest("", 0, 0);
+                break;
+            case ASQPaymentType.PAY when triggerByPay:
+                AskBuyer(link, GameABTest.GetASQDiscover_Link1(), delay);
+                break;
+        }
     }
 
     private static bool IsSet(string text) => text is not ("" or "null");
 
     private static int SecondsOf(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+
+    /// <summary>One for each of the first days played.</summary>
+    private void UpdateStateAsVersion()
+    {
+        var version = PlayerManager.GetVersionInfo();
+        if (!GameABTest.GetASQVersion_isOpen() || version.GameDay == info.Days)
+            return;
+        info.Days = version.GameDay;
+        var oldest = GameABTest.GetASQVersion_Min();
+        var (link, delay) = (GameABTest.GetASQVersionDayLink(info.Days), SecondsOf(GameABTest.GetASQVersion_Time()));
+        if (IsSet(oldest) && !version.InstallVersionIsLessThan(oldest))
+            UpdateUrl(link, delay, NoLimit);
+    }
 
     /// <summary>A bound that isn't set is version 0, or no date; only as the newest would that bar anybody.</summary>
     private static bool HasBegunInTime()
@@ -58,20 +76,21 @@ internal sealed class QuestRules(QuestInfo info)
     }
 
     /// <summary>Every purchase after the first asks anew.</summary>
-    private bool AskBuyer(string first, string later, int delay) =>
-        BehaviorDataManager.Instance.GetPurchaseSuccessCount() switch
-        {
-            1 => UpdateUrl(first, delay, PAY_QUEST_DURATION),
-            > 1 => IsSet(later) && SetQuest(later, delay, PAY_QUEST_DURATION),
-            _ => false,
-        };
-
-    private bool UpdateUrl(string url, int delay, int duration) =>
-        IsSet(url) && url != info.Url && SetQuest(url, delay, duration);
-
-    private bool SetQuest(string url, int delay, int duration)
+    private void AskBuyer(string first, string later, int delay)
     {
-        (info.Url, info.QuestDelay, info.QuestDuration, info.IsAnswered) = (url, delay, duration, false);
-        return true;
+        var purchases = BehaviorDataManager.Instance.GetPurchaseSuccessCount();
+        if (purchases == 1)
+            UpdateUrl(first, delay, PAY_QUEST_DURATION);
+        else if (purchases > 1 && IsSet(later))
+            SetQuest(later, delay, PAY_QUEST_DURATION);
     }
+
+    private void UpdateUrl(string url, int delay, int duration)
+    {
+        if (IsSet(url) && url != info.Url)
+            SetQuest(url, delay, duration);
+    }
+
+    private void SetQuest(string url, int delay, int duration) =>
+        (info.Url, info.QuestDelay, info.QuestDuration, info.IsAnswered) = (url, delay, duration, false);
 }

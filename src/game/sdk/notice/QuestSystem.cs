@@ -1,7 +1,7 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using GameSDK;
 using OrvoFramework.Core.Event;
-using OrvoGame.ABTest;
 using OrvoGame.Data.Behavior;
 using OrvoGame.GameState;
 using OrvoGame.GameState.States;
@@ -76,7 +76,8 @@ public sealed class QuestSystem : IDisposable
         var who = $"{GameLuidManager.Luid}_{behavior.GetCurrentChargeID()}_{behavior.GetPurchaseSuccessCount()}";
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, url, who);
+            // Widths, as in {0,9999999}, would let a short text fill the memory.
+            return Regex.IsMatch(url, @"\{\d+ *,") ? url : string.Format(CultureInfo.InvariantCulture, url, who);
         }
         catch (FormatException)
         {
@@ -92,11 +93,7 @@ public sealed class QuestSystem : IDisposable
 
     public void UpdateState()
     {
-        var rules = new QuestRules(Info);
-        var hasChanged = rules.UpdateStateAsVersion();
-        if (GameABTest.GetASQDiscover_isOpen())
-            hasChanged = rules.UpdateStateAsDiscover(triggerByPay: false);
-        if (hasChanged)
+        if (new QuestRules(Info).UpdateState())
             EventManager.Send<QuestStateChangeEvent>();
     }
 

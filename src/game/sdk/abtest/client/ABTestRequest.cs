@@ -14,6 +14,9 @@ internal sealed class ABTestRequest(ABTestConfigHelper helper, ABTestSettings se
     private const string Failed = " configHelper fetchRemoteFail :";
     private const int UserLayerLengthLimit = 90;
 
+    /// <summary>In bytes. What is taken is merged within a frame, and read again at every start.</summary>
+    private const int LongestReply = 128 << 10;
+
     private static string UserLayer => Host.Preferences.GetText(ABTestDefine.UserLayerKey);
 
     public IEnumerator Run()
@@ -48,6 +51,7 @@ internal sealed class ABTestRequest(ABTestConfigHelper helper, ABTestSettings se
         using (client)
             try
             {
+                client.MaxResponseContentBufferSize = LongestReply;
                 foreach (var (name, value) in headers)
                     client.DefaultRequestHeaders.TryAddWithoutValidation(name, value);
                 return (await client.GetStringAsync(url).ConfigureAwait(false), null);
