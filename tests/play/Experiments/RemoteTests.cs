@@ -42,10 +42,16 @@ public sealed class RemoteTests : IDisposable, IABTestEventListener
         Assert.False(Host.Preferences.Has("requestLanguage"));
         Environment.SetEnvironmentVariable("TOLVAN_ABTEST_HOST", _backend.Address);
         Answer("'versionCode':20261226,'abTestTag':'z|y','data':{'LevelMap_test':'C'}");
+        var log = "";
+        void Hear(string message, string stack, LogKind kind) => log += message + '\n';
+        Log.Subscribe(Hear);
 
         _player.Restart();
         Loopback.WaitUntil(_player, static () => VersionCode == 20261226);
 
+        Log.Unsubscribe(Hear);
+        Assert.Contains("/getConfig", log);
+        Assert.DoesNotContain(GameLuidManager.Luid, log);
         Assert.NotEqual("C", GameABTest.GetLevelMapTest());
         var query = HttpUtility.ParseQueryString(Assert.Single(_backend.Requests).RequestUri!.Query);
         Assert.Equal((GameABTest.GetId(), GameLuidManager.Luid), (query["abTestGroupId"], query["luid"]));

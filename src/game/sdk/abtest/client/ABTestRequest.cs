@@ -24,7 +24,9 @@ internal sealed class ABTestRequest(ABTestConfigHelper helper, ABTestSettings se
         Remember("requestLanguage", settings.Language);
         Remember("requestCountry", settings.Country);
         var url = $"{settings.RemoteHost}{Endpoint}?{GetQuery()}";
-        ABTestManager.Log(" configHelper remote url :" + url);
+
+        // Without the query: the device id in it is enough to log in.
+        ABTestManager.Log($" configHelper remote url :{settings.RemoteHost}{Endpoint}");
 
         var (client, headers) = (HttpManager.NewOutsideClient(), GetHeaders());
         (string Body, Exception? Error)? reply = null;
