@@ -49,7 +49,8 @@ public sealed class GameProgram : IDisposable
             IsDevelopment = IsDevelopment,
             WantsDeveloperTools = true,
         });
-        if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
+        var icons = Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"));
+        if (icons?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);
         StartScene.Open();
         fillScene();

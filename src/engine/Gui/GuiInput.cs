@@ -73,8 +73,9 @@ internal sealed class GuiInput(List<GuiWindow> windows)
 
     public void TakeKey(Key key)
     {
+        var isCommand = Host.Input.IsDown(Key.Control);
         if (Focus is not null)
-            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key, IsCommand: Host.Input.IsDown(Key.Control)));
+            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key, IsCommand: isCommand));
     }
 
     public void BeginFrame()

@@ -119,7 +119,8 @@ internal sealed class GuiNode
         if (FixedSize.X > 0)
             _needed.X = Wraps && Parent!.Kind == GuiKind.Row ? Math.Min(FixedSize.X, NarrowText) : FixedSize.X;
         else
-            _needed.X = Kind == GuiKind.Scroll ? NarrowText : Math.Max(least + 2 * Padding.X, Style?.MinWidth ?? 0);
+            _needed.X = Kind == GuiKind.Scroll ? NarrowText : least + 2 * Padding.X;
+        _needed.X = Math.Max(_needed.X, Style?.MinWidth ?? 0);
         _wanted = FixedSize.X > 0 ? FixedSize.X : Math.Max(_needed.X, most + 2 * Padding.X);
     }
 

@@ -29,8 +29,12 @@ public readonly record struct LiveObject(object Object, string Name, long Bytes)
         bundle.Assets.Select(asset => Of(asset, asset.Name, asset is RawData data ? data.BytesInMemory : 0))
             .Concat(bundle.Pages.Select(page => Of(page, page.Name, page.DeviceBytes)));
 
-    private static LiveObject Of(SoundEvent sound) =>
-        Of(sound, sound.Path, sound.Samples.Sum(sample => 2L * (sample.Pcm?.Length ?? 0)));
+    private static LiveObject Of(SoundEvent sound)
+    {
+        var kept = sound.Samples.Sum(sample => 2L * (sample.Pcm?.Length ?? 0));
+        var playing = Host.Sound.Sounding.Where(one => one.Event == sound).Sum(one => one.BytesInMemory);
+        return Of(sound, sound.Path, kept + playing);
+    }
 
     private static LiveObject Of(object item, string name, long kept = 0) =>
         new(item, name, SizeOf(item.GetType()) + kept);

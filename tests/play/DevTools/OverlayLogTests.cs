@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using OrvoFramework.Extend.Debug;
 
 namespace Tolvan.Play.Tests;
@@ -15,7 +16,7 @@ public sealed class OverlayLogTests : OverlayTest
         Log.Warning("odd");
         Fail();
         Player.ExpectError("thrown");
-        Log.Exception(new InvalidOperationException("thrown"));
+        Log.Exception(ExceptionDispatchInfo.SetCurrentStackTrace(new InvalidOperationException("thrown")));
         Player.Step(2);
         Click(Failure);
         Assert.Contains("Copy", Texts);

@@ -34,6 +34,8 @@ public sealed class LogDebuggerItem : BaseDebuggerDrawItem
     /// <summary>When it is full, plain lines make room first.</summary>
     public void HandleLog(string message, string stackTrace, LogKind type)
     {
+        if (stackTrace != "" && message.EndsWith(stackTrace, StringComparison.Ordinal)) // as that of an exception does
+            message = message[..^stackTrace.Length].TrimEnd();
         if (_logs.Count == MostLogs)
             _logs.RemoveAt(Math.Max(0, _logs.FindIndex(0, MostLogs / 2, static log => log.Type == LogKind.Log)));
         _logs.Add(new LogInfo(message, stackTrace, type));

@@ -5,6 +5,8 @@ namespace OrvoFramework.Extend.Debug;
 public abstract class SampleItem(string heading, string button, string request, (float Second, float Third) widths)
     : ScrollableDebuggerDrawItem
 {
+    private static readonly GuiStyle SizeColumn = new() { MinWidth = 74 };
+
     private string _summary = $"<b>{request}</b>";
     private (string First, string Second, string Third)[] _lines = [];
 
@@ -24,7 +26,7 @@ public abstract class SampleItem(string heading, string button, string request, 
             {
                 Gui.Label(line.First, FreeColumn);
                 Gui.Label(line.Second, width: widths.Second);
-                Gui.Label(line.Third, width: widths.Third);
+                Gui.Label(line.Third, SizeColumn, width: widths.Third);
             }
     }
 }
