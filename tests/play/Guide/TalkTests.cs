@@ -32,6 +32,17 @@ public sealed class TalkTests : PlayTest
         Assert.True(UIManager.IsClosed<TalkUI>());
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(10)]
+    public void A_slow_machine_types_as_fast(int framesPerSecond)
+    {
+        MiscHelper.DisplayTalk(1102);
+        for (var i = 0; i < framesPerSecond * 7 / 10; i++)
+            Host.Step(1f / framesPerSecond);
+        Assert.InRange(Widgets.Get("TalkUI/Dialog/Text").Get<Label>()!.ShownCharacters, 44, 52);
+    }
+
     [Fact]
     public void A_talk_without_lines_ends_at_once()
     {

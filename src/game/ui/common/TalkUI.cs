@@ -32,7 +32,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         (_firstId, _callback) = ((int)paramsList[0]!, paramsList.ElementAtOrDefault(1) as Action);
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
-        AddEvent(OnTap);
+        AddClickEvent(OnTap, Configure.Audio.ClickUri);
         SetShown(false);
         StartWhenFree();
     }
@@ -46,7 +46,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
             StartWhenFree();
             return;
         }
-        _typeWriter.OnTick(deltaTime);
+        _typeWriter.Advance(deltaTime);
         _nextMark.SetActive(!_typeWriter.IsTyping);
     }
 

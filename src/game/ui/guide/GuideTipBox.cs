@@ -45,7 +45,7 @@ internal sealed class GuideTipBox(SceneObject box)
     public void Tick(float deltaTime)
     {
         if (_isTyping)
-            _typeWriter.OnTick(deltaTime);
+            _typeWriter.Advance(deltaTime);
     }
 
     /// <param name="taken">What it must not cover.</param>

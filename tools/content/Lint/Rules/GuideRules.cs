@@ -5,7 +5,8 @@ namespace Tolvan.Content.Lint.Rules;
 /// <summary>Talks, tutorial steps and hints.</summary>
 internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
-    private static readonly int[] StepsWithTip = [34, 103, 112, 114, 122, 142, 152, 172, 202, 213, 242, 243, 372, 382, 383, 402];
+    private static readonly int[] StepsWithTip =
+        [34, 103, 112, 114, 122, 142, 152, 172, 202, 213, 242, 243, 372, 382, 383, 402];
 
     public override void Check()
     {
@@ -22,7 +23,8 @@ internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(table
         }
         foreach (var hint in Tables["tap_guide"].Rows)
         {
-            Must(hint, "disappear_power", "must not lie below appear", hint.Int("appear") <= hint.Int("disappear_power"));
+            Must(hint, "disappear_power", "must not lie below appear",
+                hint.Int("appear") <= hint.Int("disappear_power"));
             Must(hint, "type", "2 is for what workers collect from",
                 hint.Int("type") == 1 || (Element(hint.Id)?.Int("state") & ElementRules.Collect) != 0);
         }

@@ -1,6 +1,4 @@
-using OrvoGame.UI;
 using OrvoGame.UI.Guide;
-using OrvoGame.World;
 
 namespace OrvoGame.Guide;
 
@@ -9,8 +7,7 @@ public sealed class ShowElementArrowTip(int elementId, bool getLocked) : GuideSt
 {
     protected override void OnStart()
     {
-        if (WorldManager.GetWorld()?.GetElementLayer().Matcher.WithID(elementId, getLocked) is [var element, ..])
-            SceneHelper.OpenUI<GuideElementTipUI>(element.GetTransform(), Vector3.Zero, elementId);
+        GuideElementTipUI.ShowOver(elementId, getLocked);
         Finish();
     }
 }

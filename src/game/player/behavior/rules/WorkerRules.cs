@@ -25,6 +25,7 @@ internal sealed class WorkerRules : BehaviorRules
         On<ContractCompleteEvent>(OnContractFinish);
         On<ContractAbortEvent>(OnContractFinish);
         OnOpened<HomeMainUI>(CatchUp);
+        OnOpened<HomeMainUI>(PointAtPlotAgain);
     }
 
     private static void SendToLevelsWhenAllSleep()
@@ -33,6 +34,13 @@ internal sealed class WorkerRules : BehaviorRules
             return;
         Instruct(InstructionActionType.OpenLevel);
         Teach(Lesson.LeaveCamp);
+    }
+
+    /// <summary>The arrow outlasts its lesson, but is in no save.</summary>
+    private static void PointAtPlotAgain()
+    {
+        if (IsTutored && HasEnded(Lesson.WakePlot) && !HasBegun(Lesson.Building))
+            GuideElementTipUI.ShowOver(HouseBuildBase, getLocked: true);
     }
 
     /// <summary>The game may have ended with the first worker's window open, or while they all flew to bed.</summary>
