@@ -89,22 +89,23 @@ public sealed class CheatPanelTests : CheatTest
         List<string> visited = [];
         var warnings = Logged(LogKind.Warning, () => visited = Logged(LogKind.Log, () => Panel.Use(row)));
         Assert.Equal(ids.Select(static id => $"{id}"), visited.Where(static line => int.TryParse(line, out _)));
-        Assert.DoesNotContain(warnings, static line => line.Contains("没有对应的行"));
+        Assert.Empty(warnings);
     }
 
     [Fact]
     public void TheChecksNameWhatIsMissing()
     {
         Stage.LevelMap(Player);
+        var isChinese = Host.Gui.HasLetters("表");
         var producer = ConfigManager.Fission.GetLineList().Values.First(static row => row.CollectProducer is not null);
         ((IDictionary)ConfigManager.Element.GetLineList()).Remove(producer.CollectProducer!.GetItemList()[0].ID);
         Assert.Contains(
-            $"{producer.ID} element和npc表中没有对应的行",
+            producer.ID + (isChinese ? " element和npc表中没有对应的行" : " makes what has no row in the element and npc tables"),
             Logged(LogKind.Warning, () => Panel.Use("Check the Fission table")));
 
         ((IDictionary)ConfigManager.Fission.GetLineList()).Remove(producer.ID);
         Assert.Contains(
-            $"{producer.ID} Fission表中没有对应的行",
+            producer.ID + (isChinese ? " Fission表中没有对应的行" : " has no row in the Fission table"),
             Logged(LogKind.Warning, () => Panel.Use("Check the Element table")));
     }
 

@@ -9,13 +9,18 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
     private static bool IsMailOpen => InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenMail);
 
     private static string[] GuideWindows =>
-        [.. new[] { "TalkUI", "GuideMaskUI", "GuideHandUI", "GuideHeadUpUI" }.Where(Widgets.IsShown)];
+    [
+        .. new[] { "TalkUI", "GuideMaskUI", "GuideHandUI", "GuideHeadUpUI", "RayCastMaskUI", "GuideElementTipUI" }
+            .Where(Widgets.IsShown),
+    ];
 
     [Theory]
     [InlineData("TalkUI")]
     [InlineData("GuideHandUI")]
     [InlineData("GuideHeadUpUI")]
     [InlineData("GuideMaskUI")]
+    [InlineData("RayCastMaskUI")]
+    [InlineData("GuideElementTipUI")]
     public void OneKeyEndsTheTutorialForGood(string window)
     {
         new Pupil(Player).PlayUntil(() => GuideWindows.Contains(window));

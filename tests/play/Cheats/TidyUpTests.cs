@@ -1,4 +1,6 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.DataHandler.World;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Quib;
 using OrvoGame.World.Element;
@@ -7,6 +9,9 @@ namespace Tolvan.Play.Tests;
 
 public sealed class TidyUpTests : CheatTest
 {
+    /// <summary>Workers that hatch on the way may build it into a house.</summary>
+    private const int Plot = 9900989;
+
     private readonly Vector2Int _middle;
 
     public TidyUpTests() => _middle = Stage.Lawn(Player);
@@ -51,19 +56,41 @@ public sealed class TidyUpTests : CheatTest
         static void Fail(DetachElementEvent moved) => throw new InvalidOperationException();
     }
 
-    [Fact]
-    public void AFullCampIsTidiedAgainAndAgainAndSavedAsItLies()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFullCampIsTidiedAgainAndAgainAndLosesNothing(bool hasNoFreeTile)
     {
         FullCamp.Build(Player);
+        foreach (var worker in Stage.Workers.ToArray())
+        {
+            NpcDataHandler.PopNpc(worker);
+            worker.PopSelf();
+        }
+
+        foreach (var tile in Stage.World.Tiles)
+            if (hasNoFreeTile && Stage.Elements.IsEmptyPosition(tile))
+                Stage.Put(Seed, tile);
         var before = Stage.Things.Count;
+        var due = Stage.Census(HomeManager.GetWorldInfo());
+        EventManager.Register<MergeElementEvent>(Book);
         foreach (var seconds in new[] { 0.1f, 0.3f, 2, 6 })
         {
             Player.Type(Key.M);
             Player.Wait(seconds);
         }
 
+        EventManager.UnRegister<MergeElementEvent>(Book);
         Assert.InRange(Stage.Things.Count, 1, before * 3 / 4);
         Player.Restart();
+        var owned = Stage.Census(HomeManager.GetWorldInfo());
+        Assert.DoesNotContain(due, entry => entry.Key != Plot && owned.GetValueOrDefault(entry.Key) < entry.Value);
+
+        void Book(MergeElementEvent merge)
+        {
+            due[merge.ElementID] = due.GetValueOrDefault(merge.ElementID) - merge.MergeList.Count;
+            merge.MergeResultList.ForEach(id => due[id] = due.GetValueOrDefault(id) + 1);
+        }
     }
 
     private Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);

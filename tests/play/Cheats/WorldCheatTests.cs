@@ -88,6 +88,7 @@ public sealed class WorldCheatTests : CheatTest
     {
         Stage.Lawn(Player);
         Panel.Use("Npc", Worker, 3);
+        Player.Restart();
         Assert.Equal([Worker, Worker, Worker], Stage.Workers.Select(static npc => npc.NpcID));
         Panel.Use("Fill NPC endurance");
         Assert.All(Stage.Workers, static npc => Assert.Equal(255, npc.CurEndurance));

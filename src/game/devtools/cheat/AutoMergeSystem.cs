@@ -4,7 +4,7 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.Quib;
 
-/// <summary>Tidies the loaded world: equal elements gather around the first of them, where they merge as in play.</summary>
+/// <summary>Tidies the loaded world: equal elements gather around the first of them and merge as in play.</summary>
 public static class AutoMergeSystem
 {
     private static readonly Vector2Int[] Directions = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];

@@ -4,6 +4,7 @@ using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 
 namespace OrvoGame;
 
@@ -20,6 +21,7 @@ public static class GuideCheats
         UIManager.CloseUI<TalkUI>();
         GuideManager.HideHand();
         GuideManager.HideMask();
+        UIManager.FindAllUI<GuideElementTipUI>().ForEach(static arrow => UIManager.CloseUI(arrow));
         GuideManager.StopCurrentGuide();
         PlayerManager.GetGuideData().OpenGuide = false;
         HeadUpGuideManager.Instance.CloseHeadUp();

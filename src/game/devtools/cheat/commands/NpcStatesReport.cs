@@ -34,7 +34,8 @@ internal static class NpcStatesReport
         }
 
         OLogger.OInfo(
-            $"All the Npc status has been printed as follows:\n-----   Npc States:   ------\nNpc Count: {list.Count}\n\n"
+            "All the Npc status has been printed as follows:\n-----   Npc States:   ------\n"
+            + $"Npc Count: {list.Count}\n\n"
             + string.Concat(Groups.Select(group => GetNpcStatesLog(group.Name, list, group.Test))));
         ToastHelper.Show("Npc status has been printed to the console.");
     }

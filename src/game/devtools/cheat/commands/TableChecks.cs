@@ -12,7 +12,7 @@ internal static class TableChecks
         {
             Log.Info($"{id}");
             if (row.FissionID >= 1 && ConfigManager.Fission[row.FissionID] is null)
-                Log.Warning($"{row.FissionID} Fission表中没有对应的行");
+                Warn(row.FissionID, "Fission表中没有对应的行", "has no row in the Fission table");
         }
     }
 
@@ -24,7 +24,10 @@ internal static class TableChecks
             WeightCalculator?[] producers = [row.ClickProducer, row.CollectProducer, row.AutoProducer];
             foreach (var item in producers.SelectMany(static producer => producer?.GetItemList() ?? []))
                 if (ConfigManager.Element[item.ID] is null && ConfigManager.Npc[item.ID] is null)
-                    Log.Warning($"{id} element和npc表中没有对应的行");
+                    Warn(id, "element和npc表中没有对应的行", "makes what has no row in the element and npc tables");
         }
     }
+
+    private static void Warn(int id, string finding, string english) =>
+        Log.Warning($"{id} {(Host.Gui.HasLetters(finding) ? finding : english)}");
 }
