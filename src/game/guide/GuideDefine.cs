@@ -1,6 +1,6 @@
 namespace OrvoGame.Guide;
 
-/// <summary>The tutorial's script. Its words are in the tables "talk" and "guide"; the behaviour rules start it.</summary>
+/// <summary>The tutorial's script. Its words are in the tables "talk" and "guide".</summary>
 public static class GuideDefine
 {
     private static Dictionary<int, GuideGroup>? _groups;

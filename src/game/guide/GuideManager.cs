@@ -73,8 +73,8 @@ public static partial class GuideManager
     public static bool IsStepGuiding(int groupId, int stepId) =>
         FindRunning(groupId)?.GetStep(stepId - 1) is { IsGuiding: true };
 
-    public static bool IsForceGuiding() =>
-        Info.OpenGuide && (IsScreenTaken() || (Info.IsGuiding && GuideDefine.GetStep(Info.CurrentGuideID)?.IsForce == true));
+    public static bool IsForceGuiding() => Info.OpenGuide
+        && (IsScreenTaken() || (Info.IsGuiding && GuideDefine.GetStep(Info.CurrentGuideID)?.IsForce == true));
 
     public static bool IsScreenTaken() =>
         Running.Exists(static group => group.CurrentStep is { IsGuiding: true, TakesScreen: true });
@@ -82,7 +82,8 @@ public static partial class GuideManager
     public static bool IsGuideGroupNotStart(int groupId) => Info.GuideMap.GetValueOrDefault(groupId) == 0;
 
     /// <summary>Also one that was interrupted and has nowhere to go on.</summary>
-    public static bool IsGuideGroupFinished(int groupId) => !IsGuideGroupNotStart(groupId) && FindRunning(groupId) is null;
+    public static bool IsGuideGroupFinished(int groupId) =>
+        !IsGuideGroupNotStart(groupId) && FindRunning(groupId) is null;
 
     private static GuideGroup? FindRunning(int groupId)
     {
@@ -101,7 +102,7 @@ public static partial class GuideManager
             CheckInterruptedGuide();
     }
 
-    /// <summary>Every group goes on, not only the last one: the first hours are a chain in which none may be lost.</summary>
+    /// <summary>Every group goes on, not only the last one: none of the first hours may be lost.</summary>
     private static void CheckInterruptedGuide()
     {
         Info.IsGuiding &= Running.Count > 0;

@@ -18,7 +18,7 @@ public abstract class GuideStep : IDisposable
     /// <summary>From its start to its end; not yet while it waits for the screen.</summary>
     public bool IsGuiding { get; private set; }
 
-    /// <summary>Holds back the back key and some popups.</summary>
+    /// <summary>Holds back some popups, and the back key from leaving the place.</summary>
     public virtual bool IsForce => true;
 
     /// <summary>It lets the player do one thing only, so no other such step may run beside it.</summary>

@@ -17,7 +17,8 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        else if (!GuideManager.IsForceGuiding() && UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
+        else if (!GuideManager.IsScreenTaken() && UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi()
+                 && !GuideManager.IsForceGuiding())
             OnQuit();
     }
 

@@ -193,6 +193,84 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Assert.True(Stage.Record(8).ElapsedTime > time + 0.9f);
     }
 
+    [Fact]
+    public void TheGiftOfAChallengeIsStillThereAfterAQuit()
+    {
+        var pupil = AttendUntil(383);
+        Player.Restart();
+        new Pupil(Player) { LevelsToWin = 8 }.PlayUntil(static () => Graduate.StepOf(38) > 0, minutes: 0.5f);
+        Assert.Equal([381, 382, 383], pupil.Attend(38));
+        Assert.True(HasReachedAim(38, Gems));
+    }
+
+    [Fact]
+    public void EscapeClosesAWindowWhileAnArrowWaits()
+    {
+        AttendUntil(361);
+        Player.Tap("NavigationUI/Folder/Content/Book");
+        Player.Wait(1);
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal((false, 361), (Sight.HasWindow, Graduate.StepOf(36)));
+    }
+
+    [Fact]
+    public void APlotThatWokeInTheCampIsNotTaughtInALevel()
+    {
+        _ = new Graduate(Player, 25);
+        Stage.Elements.PushElement(1700000, Stage.World.BeginPos, true, true);
+        Stage.Level(Player, 8);
+        VisitShop();
+        Assert.True(GuideManager.IsGuideGroupNotStart(25));
+        Stage.LevelMap(Player, won: 7);
+        Player.TapThroughCurtain("NavigationUI/NavCamp");
+        VisitShop();
+        Assert.Equal(251, Graduate.StepOf(25));
+
+        void VisitShop()
+        {
+            Player.Tap("NavigationUI/NavShop");
+            Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
+            Player.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void NoHandPushesThePlayerIntoAChallengeWithoutEnergy()
+    {
+        var pupil = new Graduate(Player, 26);
+        HomeManager.CostUserPower(HomeManager.GetUserPower());
+        pupil.Reach(26);
+        Assert.Equal([261], pupil.Attend(26));
+        AssertFree();
+    }
+
+    [Fact]
+    public void TheOfferOfAnAreaDoesNotFollowThePlayerOutOfTheCamp()
+    {
+        AttendUntil(351);
+        Player.WaitUntil(() =>
+        {
+            Player.Tap(Hands.ScreenMiddle);
+            return Graduate.StepOf(35) == 352;
+        });
+        Player.TapThroughCurtain("NavigationUI/NavLevel");
+        Player.Wait(1);
+        Assert.Equal((false, 0), (Sight.HasWindow, Graduate.StepOf(35)));
+    }
+
+    [Fact]
+    public void AnAreaThatIsEarnedBehindAWindowBlocksNothing()
+    {
+        var pupil = new Graduate(Player);
+        Player.Tap("NavigationUI/NavShop");
+        Graduate.GainLight(9);
+        GuideManager.StartGuide(401);
+        Player.Wait(3);
+        Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
+        Assert.Equal([402, 403], pupil.Attend(40));
+    }
+
     private static bool HasReachedAim(int group, int gemsBefore) => group switch
     {
         17 => HomeManager.GetStarCount() > 0,

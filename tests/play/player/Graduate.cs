@@ -200,7 +200,8 @@ public sealed class Graduate
             return () => _player.DoubleTap(Stage.Things.Single(it => it.GetTransform() == thing).Location.Position);
         if (!Widgets.IsShown("ToastArrowUI") && !Widgets.IsShown("ToastArrowGoLevelUI"))
             return null;
-        return () => _player.Tap(group switch { 28 => "NavLevel", 36 => "NavShop", _ => "StarChestEntranceUI/Content" });
+        var button = group switch { 28 => "NavLevel", 36 => "NavShop", _ => "StarChestEntranceUI/Content" };
+        return () => _player.Tap(button);
     }
 
     private void GoHome()

@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
+using OrvoGame.World;
 
 namespace OrvoGame.Guide;
 
@@ -12,6 +13,7 @@ public sealed class OpenPaidFogStep : GuideStep
     protected override void OnStart()
     {
         FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(WorldFogPaidUI));
+        Listen<PreUnloadWorldEvent>(_ => Abort());
         HomeManager.FocusToBecomeUnlockPaidFogChunk(Offer);
     }
 
@@ -19,7 +21,8 @@ public sealed class OpenPaidFogStep : GuideStep
     {
         if (!IsGuiding)
             return;
-        if (HomeManager.GetFirstPaidFogChunk() is { } chunk && UIManager.FindUI<WorldFogPaidUI>() is null)
+        if (HomeManager.GetFirstPaidFogChunk() is { } chunk && UIManager.FindUI<WorldFogPaidUI>() is null
+            && UIManager.FindUI<ReadyUI>() is null)
             UIQueueHelper.Enqueue<WorldFogPaidUI>(chunk);
         else
             Finish();

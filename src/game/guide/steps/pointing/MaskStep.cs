@@ -11,8 +11,10 @@ public abstract class MaskStep(GuideArrowDirection arrow) : PointingStep
     /// <summary>The mask itself takes the tap on the target.</summary>
     protected virtual bool CatchesTap => false;
 
+    protected virtual GuideMaskShape Shape => GuideMaskShape.Circle;
+
     protected sealed override GuidePointerUI? ShowPointer(SceneObject target) =>
-        GuideManager.ShowMask(target, arrow, MaskID, CatchesTap, GuideMaskShape.Circle);
+        GuideManager.ShowMask(target, arrow, MaskID, CatchesTap, Shape);
 
     protected sealed override void HidePointer(GuidePointerUI pointer) => GuideManager.HideMask((GuideMaskUI)pointer);
 }

@@ -78,14 +78,6 @@ public abstract class PointingStep : GuideStep
     {
     }
 
-    /// <summary>Null for what hangs on the map.</summary>
-    private static SceneObject? WindowOf(SceneObject? item)
-    {
-        while (item is not null && item.Parent?.Parent?.Parent != Configure.CanvasRoot)
-            item = item.Parent;
-        return item;
-    }
-
     private void Watch()
     {
         if (!IsGuiding)
@@ -128,7 +120,8 @@ public abstract class PointingStep : GuideStep
         var (canvas, middle) = (Configure.CanvasRoot, GuideTarget.GetArea(target).Center);
         if (!canvas.Rect!.Bounds.Contains(middle))
             return false;
-        var cover = WindowOf(Host.Input.Hit(UIHelper.WorldPosToScreenPos(canvas.LocalToWorld(new Vector3(middle, 0)))));
-        return cover is null || cover == WindowOf(target) || cover == _pointer?.UITransform;
+        var place = UIHelper.WorldPosToScreenPos(canvas.LocalToWorld(new Vector3(middle, 0)));
+        var cover = UIManager.FindOwner(Host.Input.Hit(place));
+        return cover is null || cover == _pointer || cover == UIManager.FindOwner(target);
     }
 }

@@ -10,6 +10,9 @@ public abstract class ShopOfferStep() : MaskStep(GuideArrowDirection.Up)
 
     protected override bool IsLost => UIManager.IsClosed<ShopUI>() || Offer?.UITransform is not { IsActive: true };
 
+    /// <summary>A circle about a card would light its neighbours too.</summary>
+    protected override GuideMaskShape Shape => GuideMaskShape.Rectangle;
+
     protected override void Begin()
     {
         var tab = UIManager.FindUI<ShopUI>()?.CurrentStatus;

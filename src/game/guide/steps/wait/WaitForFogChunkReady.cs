@@ -5,7 +5,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Guide;
 
-/// <summary>Until the ring of an area that can be opened has filled. Input is blocked only while one is filling.</summary>
+/// <summary>Until the ring of an area that can be opened has filled. Blocks input only while one fills.</summary>
 public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkReadyEvent>
 {
     protected override void OnStart()

@@ -19,6 +19,13 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
 
     protected static void Teach(Lesson lesson) => EventManager.Send(new OpenGuideEvent((int)lesson));
 
+    /// <summary>From its beginning, if it was interrupted and has not gone on by itself.</summary>
+    protected static void Resume(Lesson lesson)
+    {
+        if (IsTutored && GuideManager.IsGuideGroupFinished((int)lesson) && !HasEnded(lesson))
+            GuideManager.StartGuide(GuideInfo.CombineGuideID((int)lesson, 1));
+    }
+
     protected static bool HasBegun(Lesson lesson) => !GuideManager.IsGuideGroupNotStart((int)lesson);
 
     /// <summary>Played to its end, not just interrupted.</summary>

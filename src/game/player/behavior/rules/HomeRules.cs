@@ -2,8 +2,6 @@ using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.Level;
-using OrvoGame.Player;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
@@ -24,7 +22,6 @@ internal sealed class HomeRules : BehaviorRules
     public HomeRules(BehaviorDataInfo info)
         : base(info)
     {
-        On<LevelCompleteEvent>(OnLevelComplete);
         OnOpened<HomeMainUI>(OnCamp);
         On<MissionStateChangedEvent>(OnMissionStateChanged);
         On<DailyChestCollectEvent>(OnDailyChestCollect);
@@ -34,15 +31,8 @@ internal sealed class HomeRules : BehaviorRules
         OnFirstOpened<WorldElementUpgradeUI1>(static () => Teach(Lesson.Upgrading));
     }
 
-    private static bool WaitOpenCamp
-    {
-        get => Host.Preferences.GetInt(PlayerPrefsKey.GuideWaitOpenCamp) == 1;
-        set => Host.Preferences.Set(PlayerPrefsKey.GuideWaitOpenCamp, value ? 1 : 0);
-    }
-
     private static void WelcomeHome()
     {
-        WaitOpenCamp = false;
         Instruct(OpenMail);
         Instruct(OpenShop, 1, 2);
         foreach (var feature in (ReadOnlySpan<InstructionActionType>)
@@ -58,18 +48,10 @@ internal sealed class HomeRules : BehaviorRules
         Teach(Lesson.Orb);
     }
 
-    private void OnLevelComplete(LevelCompleteEvent evt)
-    {
-        if (evt.LevelId == Configure.Level.NO_STAR_LEVEL_COUNT && Info.LevelData.GetLevelCompleteTime(evt.LevelId) == 1)
-            WaitOpenCamp = true;
-    }
-
     private void OnCamp()
     {
-        // The flag lies in the preferences, and doesn't come along with a save from the cloud.
         var won = Game.GetLatestLevelIndex();
-        if (won >= Configure.Level.NO_STAR_LEVEL_COUNT
-            && (WaitOpenCamp || !InstructionDataManager.Instance.IsShopShow()))
+        if (won >= Configure.Level.NO_STAR_LEVEL_COUNT && !InstructionDataManager.Instance.IsShopShow())
             WelcomeHome();
         if (won < LevelsBeforeTasks || IsOpen(OpenDailyTask))
             return;

@@ -67,8 +67,10 @@ internal sealed class LevelRules : BehaviorRules
             Instruct(OpenLevelChest);
     }
 
+    /// <summary>After a quit the lesson goes on only here: its gift needs a challenge whose clock is running.</summary>
     private void OnTimeRunsShort(ChallengeLevelTimeElapse70PercentEvent evt)
     {
+        Resume(Lesson.ChallengeShop);
         if (Info.GoToLevelShopGuided)
             return;
         Info.GoToLevelShopGuided = true;

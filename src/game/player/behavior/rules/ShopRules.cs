@@ -1,10 +1,9 @@
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
-using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Shop;
-using OrvoGame.World.Element;
+using OrvoGame.World;
 
 namespace OrvoGame.Data.Behavior;
 
@@ -16,15 +15,12 @@ internal sealed class ShopRules : BehaviorRules
     {
         On<PlayerCurrencyChangedEvent>(OnCurrencyChange);
         OnFirstOpened<ShopUI>(OnFirstVisit);
-        On<ActiveElementEvent>(OnActiveElement);
         OnClosed<ShopUI>(OnShopClosed);
     }
 
-    private static bool WaitShopUiClose
-    {
-        get => Host.Preferences.GetInt(PlayerPrefsKey.GuideWaitShopUIClose) == 1;
-        set => Host.Preferences.Set(PlayerPrefsKey.GuideWaitShopUIClose, value ? 1 : 0);
-    }
+    private static bool HasStorePlot() => WorldHelper.IsCampWorld()
+        && WorldManager.GetWorld()!.GetElementLayer().Matcher
+            .WithID(InstructionDataDefine.CoinBuildingId, false).Count > 0;
 
     private static void OnFirstVisit()
     {
@@ -50,18 +46,12 @@ internal sealed class ShopRules : BehaviorRules
         Teach(Lesson.BuyCoinStore);
     }
 
-    private void OnActiveElement(ActiveElementEvent evt)
-    {
-        if (evt is { IsUnlock: true, IsNew: true, Master.ElementID: InstructionDataDefine.CoinBuildingId }
-            && !Info.AwakeNpcForCoinBuild)
-            WaitShopUiClose = true;
-    }
-
+    /// <summary>A plot may also wake on dry land, and be built on long before the next visit.</summary>
     private void OnShopClosed()
     {
-        if (Info.AwakeNpcForCoinBuild || !WaitShopUiClose)
+        if (Info.AwakeNpcForCoinBuild || !HasStorePlot())
             return;
-        (WaitShopUiClose, Info.AwakeNpcForCoinBuild) = (false, true);
+        Info.AwakeNpcForCoinBuild = true;
         Teach(Lesson.BuildCoinStore);
         if (IsTutored)
             Instruct(InstructionActionType.AwakenNpc);

@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
@@ -37,6 +38,8 @@ public readonly record struct LevelEntry(int Index)
         ChallengeALevelCfgLine row => row.ActionPointList[Round],
         _ => 0,
     };
+
+    public bool IsAffordable => HomeManager.GetUserPower() >= Cost;
 
     /// <summary>A run of it was left unfinished.</summary>
     public bool IsContinue => Record?.GetElapseTime() > 0 && LevelManager.Info.CurrentLevelIndex == Index;
