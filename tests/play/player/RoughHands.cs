@@ -1,3 +1,5 @@
+using OrvoGame.UI;
+
 namespace Tolvan.Play;
 
 /// <summary>Does anything at any moment, the same for each seed: what players do that the game didn't ask for.</summary>
@@ -28,6 +30,8 @@ public sealed class RoughHands(TestPlayer player, int seed)
                 if (_random.Next(4) == 0)
                     Interrupt();
                 player.Release(to);
+                if (Sight.Shown<QuitUI>() is not null)
+                    player.Wait(0.5f);
                 break;
             case < 90:
                 Interrupt();

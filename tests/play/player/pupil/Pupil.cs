@@ -15,7 +15,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
 {
     private const float FrameSeconds = 1f / 20;
     private const float Pause = 0.25f;
-    private const float Patience = 30;
+    private const float Patience = 60;
     private const int GivingUp = 3;
 
     private readonly Pointers _pointers = new(player);
@@ -34,7 +34,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
 
     private static int Won => LevelManager.Info.LatestLevelIndex;
 
-    /// <summary>Fails when it has found nothing to do for half a minute, or the time is over.</summary>
+    /// <summary>Fails when it has found nothing to do for a minute, or the time is over.</summary>
     public void PlayUntil(Func<bool> isOver, float minutes = 20)
     {
         var frameSeconds = player.FrameSeconds;

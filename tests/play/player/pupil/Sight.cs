@@ -20,7 +20,11 @@ public static class Sight
         .Concat<GuidePointerUI>(UIManager.FindAllUI<GuideHandUI>())
         .LastOrDefault(static pointer => pointer.IsPointing);
 
-    public static BaseUI? Window => UIManager.FindNotPermanentUi() ?? Shown<GuideNewNpcShowUI>();
+    public static BaseUI? Window => UIManager.FindNotPermanentUi() switch
+    {
+        null or GuidePointerUI or RayCastMaskUI or ToastBigUI => Shown<GuideNewNpcShowUI>(),
+        var top => top,
+    };
 
     public static bool HasWindow => Window is not null;
 

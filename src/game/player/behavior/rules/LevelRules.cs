@@ -1,4 +1,5 @@
 using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -16,6 +17,8 @@ internal sealed class LevelRules : BehaviorRules
         : base(info)
     {
         OnOpened<LevelMapUI>(OnLevelMap);
+        OnClosed<GuideLevelRewardUI>(OnLevelMap);
+        OnClosed<CommonLevelRewardUI>(OnLevelMap);
         OnFirstOpened<GuideLevelRewardUI>(OnFirstReward);
         OnOpened<StarChestEntranceUI>(OnStarChestEntrance);
         OnFirstOpened<ChallengeDetailUI>(OnFirstChallenge);
@@ -41,8 +44,11 @@ internal sealed class LevelRules : BehaviorRules
         Teach(Lesson.Challenge);
     }
 
+    /// <summary>After a restart, the last win's reward may lie over the map: that comes first.</summary>
     private void OnLevelMap()
     {
+        if (WorldHelper.IsWorld() || LevelManager.Info.DueReward is not null)
+            return;
         var won = Game.GetLatestLevelIndex();
         if (Info.UiData.GetUiOpenTime(typeof(LevelMapUI)) == 1)
             Teach(Lesson.FirstLevel);

@@ -1,5 +1,6 @@
 using OrvoFramework;
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -83,10 +84,11 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         TouchSystem.Cleanup();
     }
 
-    /// <summary>Where the player was last.</summary>
+    /// <summary>Where the player was last. After a crash, the save may be from before the levels opened.</summary>
     private static void EnterRecordScene()
     {
-        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer
+            && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevel))
         {
             LevelManager.EnterLevelMap();
             Analyzer.ScrMap.ShowFrom("launch");

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
 using OrvoGame.Player;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -10,6 +11,9 @@ public sealed class NavigationVisibleChecker : NavigationChecker
     private readonly SceneObject? _obj;
     private readonly Func<bool> _isShown;
     private readonly Action<bool>? _changed;
+
+    /// <summary>A feature has opened in this world; its entry may still wait for the server.</summary>
+    private bool _isAnnounced;
 
     public NavigationVisibleChecker(SceneObject? obj, Func<bool> isShown, Action<bool>? changed = null)
     {
@@ -30,7 +34,8 @@ public sealed class NavigationVisibleChecker : NavigationChecker
     {
         var wasHidden = _obj is { ActiveSelf: false };
         Check();
-        if (evt is InstructionEvent && wasHidden && _obj!.ActiveSelf)
+        _isAnnounced = evt is InstructionEvent || (_isAnnounced && evt is not WorldStateChangedEvent);
+        if (_isAnnounced && wasHidden && _obj!.ActiveSelf)
             Debut.Play(_obj);
     }
 }
