@@ -13,6 +13,7 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
     private const float ZoomFrom = 9;
     private const float ZoomTime = 0.4f;
     private const float FadeTime = 0.3f;
+    private const float RingInRectangle = 0.5f;
 
     /// <summary>The part of an outline's picture that is clear.</summary>
     private const float RoundOpening = 0.6f, RectangleOpening = 0.75f;
@@ -82,7 +83,9 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
             _ => (1.5f * Hole.Size + new Vector2(0, 15), RectangleOpening),
         };
         (_outline.Rect!.AnchoredPosition, _outline.Rect.SizeDelta) = (Hole.Center, size);
-        _ring.Rect!.SizeDelta = _shape == GuideMaskShape.Rectangle ? new Vector2(size.Y * opening) : size * opening;
+        _ring.Rect!.SizeDelta = _shape == GuideMaskShape.Rectangle
+            ? new Vector2(RingInRectangle * Math.Min(Hole.Width, Hole.Height))
+            : size * opening;
         _arrow.LocalScale = KeepOnScreen(_arrowPlace);
         _tip.Place(Screen, GuideTarget.Around(Hole.Center, Vector2.Max(size * opening, ArrowRoom)));
     }
