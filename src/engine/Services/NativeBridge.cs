@@ -18,7 +18,8 @@ public sealed class NativeBridge
     public IReadOnlyCollection<NativeCall> Calls => _calls;
 
     /// <summary>A static field answers like a method without arguments.</summary>
-    public void Answer(string type, string member, Func<object?[], object?> answer) => _answers[(type, member)] = answer;
+    public void Answer(string type, string member, Func<object?[], object?> answer) =>
+        _answers[(type, member)] = answer;
 
     /// <summary>For a method without a result.</summary>
     public void Take(string type, string member, Action<object?[]> action) => Answer(type, member, arguments =>
@@ -53,7 +54,8 @@ public sealed class NativeBridge
     /// Calls a method with one text, or none, on a component of the active object of that name: on the main thread, in
     /// the next frame. From any thread.
     /// </summary>
-    public void Send(string objectName, string method, string text = "") => Host.MainThread.Post(() => Deliver(objectName, method, text));
+    public void Send(string objectName, string method, string text = "") =>
+        Host.MainThread.Post(() => Deliver(objectName, method, text));
 
     private void Deliver(string objectName, string method, string text)
     {
@@ -61,7 +63,8 @@ public sealed class NativeBridge
         foreach (var component in receiver?.Components ?? [])
             if (component.GetType().GetMethod(method, BindingFlags.Public | BindingFlags.Instance) is { } found)
             {
-                Guard.Run(() => found.Invoke(component, BindingFlags.DoNotWrapExceptions, null, found.GetParameters().Length == 0 ? null : [text], null));
+                object[]? arguments = found.GetParameters().Length == 0 ? null : [text];
+                Guard.Run(() => found.Invoke(component, BindingFlags.DoNotWrapExceptions, null, arguments, null));
                 return;
             }
 

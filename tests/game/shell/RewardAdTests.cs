@@ -111,7 +111,8 @@ public sealed class RewardAdTests : ShellTest
         Assert.Single(_answers);
     }
 
-    private static bool IsMusicMuted => Host.Sound.Create("event:/music/" + Configure.Audio.Bg.HomeUri.AssetName).Gain == 0;
+    private static bool IsMusicMuted =>
+        Host.Sound.Create("event:/music/" + Configure.Audio.Bg.HomeUri.AssetName).Gain == 0;
 
     private static void Say(string message, string text = "net")
     {
@@ -126,6 +127,6 @@ public sealed class RewardAdTests : ShellTest
         Assert.True(GameSDKManager.IsCanShowAdReward());
     }
 
-    private void Ask(string who) =>
-        GameSDKManager.ShowRewardAd("test", isEarned => _answers.Add($"{who}: {isEarned}"), () => _answers.Add($"{who}: none"));
+    private void Ask(string who) => GameSDKManager.ShowRewardAd(
+        "test", isEarned => _answers.Add($"{who}: {isEarned}"), () => _answers.Add($"{who}: none"));
 }

@@ -132,7 +132,8 @@ public static partial class GameSDKManager
     public static void SendEventAEO_Af(string eventName, Dictionary<string, object>? eventValues = null) =>
         AnalyticsManager.LogEvent(eventName, eventValues, AnalyticsPlatform.AppsFlyer);
 
-    public static void SendEventAEO_Fb(string eventName, double valueToSum, Dictionary<string, string>? eventValues = null) =>
+    public static void SendEventAEO_Fb(
+        string eventName, double valueToSum, Dictionary<string, string>? eventValues = null) =>
         AnalyticsManager.LogEventAEO(eventName, valueToSum, eventValues, AnalyticsPlatform.Facebook);
 
     public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);
