@@ -17,8 +17,7 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        else if (!GuideManager.IsScreenTaken() && UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi()
-                 && !GuideManager.IsForceGuiding())
+        else if (!IsHeld() && !CheckAndCloseUi() && !GuideManager.IsForceGuiding())
             OnQuit();
     }
 
@@ -33,6 +32,10 @@ public static class BackKey
             OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
     }
+
+    /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
+    private static bool IsHeld() =>
+        (GuideManager.IsForceGuiding() && GuideManager.IsScreenTaken()) || UIManager.FindUI<ReadyUI>() is not null;
 
     private static void OnQuit()
     {
