@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoGame.UI;
 
 namespace Tolvan.Play;
@@ -11,6 +12,7 @@ public sealed class RoughHands(TestPlayer player, int seed)
 
     public void Fumble()
     {
+        var wasAskedToQuit = UIManager.IsOpened<QuitUI>();
         var (from, to) = (Somewhere(), Somewhere());
         switch (_random.Next(100))
         {
@@ -30,8 +32,6 @@ public sealed class RoughHands(TestPlayer player, int seed)
                 if (_random.Next(4) == 0)
                     Interrupt();
                 player.Release(to);
-                if (Sight.Shown<QuitUI>() is not null)
-                    player.Wait(0.5f);
                 break;
             case < 90:
                 Interrupt();
@@ -41,6 +41,9 @@ public sealed class RoughHands(TestPlayer player, int seed)
                 break;
         }
 
+        // Its button ends the program a moment after the dialog has gone.
+        if (wasAskedToQuit && !Host.HasQuit)
+            player.Wait(0.6f);
         if (Host.HasQuit)
             player.Start();
     }

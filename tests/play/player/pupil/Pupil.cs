@@ -71,7 +71,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         if (WorldHelper.IsLevelWorld())
             return PlayLevel(isOver);
         return _hints.Follow() || (Won < LevelsToWin && !Sight.HasHand && _pointers.Tap(Sight.Bar("NavLevel")))
-            || (CampHabits && _habits.TakeTurn());
+            || (CampHabits && WorldHelper.IsCampWorld() && _habits.TakeTurn());
     }
 
     private bool UseLevelMap() => Won >= LevelsToWin && Sight.HasWayHome
