@@ -94,7 +94,8 @@ public class RealContentTests(ITestOutputHelper output)
         content.Change("guide", "title_effect", "eff_guide_juggle", 14);
         var report = new Report();
         Linter.Check(content.Folder, report);
-        Assert.Contains(report.Warnings, line => line.Contains("eff_guide_target") && line.Contains("eff_guide_juggle"));
+        Assert.Contains(
+            report.Warnings, line => line.Contains("eff_guide_target") && line.Contains("eff_guide_juggle"));
     }
 
     private static void AssertFault(string fault, ContentFixture content)

@@ -5,7 +5,8 @@ public class SoundBankTests
     [Fact]
     public void ABankComesBackAsItWasWritten()
     {
-        short[] mono = [0, 100, short.MaxValue, short.MinValue, .. Enumerable.Range(0, 40000).Select(i => (short)(i * i))];
+        var noise = Enumerable.Range(0, 40000).Select(i => (short)(i * i));
+        short[] mono = [0, 100, short.MaxValue, short.MinValue, .. noise];
         short[] stereo = [1, -1, short.MinValue, short.MaxValue, 7, 8, 0, 0];
         var click = new SoundEvent("event:/ui/click", SoundEvent.IdOf("event:/ui/click"), "bus:/Sfx", false, 0, .5f,
             [SoundSample.FromPcm(22050, 1, mono), SoundSample.FromPcm(44100, 2, stereo)]);

@@ -146,7 +146,8 @@ public sealed class StartTests : ShellTest
 
     /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>
     private static bool IsUnexpected(string line) => !Regex.IsMatch(
-        line, @"^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
+        line,
+        @"^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
 
     private static int CountObjects()
     {

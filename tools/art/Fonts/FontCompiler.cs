@@ -55,12 +55,13 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
         // A page of white letters alone takes a quarter of the room, and most colours are never seen at most sizes.
         foreach (var alike in coats.GroupBy(coat => (coat.Top, coat.Bottom)))
         {
-            var painted = alike
-                .SelectMany(coat => characters.Select(character => (coat, character, Picture: painter.Paint(character, coat))))
-                .ToArray();
-            var spots = new PageSet($"font/{size}", levels: 1).Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
+            var painted = alike.SelectMany(coat => characters
+                .Select(character => (coat, character, Picture: painter.Paint(character, coat)))).ToArray();
+            var spots = new PageSet($"font/{size}", levels: 1)
+                .Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
             foreach (var ((coat, character, picture), spot) in painted.Zip(spots.Select(spot => spot!.Value)))
-                glyphs[coat].Add(character, new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
+                glyphs[coat].Add(
+                    character, new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
         }
         return new GlyphCut(size, painter.Ascent, painter.Descent, painter.LineHeight, glyphs);
     }

@@ -95,7 +95,7 @@ internal sealed class BundleReader
 
     private byte[] ReadBytes() => _head.ReadBytes(_head.ReadInt32());
 
-    /// <summary>Sounds go on when their bundle is gone: so by a handle of its own, which closes with its last user.</summary>
+    /// <summary>Sounds outlive their bundle: so by another handle, which closes with its last user.</summary>
     private RawData ReadLargeData(string name)
     {
         var (file, position, size) = (_lastingFile ??= Open(_path), _tail, _head.ReadInt32());

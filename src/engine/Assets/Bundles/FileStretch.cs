@@ -2,7 +2,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Tolvan.Engine;
 
-/// <summary>Reads a stretch of an open file from front to back. Any number may read the same file, on any thread.</summary>
+/// <summary>A stretch of an open file, front to back. Several may read the same file, on any thread.</summary>
 internal sealed class FileStretch(SafeFileHandle file, long start, int length) : Stream
 {
     private int _done;

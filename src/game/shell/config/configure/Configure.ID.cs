@@ -4,7 +4,7 @@ public static partial class Configure
 {
     public static class ID
     {
-        /// <summary>The game's id at the services. The stand-ins take any, so noughts will do until one is set.</summary>
+        /// <summary>The game's id at the services. The stand-ins take any, so noughts will do.</summary>
         public static string ProductionID => Deployment.Get("PRODUCT_ID", "000000000000000000000000");
 
         /// <summary>The game's page in the store.</summary>
