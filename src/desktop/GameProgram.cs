@@ -42,12 +42,15 @@ public sealed class GameProgram : IDisposable
             DrawDevice = _device,
             Speakers = _speakers,
             Device = new Device(_window),
+            Hardware = new Hardware(_window, _device),
             LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
             Seed = (uint)DateTime.Now.Ticks,
             IsDevelopment = IsDevelopment,
+            WantsDeveloperTools = true,
         });
-        if (Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"))?.Find<Sprite>("icon_npc_1023") is { } face)
+        var icons = Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"));
+        if (icons?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);
         StartScene.Open();
         fillScene();

@@ -13,7 +13,7 @@ public sealed class Radio
     public Radio()
     {
         foreach (var bank in Files.Load("bank")!.All<RawData>())
-            Host.Sound.Load(SoundBank.Read(bank.Bytes));
+            Host.Sound.Load(SoundBank.Read(bank));
         AudioManager.PlayMusic(Songs[0]);
     }
 

@@ -12,6 +12,16 @@ public class PageTests
         Assert.Equal([0, 255, 0], Painting.Paint()[36, 64]);
     }
 
+    [PaintingFact]
+    public void A_mask_is_white_and_lets_the_ground_through()
+    {
+        Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
+        new SceneObject("camera").Add<Camera>();
+        Show(new TexturePage("green", 1, 1, () => [0, 255, 0, 255]));
+        Show(new TexturePage("mask", 3, 2, () => [100, 100, 100, 100, 100, 100]) { IsMask = true });
+        Assert.Equal([100, 255, 100], Painting.Paint()[36, 64]);
+    }
+
     [PaintingTheory]
     [InlineData(1, 0)]
     [InlineData(3, 0)]

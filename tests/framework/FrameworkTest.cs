@@ -4,7 +4,10 @@ namespace OrvoFramework.Tests;
 public abstract class FrameworkTest
 {
     protected FrameworkTest() =>
-        Host.Start(new HostSetup { Clock = Clock, Folders = TestContent.Folders, IsDevelopment = true });
+        Host.Start(new HostSetup
+        {
+            Clock = Clock, Folders = TestContent.Folders, IsDevelopment = true, WantsDeveloperTools = true,
+        });
 
     protected HandClock Clock { get; } = new();
 }

@@ -22,7 +22,10 @@ public abstract class GameShots
     internal static void Take(string name, Options options, Action<string> snap)
     {
         var type = All[name].DeclaringType!;
-        using var player = new TestPlayer(options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)));
+        using var player = new TestPlayer(
+            options.Width, options.Height, isOnline: type.IsDefined(typeof(OnlineAttribute)),
+            hasTools: type.IsDefined(typeof(WithToolsAttribute)),
+            isBeginner: type.IsDefined(typeof(BeginnerAttribute)));
         var shots = (GameShots)Activator.CreateInstance(type)!;
         (shots.Player, shots._snap) = (player, moment => Check($"{name}.{moment}"));
         All[name].CreateDelegate<Action>(shots)();

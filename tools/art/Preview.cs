@@ -27,7 +27,7 @@ public static class Preview
     {
         if (Load("bank", targetFolder) is not { } bundle)
             return 1;
-        foreach (var sound in bundle.All<RawData>().SelectMany(bank => SoundBank.Read(bank.Bytes).Events))
+        foreach (var sound in bundle.All<RawData>().SelectMany(bank => SoundBank.Read(bank).Events))
             for (var i = 0; i < sound.Samples.Count; i++)
                 WaveFile.Write(Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sound.Samples[i]);
         return 0;

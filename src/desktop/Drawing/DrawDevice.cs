@@ -18,7 +18,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
     private readonly GraphicsDevice _device;
     private readonly PageEffect _effect;
-    private readonly SamplerState[] _sampling;
+    private readonly SamplerState[] _fast = MakeSampling(TextureFilter.LinearMipPoint);
+    private readonly SamplerState[] _smooth = MakeSampling(TextureFilter.Linear);
     private readonly PageUploads _uploads;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
@@ -30,8 +31,10 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _device = device;
         _uploads = new PageUploads(device);
         _effect = new PageEffect(device);
-        _sampling = MakeSampling(Array.Exists(Software, device.Adapter.Description.Contains) ? TextureFilter.LinearMipPoint : TextureFilter.Linear);
+        Quality = Array.Exists(Software, device.Adapter.Description.Contains) ? DrawQuality.Fast : DrawQuality.Smooth;
     }
+
+    public DrawQuality Quality { get; set; }
 
     /// <summary>Behind everything.</summary>
     public Color Background { get; init; } = Color.Black;
@@ -94,19 +97,19 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         _device.RasterizerState = RasterizerState.CullNone;
         _device.Indices = _indices;
         _device.SetVertexBuffer(_vertices);
-        var placed = default(System.Numerics.Matrix3x2);
+        var (placed, isMask) = (default(System.Numerics.Matrix3x2), false);
         foreach (ref readonly var run in mesh.Runs)
         {
             if (run.Page.IsDestroyed)
                 continue;
-            if (run.ToScreen != placed)
+            if (run.ToScreen != placed || run.Page.IsMask != isMask)
             {
-                placed = run.ToScreen;
-                _effect.Apply(placed);
+                (placed, isMask) = (run.ToScreen, run.Page.IsMask);
+                _effect.Apply(placed, isMask);
             }
 
             _device.Textures[0] = (Texture2D)run.Page.DeviceTexture!;
-            _device.SamplerStates[0] = _sampling[run.Page.Levels];
+            _device.SamplerStates[0] = (Quality == DrawQuality.Fast ? _fast : _smooth)[run.Page.Levels];
             _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.FirstIndex, run.IndexCount / 3);
         }
     }

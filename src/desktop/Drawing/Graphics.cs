@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using AppInfo = Tolvan.Engine.AppInfo;
 
 namespace Tolvan.Desktop;
 
@@ -13,10 +14,12 @@ public sealed class Graphics : IDisposable
     {
         if (offscreen && OperatingSystem.IsLinux())
             Sdl.SetHint("SDL_VIDEODRIVER", "offscreen");
+        Sdl.SetHint("SDL_APP_NAME", AppInfo.Name);
+        Sdl.SetHint("SDL_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR", "0"); // else some desktops switch all their effects off
         Sdl.SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
-        _game = new Game();
+        _game = new Game { IsMouseVisible = true }; // else it hides the pointer over every window
         if (!offscreen && Sdl.GetVideoDriver() is "offscreen" or "dummy")
             throw new InvalidOperationException("there is no screen to open a window on.");
         var manager = new GraphicsDeviceManager(_game)

@@ -20,9 +20,9 @@ internal sealed class PageEffect : Effect
         _up = Parameters["Up"];
     }
 
-    public void Apply(in System.Numerics.Matrix3x2 toScreen)
+    public void Apply(in System.Numerics.Matrix3x2 toScreen, bool isMask)
     {
-        _across.SetValue(new Microsoft.Xna.Framework.Vector4(toScreen.M11, toScreen.M21, toScreen.M31, 0));
+        _across.SetValue(new Microsoft.Xna.Framework.Vector4(toScreen.M11, toScreen.M21, toScreen.M31, isMask ? 1 : 0));
         _up.SetValue(new Microsoft.Xna.Framework.Vector4(toScreen.M12, toScreen.M22, toScreen.M32, 0));
         CurrentTechnique.Passes[0].Apply();
     }

@@ -9,10 +9,13 @@ namespace Tolvan.Desktop;
 /// <summary>Unpacks a page on another thread, a few rows at a time: it never lies in memory whole.</summary>
 internal static class PageStrips
 {
-    private const int Rows = 128;
-    private const int StripsAhead = 3;
+    private const int Rows = 96;
+    private const int StripsAhead = 2;
 
-    private static readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(4 << 20, 16);
+    /// <summary>Holds the rows of the widest page with their smaller levels.</summary>
+    private const int StripBytes = 1 << 20;
+
+    private static readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(StripBytes, 8);
 
     public static ChannelReader<Strip> Read(TexturePage page, CancellationToken stop)
     {
@@ -37,8 +40,8 @@ internal static class PageStrips
     private static Strip ReadStrip(TexturePage page, Stream source, int top)
     {
         var rows = Math.Min(Rows, page.Height - top);
-        var pixels = Pool.Rent(6 * page.Width * rows);
-        source.ReadExactly(pixels, 0, 4 * page.Width * rows);
+        var pixels = Pool.Rent(Math.Max(StripBytes, 16 * page.Width * rows / 3));
+        source.ReadExactly(pixels, 0, page.BytesPerPixel * page.Width * rows);
         var larger = pixels.AsSpan();
         for (var level = 0; level < page.Levels - 1; level++)
         {

@@ -17,7 +17,8 @@ internal sealed class PageUpload : IDisposable
     {
         Page = page;
         _strips = PageStrips.Read(page, _stop.Token);
-        _texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1, SurfaceFormat.Color);
+        _texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1,
+            page.IsMask ? SurfaceFormat.Alpha8 : SurfaceFormat.Color);
     }
 
     public TexturePage Page { get; }
@@ -53,8 +54,8 @@ internal sealed class PageUpload : IDisposable
         for (var (level, start) = (0, 0); level < Page.Levels && rows >> level > 0; level++)
         {
             var area = new Rectangle(0, top >> level, Page.Width >> level, rows >> level);
-            _texture.SetData(level, area, pixels, start, 4 * area.Width * area.Height);
-            start += 4 * area.Width * area.Height;
+            _texture.SetData(level, area, pixels, start, Page.BytesPerPixel * area.Width * area.Height);
+            start += Page.BytesPerPixel * area.Width * area.Height;
         }
 
         if ((_rowsDone += rows) == Page.Height)

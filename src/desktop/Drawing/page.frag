@@ -4,7 +4,8 @@ precision mediump float;
 
 uniform sampler2D page;
 
-varying vec2 place;
+// Its z is 1 for a mask, whose one byte arrives as a grey.
+varying vec3 place;
 varying vec4 own;
 varying vec3 grey;
 varying vec3 flat_;
@@ -12,7 +13,8 @@ varying float cover;
 
 void main()
 {
-    vec4 texel = texture2D(page, place);
+    vec4 texel = texture2D(page, place.xy);
+    texel.a = mix(texel.a, texel.r, place.z);
     float light = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
     gl_FragColor = vec4(texel.rgb * own.rgb + light * grey + texel.a * flat_, texel.a * cover) * own.a;
 }

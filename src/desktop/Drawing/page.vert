@@ -6,7 +6,7 @@ attribute vec2 uv;
 attribute vec4 color;
 attribute vec4 shading;
 
-varying vec2 place;
+varying vec3 place;
 varying vec4 own;
 varying vec3 grey;
 varying vec3 flat_;
@@ -41,7 +41,7 @@ void main()
 {
     vec3 corner = vec3(position, 1.0);
     gl_Position = vec4(dot(toScreen[0].xyz, corner), dot(toScreen[1].xyz, corner) * posFixup.y, 0.0, 1.0);
-    place = uv;
+    place = vec3(uv, toScreen[0].w);
     own = vec4(0.0, 0.0, 0.0, color.a);
     grey = vec3(0.0);
     flat_ = vec3(0.0);

@@ -41,6 +41,8 @@ internal sealed class GameWindow : IWindow, IDisposable
     /// <summary>The player or the system wants the program to end.</summary>
     public bool IsClosing { get; private set; }
 
+    public DisplayInfo Display => DisplayQuery.Read(_handle);
+
     public void ShowIcon(Sprite sprite) => WindowIcon.Set(_handle, sprite);
 
     public void Minimise() => Sdl.MinimizeWindow(_handle);

@@ -11,6 +11,7 @@ internal sealed class InputForwarder(IWindow window)
     {
         [27] = Key.Escape,
         [13] = Key.Enter,
+        [0x40000058] = Key.Enter,
         [9] = Key.Tab,
         [8] = Key.Backspace,
         [127] = Key.Delete,
@@ -22,6 +23,8 @@ internal sealed class InputForwarder(IWindow window)
         [0x4000004D] = Key.End,
         [0x400000E0] = Key.Control,
         [0x400000E4] = Key.Control,
+        [0x400000E3] = Key.Control, // the Mac's command keys
+        [0x400000E7] = Key.Control,
         [0x400000E1] = Key.Shift,
         [0x400000E5] = Key.Shift,
         [0x40000043] = Key.F10,
@@ -57,10 +60,10 @@ internal sealed class InputForwarder(IWindow window)
                 Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.Wheel when happened.WheelSteps != 0:
-                var steps = happened.WheelIsFlipped != 0 ? -happened.WheelSteps : happened.WheelSteps;
-                Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), steps);
+                Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), happened.WheelSteps);
                 break;
-            case SdlEventType.FingerDown or SdlEventType.FingerMove or SdlEventType.FingerUp when happened.TouchDevice == Mouse:
+            case SdlEventType.FingerDown or SdlEventType.FingerMove or SdlEventType.FingerUp
+                when happened.TouchDevice == Mouse:
                 break;
             case SdlEventType.FingerDown:
                 Host.Input.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));
@@ -73,7 +76,8 @@ internal sealed class InputForwarder(IWindow window)
                 _fingers[pointer - 1] = null;
                 Host.Input.OnRelease(pointer, PointerButton.Left, FromFinger(happened));
                 break;
-            case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 && Keys.TryGetValue(happened.KeyCode, out var key):
+            case SdlEventType.KeyDown or SdlEventType.KeyUp when happened.KeyIsRepeated == 0 || Host.Gui.IsTyping:
+                var key = Keys.GetValueOrDefault(happened.KeyCode, Key.Other);
                 Host.Input.OnKey(key, happened.Type == SdlEventType.KeyDown);
                 break;
             case SdlEventType.Text:

@@ -60,9 +60,7 @@ internal unsafe struct SdlEvent
     [FieldOffset(24)]
     public int MouseY;
 
-    [FieldOffset(24)]
-    public uint WheelIsFlipped;
-
+    /// <summary>Already turned as the player has set it for all programs.</summary>
     [FieldOffset(32)]
     public float WheelSteps;
 

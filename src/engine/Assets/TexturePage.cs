@@ -17,18 +17,28 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     /// <summary>Sizes to draw it in, each half of the one before: pictures shrink a lot on a map seen from afar, text never does.</summary>
     public int Levels { get; init; } = 1;
 
+    /// <summary>All white, so a pixel is one byte: its alpha. Has one level.</summary>
+    public bool IsMask { get; init; }
+
+    public int BytesPerPixel => IsMask ? 1 : 4;
+
     /// <summary>Kept by the drawing back end; disposed with the page.</summary>
     public IDisposable? DeviceTexture { get; set; }
 
-    /// <summary>RGBA, alpha premultiplied, top row first. May run on any thread.</summary>
+    /// <summary>What it takes of the graphics card's memory, with its smaller levels.</summary>
+    public long DeviceBytes => DeviceTexture is null
+        ? 0
+        : Enumerable.Range(0, Levels).Sum(level => BytesPerPixel * Width * Height >> 2 * level);
+
+    /// <summary>RGBA, alpha premultiplied, or a mask; top row first. May run on any thread.</summary>
     public Stream OpenPixels() => openPixels();
 
+    /// <summary>Always RGBA.</summary>
     public byte[] ReadPixels()
     {
-        var pixels = GC.AllocateUninitializedArray<byte>(4 * Width * Height);
         using var source = openPixels();
-        source.ReadExactly(pixels);
-        return pixels;
+        var bytes = source.ReadBytes(BytesPerPixel * Width * Height);
+        return IsMask ? [.. bytes.SelectMany(static alpha => Enumerable.Repeat(alpha, 4))] : bytes;
     }
 
     internal void Destroy()

@@ -26,6 +26,11 @@ public sealed class Clock
     /// <summary>The scaled seconds of all frames.</summary>
     public double Time { get; private set; }
 
+    public double UnscaledTime { get; private set; }
+
+    /// <summary>The mean of the last few frames' <see cref="Delta"/>.</summary>
+    public float SmoothDelta { get; private set; }
+
     public int Frame { get; private set; }
 
     /// <summary>Since the start, whatever scale and pause.</summary>
@@ -45,6 +50,8 @@ public sealed class Clock
         UnscaledDelta = given ?? (float)Math.Min(now - (_lastFrameAt ?? now), longest);
         _lastFrameAt = now;
         Time += Delta;
+        UnscaledTime += UnscaledDelta;
+        SmoothDelta = float.Lerp(SmoothDelta, Delta, 0.2f);
         Frame++;
     }
 

@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>The running engine: its services, and the order of work inside a frame.</summary>
 public static class Host
 {
-    private const float LongestFrame = 1f / 3;
+    public const float LongestFrame = 1f / 3;
 
     private static bool _isQuitDue;
 

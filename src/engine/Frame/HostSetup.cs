@@ -15,6 +15,8 @@ public sealed record HostSetup
 
     public IDevice Device { get; init; } = new HeadlessDevice();
 
+    public IHardware Hardware { get; init; } = new HeadlessHardware();
+
     public IStore Store { get; init; } = new NoStore();
 
     /// <summary>None: without a host the game then has no server.</summary>
@@ -30,4 +32,9 @@ public sealed record HostSetup
     public uint Seed { get; init; } = 1;
 
     public bool IsDevelopment { get; init; }
+
+    /// <summary>Somebody sits at the window: a development build then shows its overlay and its cheat panel.</summary>
+    public bool WantsDeveloperTools { get; init; }
+
+    public bool HasDeveloperTools => IsDevelopment && WantsDeveloperTools;
 }

@@ -15,6 +15,8 @@ internal enum GuiPass
 /// </summary>
 public sealed class Gui
 {
+    private const float Margin = 5;
+
     private readonly List<GuiWindow> _windows = [];
     private readonly List<Quad> _quads = [];
     private readonly GuiPainter _painter = new();
@@ -37,7 +39,8 @@ public sealed class Gui
     public bool IsTyping => Input.Focus is not null;
 
     /// <summary>All that stands in the windows, in the order of the calls.</summary>
-    public IEnumerable<string> Texts => _windows.SelectMany(window => window.Nodes).Select(node => node.Text.Source).Where(text => text != "");
+    public IEnumerable<string> Texts =>
+        _windows.SelectMany(window => window.Nodes).Select(node => node.Text.Source).Where(text => text != "");
 
     internal GuiInput Input { get; }
 
@@ -50,15 +53,17 @@ public sealed class Gui
 
     private Font Font => _font.Exists() ? _font : _font = GuiFont.Load();
 
-    /// <param name="area">Where it was; the answer is where it is now: dragged, or larger when the content needs it.</param>
+    private Vector2 ScreenSize => new Vector2(Host.Screen.Width, Host.Screen.Height) / Scale;
+
+    /// <summary>One that is larger than the screen is shown as large as fits, and keeps its size for later.</summary>
+    /// <param name="area">Where it was; the answer is where it is now: dragged, or larger for its content.</param>
+    /// <param name="title">Empty: no line for it.</param>
     public Rect Window(int id, Rect area, string title, Action content, GuiStyle? style = null)
     {
         style ??= Skin.Window;
-        var window = _windows.Find(item => item.Id == id);
-        if (window is null)
-            _windows.Add(window = new GuiWindow(id));
+        var window = WindowOf(id);
         window.Scale = Scale;
-        if (_pass == GuiPass.Input && _event!.Value.Window != window)
+        if (_pass == GuiPass.Input && _event?.Window != window)
             return area;
 
         _window = window;
@@ -67,7 +72,8 @@ public sealed class Gui
             window.Quads.Clear();
         (_painter.Quads, _painter.Scale, _painter.Clip) = (window.Quads, Scale, window.Area);
         Open(GuiKind.Column, style);
-        this.Label(title, style with { Fill = Color.Clear, Padding = Vector2.One });
+        if (title != "")
+            this.Label(title, window.TitleStyle(style, Skin.TitleBar));
         content();
         if (_pass == GuiPass.Layout)
         {
@@ -76,8 +82,15 @@ public sealed class Gui
         }
 
         _window = null;
-        return window.Area;
+        return window.Area with
+        {
+            Width = Math.Max(area.Width, window.Area.Width),
+            Height = Math.Max(area.Height, window.Area.Height),
+        };
     }
+
+    /// <summary>False when some would be boxes: no typeface of the building machine had them.</summary>
+    public bool HasLetters(string text) => text.All(Font.Cuts[0].Layers[^1].Glyphs.ContainsKey);
 
     /// <summary>Lets the window be moved by a part of it, given from its own corner.</summary>
     public void DragWindow(Rect handle)
@@ -88,8 +101,7 @@ public sealed class Gui
         var position = happened.Position / Scale;
         if (happened.Kind == GuiEventKind.Press && handle.Contains(position))
         {
-            Input.Held = window.Root;
-            Input.Grip = position - window.Area.Min;
+            Input.Hold(window.Root, GuiHold.Window, position - window.Area.Min);
             _event = null;
         }
         else if (happened.Kind == GuiEventKind.Move && Input.Held == window.Root)
@@ -102,7 +114,7 @@ public sealed class Gui
         if (_pass != GuiPass.Paint)
             return;
         _looseText.Set(text, Font, style.FontSize);
-        var screen = new Rect(0, 0, Host.Screen.Width / Scale, Host.Screen.Height / Scale);
+        var screen = Rect.FromCorners(Vector2.Zero, ScreenSize);
         (_painter.Quads, _painter.Scale, _painter.Clip) = (_quads, Scale, screen);
         _looseText.Paint(_painter, area, style);
     }
@@ -116,13 +128,18 @@ public sealed class Gui
         LabelAt(new Rect(point.X / Scale, (Host.Screen.Height - point.Y) / Scale, 0, 0), text, style);
     }
 
-    /// <summary>Where a control with this text stands, in pixels from the lower left like the pointer; null when it isn't seen.</summary>
-    public Vector2? Find(string text)
+    /// <summary>Where a control stands, from the lower left like the pointer; null when it isn't seen.</summary>
+    /// <param name="next">Not the one with this text, but the one so many controls after it.</param>
+    public Vector2? Find(string text, int next = 0)
     {
         foreach (var window in _windows)
-            foreach (var node in window.Nodes)
-                if (node.Text.Source == text && node.Visible is { Width: > 0, Height: > 0 } area)
+        {
+            var controls = window.Nodes.Where(node => node.Kind == GuiKind.Control).ToList();
+            for (var i = 0; i + next < controls.Count; i++)
+                if (controls[i].Text.Source == text && controls[i + next].Visible is { Width: > 0, Height: > 0 } area)
                     return new Vector2(area.Center.X * window.Scale, Host.Screen.Height - area.Center.Y * window.Scale);
+        }
+
         return null;
     }
 
@@ -131,6 +148,8 @@ public sealed class Gui
         if (_window is null)
             throw new InvalidOperationException("Controls belong into a window.");
         var node = _pass == GuiPass.Layout ? _window.Add(kind, style) : _window.Next(kind);
+        if (IsLayout && kind != GuiKind.Control)
+            node!.Text.Clear();
         if (node is null || Painter is null)
             return node;
         Painter.Fill(node.Area, style?.Fill ?? Color.Clear);
@@ -145,6 +164,15 @@ public sealed class Gui
         _painter.Clip = group?.Inside ?? _painter.Clip;
     }
 
+    /// <summary>A control without words.</summary>
+    internal GuiNode? OpenBlank()
+    {
+        var node = Open(GuiKind.Control, null);
+        if (IsLayout)
+            node!.Text.Clear();
+        return node;
+    }
+
     internal void SetText(GuiNode node, string text, GuiStyle style) => node.Text.Set(text, Font, style.FontSize);
 
     /// <summary>Nobody else hears of the event.</summary>
@@ -152,6 +180,9 @@ public sealed class Gui
 
     /// <summary>Whether the event happened on a seen part of the control.</summary>
     internal bool IsOn(GuiNode node) => _event is { } happened && node.Visible.Contains(happened.Position / Scale);
+
+    internal bool IsHovered(GuiNode node) =>
+        Input.Held is null && node.Visible.Contains(Input.Mouse / Scale) && Input.Find(Input.Mouse) == _window;
 
     internal void Run()
     {
@@ -165,7 +196,7 @@ public sealed class Gui
             Run(GuiPass.Input);
             _event = null;
             if (happened.Kind == GuiEventKind.Release)
-                Input.Held = null;
+                Input.LetGo();
             Run(GuiPass.Layout);
         }
 
@@ -177,14 +208,25 @@ public sealed class Gui
             (_picture.Exists() ? _picture : _picture = GuiPicture.Create(canvas)).Show(_quads);
     }
 
+    private GuiWindow WindowOf(int id)
+    {
+        foreach (var window in _windows)
+            if (window.Id == id)
+                return window;
+        _windows.Add(new GuiWindow(id));
+        return _windows[^1];
+    }
+
     private Rect KeepInReach(Rect area)
     {
         const float Handle = 30;
-        var screen = new Vector2(Host.Screen.Width, Host.Screen.Height) / Scale;
+        var screen = ScreenSize;
+        var size = Vector2.Min(area.Size, screen - new Vector2(2 * Margin));
+        area = area with { Width = size.X, Height = size.Y };
         return area with
         {
             X = Math.Clamp(area.X, Handle - area.Width, Math.Max(Handle - area.Width, screen.X - Handle)),
-            Y = Math.Clamp(area.Y, 0, screen.Y - Handle),
+            Y = Math.Clamp(area.Y, 0, Math.Max(0, screen.Y - Handle)),
         };
     }
 
@@ -196,7 +238,17 @@ public sealed class Gui
         Host.Scene.Hooks.RunGui();
         _window = null;
         if (pass == GuiPass.Layout)
-            _windows.RemoveAll(window => window.Layout != _layouts);
+            ForgetClosedWindows();
         _pass = GuiPass.None;
+    }
+
+    private void ForgetClosedWindows()
+    {
+        for (var i = _windows.Count - 1; i >= 0; i--)
+            if (_windows[i].Layout != _layouts)
+            {
+                Input.Forget(_windows[i]);
+                _windows.RemoveAt(i);
+            }
     }
 }

@@ -1,47 +1,61 @@
 namespace Tolvan.Engine;
 
-/// <summary>What stands in a window. A width or height of 0 is as the content needs; without a width it takes its share of the room.</summary>
+/// <summary>
+/// What stands in a window. A width or height of 0 is as the content needs; without a width it takes its share of the
+/// room.
+/// </summary>
 public static class GuiControls
 {
+    private const float MarkWidth = 2;
+
+    /// <summary>In a row that is too short it gives up some of its width, and breaks into lines.</summary>
     public static void Label(this Gui gui, string text, GuiStyle? style = null, float width = 0, float height = 0) =>
-        gui.Place(text, style ?? gui.Skin.Label, width, height, wraps: true);
+        gui.Place(text, style ?? gui.Skin.Label, width, height, wraps: true).PaintText(gui);
 
     public static bool Button(this Gui gui, string text, GuiStyle? style = null, float width = 0, float height = 0) =>
-        gui.Place(text, style ?? gui.Skin.Button, width, height) is { } node && gui.IsClicked(node);
+        gui.Clickable(gui.Place(text, style ?? gui.Skin.Button, width, height));
 
-    /// <summary>True in every frame while it is held.</summary>
-    public static bool RepeatButton(this Gui gui, string text, GuiStyle? style = null, float width = 0, float height = 0)
+    /// <summary>True in every frame while it is held, even when it moves from under the pointer.</summary>
+    public static bool RepeatButton(
+        this Gui gui, string text, GuiStyle? style = null, float width = 0, float height = 0)
     {
-        if (gui.Place(text, style ?? gui.Skin.Button, width, height) is not { } node || gui.Event is not { } happened)
+        if (gui.Place(text, style ?? gui.Skin.Button, width, height) is not { } node)
             return false;
-        return gui.IsPressed(node, out _) || happened.Kind == GuiEventKind.Hold && gui.Input.Held == node && gui.IsOn(node);
+        var isDue = gui.Event is { Kind: GuiEventKind.Press or GuiEventKind.Hold };
+        gui.Clickable(node);
+        return isDue && gui.Input.Held == node;
     }
 
-    public static bool Toggle(this Gui gui, bool value, string text, GuiStyle? style = null, float width = 0, float height = 0)
+    public static bool Toggle(
+        this Gui gui, bool value, string text, GuiStyle? style = null, float width = 0, float height = 0)
     {
-        if (gui.Place(text, style ?? gui.Skin.Toggle, width, height, isOn: value) is { } node && gui.IsClicked(node))
-            return !value;
-        return value;
+        var node = gui.Place(text, style ?? gui.Skin.Toggle, width, height, wraps: width == 0);
+        var isClicked = gui.Clickable(node, value);
+        if (node is not null)
+            gui.Painter?.Fill(node.Area with { Width = MarkWidth }, value ? gui.Skin.Accent : gui.Skin.Hover);
+        return value != isClicked;
     }
 
-    /// <summary>A strip of buttons, the selected one lit.</summary>
-    public static int Tabs(this Gui gui, int selected, IReadOnlyList<string> names, float height = 0, float maxWidth = 0)
+    /// <summary>A strip of buttons, the selected one lit; in several lines when they don't fit into one.</summary>
+    public static int Tabs(
+        this Gui gui, int selected, IReadOnlyList<string> names, float height = 0, float maxWidth = 0)
     {
-        using var row = gui.Row(maxWidth: maxWidth);
+        using var strip = gui.Flow(maxWidth);
         for (var i = 0; i < names.Count; i++)
-            if (gui.Place(names[i], gui.Skin.Button, 0, height, isOn: i == selected) is { } node && gui.IsClicked(node))
+            if (gui.Clickable(gui.Place(names[i], gui.Skin.Button, 0, height), i == selected))
                 selected = i;
         return selected;
     }
 
     /// <summary>One of several, in lines.</summary>
-    public static int SelectionGrid(this Gui gui, int selected, IReadOnlyList<string> names, int perLine, GuiStyle? style = null)
+    public static int SelectionGrid(
+        this Gui gui, int selected, IReadOnlyList<string> names, int perLine, GuiStyle? style = null)
     {
         for (var start = 0; start < names.Count; start += perLine)
         {
             using var row = gui.Row();
             for (var i = start; i < Math.Min(start + perLine, names.Count); i++)
-                if (gui.Place(names[i], style ?? gui.Skin.Toggle, 0, 0, isOn: i == selected) is { } node && gui.IsClicked(node))
+                if (gui.Toggle(i == selected, names[i], style))
                     selected = i;
         }
 
@@ -50,55 +64,61 @@ public static class GuiControls
 
     public static void Space(this Gui gui, float size)
     {
-        if (gui.Open(GuiKind.Control, null) is { } node && gui.IsLayout)
+        if (gui.OpenBlank() is { } node && gui.IsLayout)
             (node.FixedSize, node.GrowsWide) = (new Vector2(size), 0);
     }
 
     /// <summary>Takes all the room that its neighbours leave.</summary>
     public static void FlexibleSpace(this Gui gui)
     {
-        if (gui.Open(GuiKind.Control, null) is { } node && gui.IsLayout)
+        if (gui.OpenBlank() is { } node && gui.IsLayout)
             (node.GrowsWide, node.GrowsHigh) = (2, 2);
     }
 
     internal static GuiNode? Place(
-        this Gui gui, string text, GuiStyle style, float width, float height, bool wraps = false, bool? isOn = null)
+        this Gui gui, string text, GuiStyle style, float width, float height, bool wraps = false)
     {
-        if (gui.Open(GuiKind.Control, style) is not { } node)
-            return null;
-        if (gui.IsLayout)
-        {
-            gui.SetText(node, text, style);
-            node.FixedSize = new Vector2(width > 0 ? width : style.FixedWidth, height > 0 ? height : style.FixedHeight);
-            node.GrowsWide = node.FixedSize.X > 0 ? 0 : 1;
-            node.Wraps = wraps;
-        }
-
-        if (gui.Painter is { } painter)
-        {
-            if (gui.Input.Held == node || isOn == true)
-                painter.Fill(node.Area, gui.Skin.Lit);
-            node.Text.Paint(painter, node.Area with { X = node.Area.X + style.Padding.X, Width = node.Area.Width - 2 * style.Padding.X }, style);
-        }
-
+        var node = gui.Open(GuiKind.Control, style);
+        if (node is null || !gui.IsLayout)
+            return node;
+        gui.SetText(node, text, style);
+        node.FixedSize = new Vector2(width > 0 ? width : style.FixedWidth, height > 0 ? height : style.FixedHeight);
+        node.GrowsWide = node.FixedSize.X > 0 ? 0 : 1;
+        node.Wraps = wraps;
         return node;
     }
 
-    internal static bool IsPressed(this Gui gui, GuiNode node, out Vector2 position)
+    internal static bool IsPressed(this Gui gui, GuiNode node)
     {
-        position = gui.Event?.Position / gui.Scale ?? default;
         if (gui.Event is not { Kind: GuiEventKind.Press } || !gui.IsOn(node))
             return false;
-        gui.Input.Held = node;
+        gui.Input.Hold(node, GuiHold.Click);
         gui.Use();
         return true;
     }
 
-    private static bool IsClicked(this Gui gui, GuiNode node)
+    /// <summary>Paints it as it answers to the pointer; true when it is clicked.</summary>
+    private static bool Clickable(this Gui gui, GuiNode? node, bool isOn = false)
     {
-        if (gui.IsPressed(node, out _) || gui.Event is not { Kind: GuiEventKind.Release } || gui.Input.Held != node || !gui.IsOn(node))
+        if (node is null)
+            return false;
+        if (gui.Painter is { } painter)
+        {
+            painter.Fill(node.Area, isOn || gui.Input.Held == node ? gui.Skin.Lit : Color.Clear);
+            painter.Fill(node.Area, gui.IsHovered(node) ? gui.Skin.Hover : Color.Clear);
+            node.PaintText(gui);
+        }
+
+        var isReleased = gui.Event is { Kind: GuiEventKind.Release } && gui.Input.Held == node && gui.IsOn(node);
+        if (gui.IsPressed(node) || !isReleased)
             return false;
         gui.Use();
         return true;
+    }
+
+    private static void PaintText(this GuiNode? node, Gui gui)
+    {
+        if (node is not null && gui.Painter is { } painter && node.Area.Overlaps(painter.Clip))
+            node.Text.Paint(painter, node.TextArea, node.Style!);
     }
 }

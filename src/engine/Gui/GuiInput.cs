@@ -1,5 +1,16 @@
 namespace Tolvan.Engine;
 
+/// <summary>What a pressed pointer has got hold of.</summary>
+internal enum GuiHold
+{
+    /// <summary>A control or nothing; a scroll view takes the pointer over when it is pulled.</summary>
+    Click,
+    Window,
+    Content,
+    ThumbAcross,
+    ThumbDown,
+}
+
 /// <summary>What the player does to the windows of the GUI. It never reaches the game.</summary>
 internal sealed class GuiInput(List<GuiWindow> windows)
 {
@@ -9,13 +20,19 @@ internal sealed class GuiInput(List<GuiWindow> windows)
     private int? _pointer;
 
     /// <summary>The pressed control; it keeps the pointer until the release.</summary>
-    public GuiNode? Held { get; set; }
+    public GuiNode? Held { get; private set; }
+
+    public GuiHold HeldBy { get; private set; }
 
     /// <summary>Where it was taken hold of.</summary>
-    public Vector2 Grip { get; set; }
+    public Vector2 Grip { get; private set; }
 
-    /// <summary>By which of its two thumbs.</summary>
-    public bool HoldsVertical { get; set; }
+    /// <summary>The pixels between which a held thumb moves, as at the press: a slider may resize itself.</summary>
+    public (float Start, float Length) Way { get; set; }
+
+    public Vector2 PressedAt { get; private set; }
+
+    public Vector2 Mouse { get; private set; } = new(float.NaN);
 
     /// <summary>The text field that takes the keys.</summary>
     public GuiNode? Focus { get; set; }
@@ -28,6 +45,8 @@ internal sealed class GuiInput(List<GuiWindow> windows)
     {
         var position = new Vector2(pointer.Position.X, Host.Screen.Height - pointer.Position.Y);
         var below = Find(position);
+        if (pointer.Id == 0)
+            Mouse = position;
         if (pointer.Step == PointerStep.Wheel)
         {
             if (below is not null)
@@ -36,9 +55,9 @@ internal sealed class GuiInput(List<GuiWindow> windows)
         }
 
         if (pointer.Step == PointerStep.Down && (_pointer is null || _pointer == pointer.Id))
-            Press(pointer.Id, below);
+            Press(pointer.Id, below, position);
         if (_window is null || _pointer != pointer.Id)
-            return below is not null && pointer.Step != PointerStep.Up;
+            return below is not null && pointer.Step != PointerStep.Up && !Host.Input.IsPressed(pointer.Id);
         if (pointer.Step == PointerStep.Up)
             _pointer = null;
         _position = position;
@@ -54,8 +73,9 @@ internal sealed class GuiInput(List<GuiWindow> windows)
 
     public void TakeKey(Key key)
     {
+        var isCommand = Host.Input.IsDown(Key.Control);
         if (Focus is not null)
-            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key));
+            _events.Enqueue(new GuiEvent(GuiEventKind.Key, _window!, Key: key, IsCommand: isCommand));
     }
 
     public void BeginFrame()
@@ -64,7 +84,24 @@ internal sealed class GuiInput(List<GuiWindow> windows)
             _events.Enqueue(new GuiEvent(GuiEventKind.Hold, _window!, _position));
     }
 
-    public void Release() => (_pointer, Held) = (null, null);
+    public void Hold(GuiNode node, GuiHold by, Vector2 grip = default) => (Held, HeldBy, Grip) = (node, by, grip);
+
+    public void LetGo() => (Held, HeldBy) = (null, GuiHold.Click);
+
+    public void Release()
+    {
+        _pointer = null;
+        LetGo();
+    }
+
+    /// <summary>A window that is gone keeps neither the pointer nor the keys.</summary>
+    public void Forget(GuiWindow window)
+    {
+        if (window != _window)
+            return;
+        Focus = null;
+        Release();
+    }
 
     public bool TryNext(out GuiEvent next) => _events.TryDequeue(out next);
 
@@ -77,9 +114,10 @@ internal sealed class GuiInput(List<GuiWindow> windows)
     }
 
     /// <summary>The window comes to the front; a text field elsewhere loses the keys.</summary>
-    private void Press(int pointer, GuiWindow? window)
+    private void Press(int pointer, GuiWindow? window, Vector2 position)
     {
-        (Focus, Held, _window, _pointer) = (null, null, window, null);
+        (Focus, _window, PressedAt) = (null, window, position);
+        Release();
         if (window is null)
             return;
         _pointer = pointer;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tolvan.Engine;
 
 internal enum GuiKind
@@ -5,6 +7,9 @@ internal enum GuiKind
     Control,
     Column,
     Row,
+
+    /// <summary>A row that goes on in further lines.</summary>
+    Flow,
 
     /// <summary>Shows a part of its column.</summary>
     Scroll,
@@ -22,6 +27,7 @@ internal sealed class GuiNode
     private readonly List<GuiNode> _children = [];
     private Vector2 _needed;
     private float _wanted;
+    private int _line;
 
     public GuiKind Kind { get; private set; }
 
@@ -38,6 +44,9 @@ internal sealed class GuiNode
 
     /// <summary>Text breaks into lines rather than to ask for more width.</summary>
     public bool Wraps { get; set; }
+
+    /// <summary>Text is cut off rather than to ask for more width.</summary>
+    public bool IsCut { get; set; }
 
     /// <summary>Spare width goes to the neighbours with the highest number, none to those with 0.</summary>
     public int GrowsWide { get; set; }
@@ -62,12 +71,15 @@ internal sealed class GuiNode
     /// <summary>The part of it that is seen.</summary>
     public Rect Visible => Area.Intersect(Parent?.Inside ?? Area);
 
+    public Rect TextArea => Area with { X = Area.X + Padding.X, Width = Area.Width - 2 * Padding.X };
+
     private Vector2 Padding => Style?.Padding ?? Vector2.Zero;
 
     public void Reset(GuiKind kind, GuiNode? parent, GuiStyle? style)
     {
         (Kind, Parent, Style) = (kind, parent, style);
-        (FixedSize, MaxWidth, Wraps, GrowsWide, GrowsHigh) = (Vector2.Zero, 0, false, 1, kind == GuiKind.Scroll ? 1 : 0);
+        (FixedSize, MaxWidth, Wraps, IsCut) = (Vector2.Zero, 0, false, false);
+        (GrowsWide, GrowsHigh) = (1, kind == GuiKind.Scroll ? 1 : 0);
         _children.Clear();
         parent?._children.Add(this);
     }
@@ -83,25 +95,32 @@ internal sealed class GuiNode
 
     private void MeasureWidth()
     {
-        var (least, most) = (0f, 0f);
+        var (least, most, eagerness) = (0f, 0f, 0);
         foreach (var child in _children)
         {
             child.MeasureWidth();
+            eagerness = Math.Max(eagerness, child.GrowsWide);
             (least, most) = Kind == GuiKind.Row
                 ? (least + child._needed.X + Gap, most + child._wanted + Gap)
                 : (Math.Max(least, child._needed.X), Math.Max(most, child._wanted));
         }
 
+        if (Kind == GuiKind.Column && Parent?.Kind == GuiKind.Row)
+            GrowsWide = Math.Min(eagerness, 1);
         if (Kind == GuiKind.Row && _children.Count > 0)
             (least, most) = (least - Gap, most - Gap);
         if (Kind == GuiKind.Control)
         {
-            most = Text.Width;
-            least = Wraps ? Math.Min(most, NarrowText) : most;
+            most = IsCut ? Math.Max(Text.Width, NarrowText) : Text.Width;
+            least = Wraps || IsCut ? Math.Min(most, IsCut ? NarrowText / 2 : NarrowText) : most;
         }
 
         ContentSize = new Vector2(least, 0);
-        _needed.X = FixedSize.X > 0 ? FixedSize.X : Kind == GuiKind.Scroll ? NarrowText : least + 2 * Padding.X;
+        if (FixedSize.X > 0)
+            _needed.X = Wraps && Parent!.Kind == GuiKind.Row ? Math.Min(FixedSize.X, NarrowText) : FixedSize.X;
+        else
+            _needed.X = Kind == GuiKind.Scroll ? NarrowText : least + 2 * Padding.X;
+        _needed.X = Math.Max(_needed.X, Style?.MinWidth ?? 0);
         _wanted = FixedSize.X > 0 ? FixedSize.X : Math.Max(_needed.X, most + 2 * Padding.X);
     }
 
@@ -114,8 +133,8 @@ internal sealed class GuiNode
         x += Padding.X;
         switch (Kind)
         {
-            case GuiKind.Control when Wraps:
-                Text.Wrap(room);
+            case GuiKind.Control:
+                Text.Wrap(Wraps ? room : float.PositiveInfinity);
                 break;
             case GuiKind.Column:
                 foreach (var child in _children)
@@ -129,29 +148,50 @@ internal sealed class GuiNode
                     child.PlaceWide(x - Offset.X, ContentSize.X);
                 break;
             case GuiKind.Row:
-                PlaceRow(x, room - Gap * (_children.Count - 1));
+                PlaceRow(CollectionsMarshal.AsSpan(_children), x, room);
+                break;
+            case GuiKind.Flow:
+                PlaceLines(x, room);
                 break;
         }
     }
 
-    /// <summary>Everybody gets what they need, then up to what they want; the growing ones share the rest.</summary>
-    private void PlaceRow(float x, float room)
+    /// <summary>
+    /// Everybody gets what they need. Then those with a width of their own get up to that, so that the columns of
+    /// several rows stay in line, and the others up to what they want. The growing ones share the rest.
+    /// </summary>
+    private static void PlaceRow(ReadOnlySpan<GuiNode> row, float x, float room)
     {
-        var (needed, wanted, level) = (0f, 0f, 1);
-        foreach (var child in _children)
+        var (fixedWish, freeWish, growers) = (0f, 0f, new Growers());
+        room -= Gap * (row.Length - 1);
+        foreach (var child in row)
         {
-            needed += child._needed.X;
-            wanted += child._wanted;
-            level = Math.Max(level, child.GrowsWide);
+            room -= child._needed.X;
+            (child.FixedSize.X > 0 ? ref fixedWish : ref freeWish) += child._wanted - child._needed.X;
+            growers.Add(child.GrowsWide);
         }
 
-        var share = wanted > needed ? Math.Clamp((room - needed) / (wanted - needed), 0, 1) : 1;
-        var rest = Math.Max(0, room - wanted) / Math.Max(1, _children.Count(child => child.GrowsWide == level));
-        foreach (var child in _children)
+        var rest = Math.Max(0, room - fixedWish - freeWish);
+        foreach (var child in row)
         {
-            var width = child._needed.X + (child._wanted - child._needed.X) * share + (child.GrowsWide == level ? rest : 0);
+            var (spare, wish) = child.FixedSize.X > 0 ? (room, fixedWish) : (room - fixedWish, freeWish);
+            var granted = wish > 0 ? (child._wanted - child._needed.X) * Math.Clamp(spare / wish, 0, 1) : 0;
+            var width = child._needed.X + granted + growers.ShareOf(child.GrowsWide, rest);
             child.PlaceWide(x, width);
             x += width + Gap;
+        }
+    }
+
+    private void PlaceLines(float x, float room)
+    {
+        var rest = CollectionsMarshal.AsSpan(_children);
+        for (var line = 0; !rest.IsEmpty; line++)
+        {
+            var (count, width) = (0, -Gap);
+            while (count < rest.Length && ((width += Gap + rest[count]._needed.X) <= room || count == 0))
+                rest[count++]._line = line;
+            PlaceRow(rest[..count], x, room);
+            rest = rest[count..];
         }
     }
 
@@ -161,7 +201,14 @@ internal sealed class GuiNode
         foreach (var child in _children)
         {
             child.MeasureHeight();
-            height = Kind == GuiKind.Row ? Math.Max(height, child._needed.Y) : height + child._needed.Y + Gap;
+            if (Kind != GuiKind.Scroll && child.Kind != GuiKind.Control)
+                GrowsHigh = Math.Max(GrowsHigh, Math.Min(child.GrowsHigh, 1));
+            height = Kind switch
+            {
+                GuiKind.Row => Math.Max(height, child._needed.Y),
+                GuiKind.Flow => (child._line + 1) * (child._needed.Y + Gap),
+                _ => height + child._needed.Y + Gap,
+            };
         }
 
         if (Kind != GuiKind.Row && _children.Count > 0)
@@ -179,7 +226,8 @@ internal sealed class GuiNode
         switch (Kind)
         {
             case GuiKind.Scroll:
-                View = new Rect(Area.X, Area.Y, Area.Width - Bars.X, height - (ContentSize.X > Area.Width - Bars.X ? Bars.Y : 0));
+                var width = Area.Width - Bars.X;
+                View = new Rect(Area.X, Area.Y, width, height - (ContentSize.X > width ? Bars.Y : 0));
                 Offset = Offset with { Y = Math.Clamp(Offset.Y, 0, Math.Max(0, ContentSize.Y - View.Height)) };
                 PlaceColumn(y - Offset.Y, 0);
                 break;
@@ -191,6 +239,10 @@ internal sealed class GuiNode
                     else
                         child.PlaceHigh(y, height);
                 break;
+            case GuiKind.Flow:
+                foreach (var child in _children)
+                    child.PlaceHigh(y + child._line * (child._needed.Y + Gap), child._needed.Y);
+                break;
             case GuiKind.Column:
                 PlaceColumn(y, Math.Max(0, height - _needed.Y));
                 break;
@@ -199,13 +251,30 @@ internal sealed class GuiNode
 
     private void PlaceColumn(float y, float rest)
     {
-        var level = _children.Count == 0 ? 1 : Math.Max(1, _children.Max(child => child.GrowsHigh));
-        rest /= Math.Max(1, _children.Count(child => child.GrowsHigh == level));
+        var growers = new Growers();
+        foreach (var child in _children)
+            growers.Add(child.GrowsHigh);
         foreach (var child in _children)
         {
-            var height = child._needed.Y + (child.GrowsHigh == level ? rest : 0);
+            var height = child._needed.Y + growers.ShareOf(child.GrowsHigh, rest);
             child.PlaceHigh(y, height);
             y += height + Gap;
         }
+    }
+
+    /// <summary>The neighbours that grow most eagerly: they share the spare room.</summary>
+    private struct Growers
+    {
+        private int _level;
+        private int _count;
+
+        public void Add(int level)
+        {
+            if (level > _level)
+                (_level, _count) = (level, 0);
+            _count += level == _level ? 1 : 0;
+        }
+
+        public readonly float ShareOf(int level, float rest) => level > 0 && level == _level ? rest / _count : 0;
     }
 }

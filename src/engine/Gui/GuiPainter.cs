@@ -16,8 +16,10 @@ internal sealed class GuiPainter
 
     public void Fill(Rect area, Color color)
     {
-        if (color.A > 0)
-            Add(White, area, new Rect(0, 0, 1, 1), color);
+        if (color.A <= 0)
+            return;
+        var sharp = Rect.FromCorners(Vector2.Round(area.Min * Scale) / Scale, Vector2.Round(area.Max * Scale) / Scale);
+        Add(White, sharp, new Rect(0, 0, 1, 1), color);
     }
 
     public void Add(TexturePage page, Rect area, Rect uv, Color color)
@@ -28,8 +30,9 @@ internal sealed class GuiPainter
         var shown = new Rect(
             uv.X + uv.Width * (seen.X - area.X) / area.Width, uv.Y + uv.Height * (seen.Y - area.Y) / area.Height,
             uv.Width * seen.Width / area.Width, uv.Height * seen.Height / area.Height);
-        var (left, top, right, bottom) = (seen.X * Scale, -seen.Y * Scale, (seen.X + seen.Width) * Scale, -(seen.Y + seen.Height) * Scale);
+        var (left, top, right, bottom) = (seen.X * Scale, -seen.Y * Scale, seen.Max.X * Scale, -seen.Max.Y * Scale);
         Quads.Add(new Quad(
-            page, new Vector2(left, bottom), new Vector2(left, top), new Vector2(right, top), new Vector2(right, bottom), shown, color));
+            page, new Vector2(left, bottom), new Vector2(left, top), new Vector2(right, top),
+            new Vector2(right, bottom), shown, color));
     }
 }

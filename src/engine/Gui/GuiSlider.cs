@@ -2,11 +2,12 @@ namespace Tolvan.Engine;
 
 public static class GuiSlider
 {
-    public static float Slider(this Gui gui, float value, float min, float max, GuiStyle? style = null, GuiStyle? thumb = null)
+    public static float Slider(
+        this Gui gui, float value, float min, float max, GuiStyle? style = null, GuiStyle? thumb = null)
     {
         style ??= gui.Skin.Slider;
         thumb ??= gui.Skin.SliderThumb;
-        if (gui.Open(GuiKind.Control, null) is not { } node)
+        if (gui.OpenBlank() is not { } node)
             return value;
         if (gui.IsLayout)
         {
@@ -21,7 +22,8 @@ public static class GuiSlider
 
     /// <summary>A thumb that is dragged along; the answer is how far it stands, 0..1.</summary>
     internal static float Track(
-        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part, GuiStyle? style = null, GuiStyle? thumbStyle = null)
+        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part,
+        GuiStyle? style = null, GuiStyle? thumbStyle = null)
     {
         var (start, room) = isVertical ? (track.Y, track.Height - thumb) : (track.X, track.Width - thumb);
         if (gui.Painter is { } painter)
@@ -38,18 +40,18 @@ public static class GuiSlider
 
         if (gui.Event is not { } happened)
             return part;
-        var position = happened.Position / gui.Scale;
-        var place = isVertical ? position.Y : position.X;
+        var place = isVertical ? happened.Position.Y : happened.Position.X;
         var input = gui.Input;
-        if (happened.Kind == GuiEventKind.Press && track.Intersect(node.Visible).Contains(position))
+        var hold = isVertical ? GuiHold.ThumbDown : GuiHold.ThumbAcross;
+        if (happened.Kind == GuiEventKind.Press && gui.IsOn(node) && track.Contains(happened.Position / gui.Scale))
         {
-            var grip = place - start - room * part;
-            (input.Held, input.HoldsVertical) = (node, isVertical);
-            input.Grip = new Vector2(grip >= 0 && grip <= thumb ? grip : thumb / 2);
+            var grip = place / gui.Scale - start - room * part;
+            input.Hold(node, hold);
+            input.Way = ((start + (grip >= 0 && grip <= thumb ? grip : thumb / 2)) * gui.Scale, room * gui.Scale);
             gui.Use();
         }
-        else if (happened.Kind != GuiEventKind.Move || input.Held != node || input.HoldsVertical != isVertical)
+        else if (happened.Kind != GuiEventKind.Move || input.Held != node || input.HeldBy != hold)
             return part;
-        return room > 0 ? Math.Clamp((place - input.Grip.X - start) / room, 0, 1) : 0;
+        return input.Way.Length > 0 ? Math.Clamp((place - input.Way.Start) / input.Way.Length, 0, 1) : 0;
     }
 }

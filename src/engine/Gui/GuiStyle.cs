@@ -10,6 +10,9 @@ public sealed record GuiStyle
 
     public float FixedHeight { get; init; }
 
+    /// <summary>Kept also in a row that is too short.</summary>
+    public float MinWidth { get; init; }
+
     public Color Color { get; init; } = Color.White;
 
     public Color Fill { get; init; } = Color.Clear;

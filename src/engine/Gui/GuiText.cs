@@ -1,6 +1,6 @@
 namespace Tolvan.Engine;
 
-/// <summary>Text with tags for bold and for colours by name; it is measured again only when it is another one.</summary>
+/// <summary>Text with tags for bold and for colours by name; it is measured again only when it changes.</summary>
 internal sealed class GuiText
 {
     private static readonly (string Tag, string Value)[] Tags =
@@ -18,35 +18,35 @@ internal sealed class GuiText
 
     public bool IsBold { get; private set; }
 
-    public float Width => _font is null ? 0 : _layout.Width;
+    /// <summary>Unbroken.</summary>
+    public float Width { get; private set; }
 
     public float Height => _font is null ? 0 : _layout.Height;
 
-    public void Clear() => (Source, _font) = ("", null);
+    public void Clear() => (Source, _font, Width) = ("", null, 0);
 
     public void Set(string text, Font font, float size)
     {
-        if (text != Source)
-        {
-            Source = _plain = text;
-            IsBold = text.StartsWith("<b>");
-            if (text.Contains('<'))
-                foreach (var (tag, value) in Tags)
-                    _plain = _plain.Replace(tag, value, StringComparison.OrdinalIgnoreCase);
-        }
-
-        (_font, _size) = (font, size);
+        if (text == Source && font == _font && size == _size)
+            return;
+        (Source, _plain, _font, _size) = (text, text.Replace('\t', ' ').Replace("\r", ""), font, size);
+        IsBold = text.StartsWith("<b>", StringComparison.Ordinal);
+        if (text.Contains('<'))
+            foreach (var (tag, value) in Tags)
+                _plain = _plain.Replace(tag, value, StringComparison.OrdinalIgnoreCase);
         _layout.Arrange(_plain, font, size);
+        Width = _layout.Width;
     }
 
     public void Wrap(float room)
     {
         if (_font is not null)
-            _layout.Arrange(_plain, _font, _size, room);
+            _layout.Arrange(_plain, _font, _size, room < Width ? room : float.PositiveInfinity);
     }
 
     /// <summary>The end of a letter, from the left: where the caret stands.</summary>
-    public float EndOf(int letter) => letter <= 0 || _layout.Letters.Count == 0 ? 0 : _layout.Letters[Math.Min(letter, _layout.Letters.Count) - 1].End;
+    public float EndOf(int letter) =>
+        Math.Min(letter, _layout.Letters.Count) is > 0 and var count ? _layout.Letters[count - 1].End : 0;
 
     public void Paint(GuiPainter painter, Rect area, GuiStyle style)
     {
@@ -56,8 +56,9 @@ internal sealed class GuiText
         var color = IsBold ? style.Color : style.Color * new Color(0.87f, 0.87f, 0.87f);
         var scale = _size / cut.Size;
         var upward = new Rect(area.X, 0, area.Width, area.Height);
-        foreach (var letter in _layout.Letters)
+        for (var i = 0; i < _layout.Letters.Count; i++)
         {
+            var letter = _layout.Letters[i];
             if (cut.Find(letter.Character) is not { Box.Width: > 0 } glyph)
                 continue;
             var start = _layout.LineStart(letter.Line, upward, style.Alignment.Share());

@@ -7,6 +7,7 @@ internal sealed class GuiWindow(int id)
     private int _next;
     private int _count;
     private GuiNode? _group;
+    private (GuiStyle Window, GuiStyle Title)? _styles;
 
     public int Id { get; } = id;
 
@@ -22,6 +23,13 @@ internal sealed class GuiWindow(int id)
     public List<Quad> Quads { get; } = [];
 
     public IEnumerable<GuiNode> Nodes => _nodes.Take(_count);
+
+    public GuiStyle TitleStyle(GuiStyle window, Color bar)
+    {
+        if (_styles?.Window != window)
+            _styles = (window, window with { Fill = bar, Padding = Vector2.One });
+        return _styles.Value.Title;
+    }
 
     public void Rewind() => (_next, _group) = (0, null);
 

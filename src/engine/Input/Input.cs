@@ -21,6 +21,14 @@ public sealed class Input : IInputListener
         set => _dispatcher.IsEnabled = value;
     }
 
+    public InputMonitor Monitor { get; } = new();
+
+    /// <summary>A key or the mouse's button.</summary>
+    public bool IsAnyDown => _pressed.Count > 0 || Monitor.IsMouseDown;
+
+    /// <summary>In this frame.</summary>
+    public bool WentAnyDown => _wentDown.Count > 0 || Monitor.WentMouseDown;
+
     public void OnPress(int pointer, PointerButton button, Vector2 position)
     {
         if (button == PointerButton.Left)
@@ -47,11 +55,15 @@ public sealed class Input : IInputListener
         }
 
         Host.Gui.Input.TakeKey(key);
-        if (_pressed.Add(key) && !(Host.Gui.IsTyping && key.IsLetter()))
+        if (_pressed.Add(key) && !(Host.Gui.IsTyping && (key.IsLetter() || key == Key.Escape)))
             _wentDown.Add(key);
     }
 
-    public void OnText(string text) => Host.Gui.Input.TakeText(text);
+    public void OnText(string text)
+    {
+        Monitor.Note(text);
+        Host.Gui.Input.TakeText(text);
+    }
 
     internal bool IsDown(Key key) => _pressed.Contains(key);
 
@@ -69,6 +81,7 @@ public sealed class Input : IInputListener
     {
         _pointers.Clear();
         _pressed.Clear();
+        Monitor.ReleaseAll();
         _dispatcher.ReleaseAll();
         Host.Gui.Input.Release();
     }
@@ -76,12 +89,20 @@ public sealed class Input : IInputListener
     internal void TickPointers()
     {
         while (_pointers.TryDequeue(out var pointer))
+        {
+            Monitor.Note(pointer);
             if (!Host.Gui.Input.Take(pointer))
                 _dispatcher.Take(pointer, this);
+        }
+
         _dispatcher.EndFrame();
     }
 
-    internal void EndFrame() => _wentDown.Clear();
+    internal void EndFrame()
+    {
+        _wentDown.Clear();
+        Monitor.EndFrame();
+    }
 }
 
 internal enum PointerStep

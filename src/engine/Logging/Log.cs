@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Tolvan.Engine;
 
 public enum LogKind
@@ -35,6 +37,8 @@ public static class Log
     {
         if (!Enabled || _subscribers.Length == 0)
             return;
+        if (stackTrace == "" && Host.Setup.HasDeveloperTools)
+            stackTrace = new StackTrace(1, fNeedFileInfo: kind == LogKind.Error).ToString();
         if (Host.MainThread.IsCurrent)
             Deliver(message, stackTrace, kind);
         else

@@ -3,6 +3,7 @@ namespace Tolvan.Engine;
 public static class AppInfo
 {
     public const string Name = "Tolvan";
+    public const string Company = "Orvo";
     public const string PackageId = "com.orvo.tolvan";
 
     private static readonly Version Built = typeof(AppInfo).Assembly.GetName().Version!;

@@ -18,6 +18,9 @@ public enum Key
     Control,
     F10,
     F11,
+
+    /// <summary>Any that nobody uses.</summary>
+    Other,
     A,
     C,
     D,

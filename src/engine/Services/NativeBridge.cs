@@ -12,12 +12,33 @@ public sealed class NativeBridge
 
     private readonly Dictionary<(string Type, string Member), Func<object?[], object?>> _answers = [];
     private readonly Queue<NativeCall> _calls = new();
+    private readonly Dictionary<string, SceneObject> _kept = [];
 
     /// <summary>The latest ones.</summary>
     public IReadOnlyCollection<NativeCall> Calls => _calls;
 
     /// <summary>A static field answers like a method without arguments.</summary>
-    public void Answer(string type, string member, Func<object?[], object?> answer) => _answers[(type, member)] = answer;
+    public void Answer(string type, string member, Func<object?[], object?> answer) =>
+        _answers[(type, member)] = answer;
+
+    /// <summary>For a method without a result.</summary>
+    public void Take(string type, string member, Action<object?[]> action) => Answer(type, member, arguments =>
+    {
+        action(arguments);
+        return null;
+    });
+
+    /// <summary>Whether something stands in for it.</summary>
+    public bool Knows(string type) => _answers.Keys.Any(key => key.Type == type);
+
+    /// <summary>A library's own component, on an object that is made on first use and then stays.</summary>
+    public T Keep<T>(string objectName)
+        where T : Component, new()
+    {
+        if (!_kept.TryGetValue(objectName, out var kept))
+            _kept[objectName] = kept = new SceneObject(objectName);
+        return kept.GetOrAdd<T>();
+    }
 
     public void Call(string type, string member, params object?[] arguments) => Call<object>(type, member, arguments);
 
@@ -33,14 +54,17 @@ public sealed class NativeBridge
     /// Calls a method with one text, or none, on a component of the active object of that name: on the main thread, in
     /// the next frame. From any thread.
     /// </summary>
-    public void Send(string objectName, string method, string text = "") => Host.MainThread.Post(() => Deliver(objectName, method, text));
+    public void Send(string objectName, string method, string text = "") =>
+        Host.MainThread.Post(() => Deliver(objectName, method, text));
 
-    private static void Deliver(string objectName, string method, string text)
+    private void Deliver(string objectName, string method, string text)
     {
-        foreach (var component in Host.Scene.FindActive(objectName)?.Components ?? [])
+        var receiver = _kept.GetValueOrDefault(objectName) ?? Host.Scene.FindActive(objectName);
+        foreach (var component in receiver?.Components ?? [])
             if (component.GetType().GetMethod(method, BindingFlags.Public | BindingFlags.Instance) is { } found)
             {
-                Guard.Run(() => found.Invoke(component, BindingFlags.DoNotWrapExceptions, null, found.GetParameters().Length == 0 ? null : [text], null));
+                object[]? arguments = found.GetParameters().Length == 0 ? null : [text];
+                Guard.Run(() => found.Invoke(component, BindingFlags.DoNotWrapExceptions, null, arguments, null));
                 return;
             }
 

@@ -10,19 +10,21 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
 {
     private static ReadOnlySpan<byte> Mark => "TSND"u8;
 
-    /// <summary>Keeps <paramref name="bytes"/>; a sample is unpacked when it is first asked for.</summary>
-    public static SoundBank Read(byte[] bytes)
+    /// <summary>A sample is read from <paramref name="data"/> when it is asked for.</summary>
+    public static SoundBank Read(RawData data)
     {
-        if (!bytes.AsSpan().StartsWith(Mark))
+        using var input = new BinaryReader(new BufferedStream(data.Open(0, data.Length)), Encoding.UTF8);
+        if (!Mark.SequenceEqual(input.ReadBytes(Mark.Length)))
             throw new InvalidDataException("This is no sound bank.");
-        using var input = new BinaryReader(new MemoryStream(bytes, Mark.Length, bytes.Length - Mark.Length), Encoding.UTF8);
         var buses = new Dictionary<string, float>();
         for (var count = input.ReadInt32(); count > 0; count--)
             buses.Add(input.ReadString(), input.ReadSingle());
         var events = new SoundEvent[input.ReadInt32()];
         var position = input.ReadInt32();
         for (var i = 0; i < events.Length; i++)
-            events[i] = ReadEvent(input, bytes, ref position);
+            events[i] = ReadEvent(input, data, ref position);
+        if (position > data.Length)
+            throw new InvalidDataException("The sound bank ends too early.");
         return new SoundBank(buses, events);
     }
 
@@ -44,13 +46,13 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
             WriteEvent(output, sound);
         var start = (int)stream.Position;
         foreach (var sample in Events.SelectMany(sound => sound.Samples))
-            output.Write(sample.Packed.Span);
+            sample.OpenPacked().CopyTo(stream);
         stream.Position = startAt;
         output.Write(start);
         return stream.ToArray();
     }
 
-    private static SoundEvent ReadEvent(BinaryReader input, byte[] bytes, ref int position)
+    private static SoundEvent ReadEvent(BinaryReader input, RawData data, ref int position)
     {
         var path = input.ReadString();
         var id = new Guid(input.ReadBytes(16));
@@ -62,7 +64,8 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
         for (var i = 0; i < samples.Length; i++)
         {
             var (rate, channels, frames, size) = (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
-            samples[i] = new SoundSample(rate, channels, frames, bytes.AsMemory(position, size));
+            var start = position;
+            samples[i] = new SoundSample(rate, channels, frames, size, () => data.Open(start, size));
             position += size;
         }
         return new SoundEvent(path, id, bus, loops, fade, level, samples);
@@ -82,7 +85,7 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
             output.Write(sample.Rate);
             output.Write(sample.Channels);
             output.Write(sample.Frames);
-            output.Write(sample.Packed.Length);
+            output.Write(sample.PackedLength);
         }
     }
 }

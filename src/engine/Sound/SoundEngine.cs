@@ -22,6 +22,8 @@ public sealed class SoundEngine
     /// <summary>Also mutes what starts later.</summary>
     public bool IsMuted { get; set; }
 
+    internal IEnumerable<SoundEvent> Events => _events.Values;
+
     /// <summary>Null without speakers.</summary>
     internal SoundMixer? Mixer { get; }
 

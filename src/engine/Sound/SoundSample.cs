@@ -6,7 +6,7 @@ namespace Tolvan.Engine;
 /// A recording of 16-bit frames. Packed as what a straight line through the last two frames misses, low bytes apart
 /// from high ones.
 /// </summary>
-public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemory<byte> packed)
+public sealed class SoundSample(int rate, int channels, int frames, int packedLength, Func<Stream> openPacked)
 {
     public int Rate { get; } = rate;
 
@@ -17,7 +17,9 @@ public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemo
 
     public float Seconds => (float)Frames / Rate;
 
-    internal ReadOnlyMemory<byte> Packed { get; } = packed;
+    internal int PackedLength { get; } = packedLength;
+
+    internal Func<Stream> OpenPacked { get; } = openPacked;
 
     /// <summary>Unpacked, while somebody keeps it.</summary>
     internal short[]? Pcm { get; set; }
@@ -34,19 +36,32 @@ public sealed class SoundSample(int rate, int channels, int frames, ReadOnlyMemo
         var packed = new MemoryStream();
         using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             deflate.Write(bytes);
-        return new SoundSample(rate, channels, pcm.Length / channels, packed.ToArray());
+        var kept = packed.ToArray();
+        return new SoundSample(rate, channels, pcm.Length / channels, kept.Length, () => new MemoryStream(kept));
     }
 
     /// <summary>Signed 16 bits, the channels of a frame side by side. May run on any thread.</summary>
     public short[] ReadPcm()
     {
         var pcm = new short[Frames * Channels];
-        var bytes = new byte[pcm.Length * 2];
-        using (var deflate = new DeflateStream(new MemoryStream(Packed.ToArray()), CompressionMode.Decompress))
-            deflate.ReadExactly(bytes);
+        using var deflate = new DeflateStream(OpenPacked(), CompressionMode.Decompress);
+        AddBytes(deflate, pcm, 0);
+        AddBytes(deflate, pcm, 8);
         for (var i = 0; i < pcm.Length; i++)
-            pcm[i] = (short)(Guess(pcm, i, Channels) + (short)(bytes[i] | bytes[pcm.Length + i] << 8));
+            pcm[i] = (short)(Guess(pcm, i, Channels) + pcm[i]);
         return pcm;
+    }
+
+    private static void AddBytes(Stream input, Span<short> values, int shift)
+    {
+        Span<byte> bytes = stackalloc byte[16384];
+        for (; values.Length > 0; values = values[bytes.Length..])
+        {
+            bytes = bytes[..Math.Min(bytes.Length, values.Length)];
+            input.ReadExactly(bytes);
+            for (var i = 0; i < bytes.Length; i++)
+                values[i] |= (short)(bytes[i] << shift);
+        }
     }
 
     private static int Guess(ReadOnlySpan<short> pcm, int i, int channels) =>

@@ -19,6 +19,9 @@ public static class OrvoConfigure
 
     public static bool IsDebugMode => Host.Setup.IsDevelopment;
 
+    /// <summary>The overlay and the cheat panel, which tests and pictures have only when they ask for them.</summary>
+    public static bool HasDeveloperTools => Host.Setup.HasDeveloperTools;
+
     public static bool LogEnabled => IsDebugMode || Host.Clock.UtcNow < LogDisableTime;
 
     /// <summary>A class registered twice is an error.</summary>

@@ -43,7 +43,7 @@ public static class OrvoManager
         OLogger.Enabled = OrvoConfigure.LogEnabled;
         ComponentTypes.Register(typeof(OrvoManager).Assembly);
         OrvoConfigure.UIDescList.Clear();
-        if (OrvoConfigure.IsDebugMode && OrvoHooks.DebugOverlay != null)
+        if (OrvoConfigure.HasDeveloperTools && OrvoHooks.DebugOverlay != null)
             hostComponent.Object.Add(_debugOverlay = OrvoHooks.DebugOverlay());
         OLogger.OInfo("Orvo Framework Startup");
         IsStarted = OrvoCoreManager.Startup(hostComponent)

@@ -23,12 +23,17 @@ public static partial class HomeManager
                 chunk.BasePosition, CameraDefine.PreferCampCameraSize, FocusTime, _ => finished?.Invoke());
     }
 
-    /// <summary>At an area that lacks one key at most.</summary>
-    public static void FocusToBecomeLockedFogChunk(Action? finished) =>
-        FocusTo(LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked()), finished);
+    /// <summary>An area that lacks one key at most.</summary>
+    public static FogChunk? GetNextLockedFogChunk() =>
+        LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked());
 
-    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished) =>
-        FocusTo(WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue), finished);
+    /// <summary>Null once it is open.</summary>
+    public static FogChunk? GetFirstPaidFogChunk() =>
+        WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);
+
+    public static void FocusToBecomeLockedFogChunk(Action? finished) => FocusTo(GetNextLockedFogChunk(), finished);
+
+    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished) => FocusTo(GetFirstPaidFogChunk(), finished);
 
     private static IEnumerable<FogChunk> LockedChunks() =>
         WorldManager.GetWorld()?.GetFogLayer().GetChunkList()

@@ -9,6 +9,9 @@ public sealed class LevelMapInfo : IArchiveInfo
 
     public LevelMapItemInfo? GetItemInfo(int levelID) => LevelMapItemInfos.GetValueOrDefault(levelID);
 
+    public LevelMapItemInfo GetOrAddItemInfo(int levelID) =>
+        GetItemInfo(levelID) ?? (LevelMapItemInfos[levelID] = new LevelMapItemInfo { ID = levelID });
+
     public void AddLevelMapItemInfo(int levelID, LevelMapItemInfo info) => LevelMapItemInfos[levelID] = info;
 
     public void RemoveLevelMapItemInfo(int levelID) => LevelMapItemInfos.Remove(levelID);

@@ -64,7 +64,14 @@ public sealed class LevelMapItemInfo : IArchiveInfo
 
     public void CompleteMission(int index) => MissionStatus |= (byte)(1 << index);
 
-    // LATER cheat panel: ForceCompleteMission(index)
+    /// <summary>For developers: the star is earned for good, and so is the pass of that number.</summary>
+    public void ForceCompleteMission(int index)
+    {
+        CompleteMission(index);
+        MissionHistory |= MissionStatus;
+        PassCount = Math.Max(PassCount, (byte)(index + 1));
+    }
+
     public int MissionCompleteCount() => byte.PopCount(MissionHistory);
 
     /// <summary>How many stars this run has earned for the first time, and which.</summary>

@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Net.Http;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Http.Notify;
 using OrvoGame.UI;
@@ -12,10 +14,12 @@ public static partial class PlayerManager
     /// <summary>Waits for the camp.</summary>
     public static NotifyData? Notify { get; private set; }
 
-    /// <summary>Shows the notice that waits, if there is one and this is the camp.</summary>
+    /// <summary>Shows the notice that waits, if this is the camp. One that can be closed spares a beginner.</summary>
     public static void ShowNotify()
     {
         if (Notify is not { NotifyId: { } id } || !WorldHelper.IsCampWorld())
+            return;
+        if (Notify.CloseButtonIsShow && _info.Guide.OpenGuide && GuideManager.IsGuideGroupNotStart((int)Lesson.Orb))
             return;
         UIQueueHelper.Enqueue<NotifyUI>(Notify);
         Host.Preferences.Set(PlayerPrefsKey.NotifyId, id);

@@ -52,6 +52,8 @@ public static partial class PlayerManager
 
     public static LevelChestSystem LevelChestSys { get; private set; } = null!;
 
+    public static QuestSystem QuestSys { get; private set; } = null!;
+
     public static bool Startup()
     {
         ArchiveSys = new ArchiveSystem();
@@ -60,12 +62,6 @@ public static partial class PlayerManager
         BehaviorDataManager.Startup();
         InstructionDataManager.Instance.SetData(_info.InstructionData);
         BehaviorDataManager.Instance.SetData(_info.BehaviorData);
-        // LATER guide: without these lines a new player is led to the features one by one
-        if (ArchiveSys.IsNewPlayer)
-        {
-            _info.Guide.OpenGuide = false;
-            InstructionDataManager.Instance.OpenAllFunction();
-        }
         AskForNotify();
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();
@@ -81,7 +77,7 @@ public static partial class PlayerManager
         IAPSys = new IAPSystem();
         SettingSys = new SettingSystem();
         LevelChestSys = new LevelChestSystem();
-        // LATER A/B tests: QuestSys
+        QuestSys = new QuestSystem();
 
         // After the offline system's handler, so that the file gets the time of leaving.
         EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
@@ -96,7 +92,7 @@ public static partial class PlayerManager
         SyncSys.Tick(deltaTime);
         ShopSys.Tick(deltaTime);
         IAPSys.Tick();
-        // LATER A/B tests: QuestSys.Tick(deltaTime)
+        QuestSys.Tick(deltaTime);
     }
 
     public static void Shutdown()
@@ -117,7 +113,7 @@ public static partial class PlayerManager
         LoginSys.Dispose();
         NotificationSys.Dispose();
         IAPSys.Dispose();
-        // LATER A/B tests: QuestSys.Dispose()
+        QuestSys.Dispose();
     }
 
     public static PlayerInfo GetInfo() => _info;

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
@@ -16,8 +17,7 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        // LATER guide: nothing happens while GuideManager.IsForceGuiding()
-        else if (UIManager.FindUI<ReadyUI>() is null && !CheckAndCloseUi())
+        else if (!IsHeld() && !CheckAndCloseUi() && !GuideManager.IsForceGuiding())
             OnQuit();
     }
 
@@ -32,6 +32,10 @@ public static class BackKey
             OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
     }
+
+    /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
+    private static bool IsHeld() =>
+        (GuideManager.IsForceGuiding() && GuideManager.IsScreenTaken()) || UIManager.FindUI<ReadyUI>() is not null;
 
     private static void OnQuit()
     {

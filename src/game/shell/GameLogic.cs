@@ -1,6 +1,7 @@
 using GameSDK;
 using OrvoFramework;
 using OrvoFramework.Core.Log;
+using OrvoFramework.Extend.Debug;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;
@@ -21,7 +22,7 @@ public sealed class GameLogic : ILogic
     public GameLogic()
     {
         ComponentTypes.Register(typeof(GameLogic).Assembly);
-        // LATER debug overlay: OrvoHooks.DebugOverlay = static () => new Debugger()
+        OrvoHooks.DebugOverlay = static () => new Debugger();
         OrvoHooks.CrashReport = AnalyticsManager.LogException;
         OrvoHooks.IsPlayersFile = Configure.IsPlayersFile;
         OrvoHooks.Foreground = static () => ServerAnalyzeManager.Instance?.Send();

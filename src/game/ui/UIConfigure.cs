@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Activity;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
@@ -32,6 +33,13 @@ public static class UIConfigure
         [typeof(ToastNpcSceneUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
+        [typeof(TalkUI)] = Single(ResDefine.UiCommon.TalkUI, isPermanent: true),
+        [typeof(GuideMaskUI)] = Many(ResDefine.UiGuide.GuideMaskUI),
+        [typeof(GuideNewNpcShowUI)] = Single(ResDefine.UiGuide.GuideNewNpcShow, isPermanent: true),
+        [typeof(GuideHandUI)] = Many(ResDefine.UiGuide.GuideHandUI, isPermanent: true),
+        [typeof(GuideHandSceneUI)] = Many(ResDefine.UiGuide.GuideHandUI),
+        [typeof(GuideTapUI)] = Many(ResDefine.UiGuide.GuideTapUI),
+        [typeof(GuideElementTipUI)] = Many(ResDefine.UiGuide.GuideElementTipUI),
         [typeof(ResourceInfoUI)] = Single(ResDefine.UiCommon.ResourceInfoUI),
         [typeof(ShopUI)] = Single(ResDefine.UiShop.ShopUI),
         [typeof(PassUI)] = Single(ResDefine.UiPass.PassUI),
@@ -118,6 +126,7 @@ public static class UIConfigure
         [typeof(ChainUI)] = Single(ResDefine.UiHomeChain.ChainUI),
         [typeof(PiggyBankUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankUI),
         [typeof(PiggyBankHelpUI)] = Single(ResDefine.UiHomePiggybank.PiggyBankHelpUI),
+        [typeof(GuideHeadUpUI)] = Many(ResDefine.UiGuide.GuideHeadUpUI, isPermanent: true),
         [typeof(MissionKeyUI)] = Single(ResDefine.UiHomeMission.MissionKeyUI, isPermanent: true),
         [typeof(MissionUI)] = Single(ResDefine.UiHomeMission.MissionUI, isPermanent: true),
         [typeof(DailyChestUI)] = Single(ResDefine.UiHomeDailychest.DailyChestUI, isPermanent: true),
@@ -131,6 +140,7 @@ public static class UIConfigure
         [typeof(WorldFogPaidUI)] = Single(ResDefine.UiWorld.WorldFogPaidUI),
         [typeof(WorldFogMaskGuideUI)] = Many(ResDefine.UiWorld.WorldFogMaskGuideUI),
         [typeof(AdLoadingUI)] = Single(ResDefine.UiAd.AdLoadingUI),
+        [typeof(PracticeAdUI)] = Single(ResDefine.UiPractice.PracticeAdUI),
     };
 
     private static UIDescriptor Single(AssetUri uri, bool isPermanent = false) => new(uri, false, false, isPermanent);

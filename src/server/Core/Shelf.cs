@@ -29,6 +29,7 @@ internal sealed class Shelf(string folder)
         }
     }
 
-    public void Write<T>(string name, T record) =>
-        AtomicFile.Write(PathOf(name + ".json"), JsonSerializer.SerializeToUtf8Bytes(record, Json.Options));
+    /// <summary>For its owner only: records hold the ids that log in.</summary>
+    public void Write<T>(string name, T record) => AtomicFile.Write(
+        PathOf(name + ".json"), JsonSerializer.SerializeToUtf8Bytes(record, Json.Options), isPrivate: true);
 }

@@ -49,6 +49,7 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("active_rank_reward", 102, "rank_begin", "3", "rank 2 comes next")]
     [InlineData("active", 1, "mission_tier", "25", "the island has only 24 missions")]
     [InlineData("guide", 34, "des", "0", "this step shows a tip")]
+    [InlineData("guide", 34, "return_id", "41", "must stay inside its group")]
     public void ARuleNoticesOneSpoiltCell(string table, int id, string column, string value, string fault)
     {
         using var content = new ContentFixture().WithRealContent();
@@ -84,6 +85,17 @@ public class RealContentTests(ITestOutputHelper output)
         Assert.Collection(report.Errors,
             line => Assert.EndsWith("map_id: content/data/map/map00777.txt is missing (5)", line),
             line => Assert.Equal("content/data/map/map00006.txt: the camp's map is missing", line));
+    }
+
+    [Fact]
+    public void ABannersMissingPictureIsNamed()
+    {
+        using var content = new ContentFixture().WithRealContent();
+        content.Change("guide", "title_effect", "eff_guide_juggle", 14);
+        var report = new Report();
+        Linter.Check(content.Folder, report);
+        Assert.Contains(
+            report.Warnings, line => line.Contains("eff_guide_target") && line.Contains("eff_guide_juggle"));
     }
 
     private static void AssertFault(string fault, ContentFixture content)

@@ -64,7 +64,7 @@ public sealed class SoundTests : IDisposable
         _content.With("bank/ui.bank", lines);
         var (report, bundle) = _content.Compile(new BankCompiler(), "bank");
         Assert.Empty(report.Errors);
-        return Assert.Single(SoundBank.Read(bundle!.Find<RawData>("ui.bank")!.Bytes).Events);
+        return Assert.Single(SoundBank.Read(bundle!.Find<RawData>("ui.bank")!).Events);
     }
 
     private static float Loudest(SoundSample sample, float from, float to) => Cut(sample, from, to).Max(Math.Abs);

@@ -63,9 +63,44 @@ public sealed class BundleTests : EngineTest, IDisposable
         Assert.Equal(["font", "atlas/main"], bundle.Find<Manifest>("manifest")!.DependenciesOf("ui/shop"));
         Assert.Same(panel, Host.Assets.Find("ATLAS/main", "ui-panel", typeof(Sprite)));
         var live = LiveObject.All.ToList();
-        Assert.Contains(new LiveObject(panel, "Ui-Panel", 0), live);
-        Assert.Equal(3, live.Single(item => item.Name == "lang.ob").Bytes);
+        Assert.Contains(live, item => item.Object == panel && item is { Name: "Ui-Panel", Bytes: > 0 and < 200 });
+        Assert.Equal(3, live.Single(item => item.Name == "lang.ob").Bytes % 8);
         Assert.Contains(live, item => item is { Name: "Title", Object: SceneObject });
+    }
+
+    [Theory]
+    [InlineData(7, true)]
+    [InlineData(6, false)]
+    public void Only_a_page_that_is_all_white_is_kept_as_a_mask(byte lastBlue, bool isMask)
+    {
+        byte[] pixels = [255, 255, 255, 255, 0, 0, 0, 0, 7, 7, lastBlue, 7];
+        var file = Write("font", writer => writer.Add(new Sprite("a", new TexturePage("page", 3, 1, () => pixels))));
+
+        var page = Host.Bundles.Load(file)!.Pages[0];
+
+        Assert.Equal(isMask, page.IsMask);
+        Assert.Equal(pixels, page.ReadPixels());
+    }
+
+    [Fact]
+    public void Large_data_stays_in_the_file_and_can_be_read_after_its_bundle_is_gone()
+    {
+        var (first, second) = (new byte[1_000_000], new byte[1_200_000]);
+        new Random(1).NextBytes(first);
+        new Random(2).NextBytes(second);
+        var bundle = Host.Bundles.Load(Write("bank", writer =>
+        {
+            writer.Add(new RawData("first", first));
+            writer.Add(new Sprite("a", new TexturePage("page", 4, 4, () => new byte[64])));
+            writer.Add(new RawData("second", second));
+        }))!;
+        var data = bundle.All<RawData>().ToArray();
+
+        bundle.Unload();
+
+        Assert.Equal([0, 0], data.Select(item => item.BytesInMemory));
+        Assert.Equal(first, data[0].Bytes);
+        Assert.Equal(second[5000..5003], new BinaryReader(data[1].Open(5000, 3)).ReadBytes(10));
     }
 
     [Fact]

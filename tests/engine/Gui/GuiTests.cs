@@ -163,6 +163,98 @@ public sealed class GuiTests : EngineTest
         Assert.Empty(Host.Gui.Texts);
     }
 
+    [Fact]
+    public void A_click_in_one_window_is_nothing_to_the_next()
+    {
+        var errors = new List<string>();
+        void Hear(string message, string trace, LogKind kind) => errors.Add(message);
+        _tools.Draw = () => Host.Gui.Button("first");
+        var other = new SceneObject("other").Add<Tools>();
+        (other.WindowId, other.Area) = (2, new Rect(5, 300, 100, 100));
+        Step();
+        Log.Subscribe(Hear);
+        Click("first");
+        Log.Unsubscribe(Hear);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_pull_scrolls_and_is_no_click_and_each_page_keeps_its_own_offset()
+    {
+        var (page, offsets) = (0, new Vector2[2]);
+        _tools.Draw = () =>
+        {
+            page = Host.Gui.Tabs(page, ["First", "Second"]);
+            using (Host.Gui.Scroll(ref offsets[page], height: 100))
+                for (var i = 0; i < 50; i++)
+                    _tools.Count += Host.Gui.Button($"row {i}", height: 20) ? 1 : 0;
+        };
+        Step();
+        var row = At("row 3");
+        Host.Input.OnPress(0, PointerButton.Left, row);
+        Host.Input.OnMove(0, row + new Vector2(0, 60));
+        Host.Input.OnRelease(0, PointerButton.Left, row + new Vector2(0, 60));
+        Step();
+        Click("Second");
+        Assert.Equal((0, 30, 0), (_tools.Count, offsets[0].Y, offsets[1].Y));
+    }
+
+    [Fact]
+    public void Long_texts_and_many_tabs_do_not_widen_a_window_and_a_high_one_is_shown_as_fits()
+    {
+        string[] tabs = [.. Enumerable.Range(0, 9).Select(i => $"long tab {i}")];
+        var offset = Vector2.Zero;
+        _tools.Area = new Rect(5, 5, 200, 900);
+        _tools.Draw = () =>
+        {
+            Host.Gui.Tabs(0, tabs);
+            Host.Gui.TextField(new string('x', 100), 100);
+            using (Host.Gui.Column())
+            using (Host.Gui.Scroll(ref offset))
+                Host.Gui.Label("list");
+            Host.Gui.Label("foot");
+        };
+        Step(2);
+        Assert.Equal(new Rect(5, 5, 200, 900), _tools.Area);
+        Assert.True(At("long tab 8").Y < At("long tab 0").Y);
+        Assert.InRange(At("foot").Y, 0, 60);
+    }
+
+    [Fact]
+    public void Escape_leaves_a_text_field_before_it_is_the_games_and_a_closed_window_keeps_no_keys()
+    {
+        _tools.Draw = () => Host.Gui.TextField("12", 5);
+        Step();
+        Click("12");
+        Host.Input.OnKey(Key.Escape, true);
+        Assert.False(Host.Input.WentDown(Key.Escape));
+        Step();
+        Assert.False(Host.Gui.IsTyping);
+
+        Click("12");
+        _tools.DestroyNow();
+        Step();
+        Assert.False(Host.Gui.IsTyping);
+    }
+
+    [Fact]
+    public void A_paste_counts_though_its_keys_are_up_before_the_frame()
+    {
+        var text = "12";
+        _tools.Draw = () => text = Host.Gui.TextField(text, 5);
+        Step();
+        Click("12");
+        Host.Device.Clipboard = "3456";
+        foreach (var isDown in (bool[])[true, false])
+        {
+            Host.Input.OnKey(Key.Control, isDown);
+            Host.Input.OnKey(Key.V, isDown);
+        }
+
+        Step();
+        Assert.Equal("12345", text);
+    }
+
     private static Vector2 At(string text) => Host.Gui.Find(text) ?? throw new ArgumentException($"{text} is not seen");
 
     private static void Click(string text)
@@ -179,7 +271,7 @@ public sealed class GuiTests : EngineTest
 
         public int Count { get; set; }
 
-        public Rect Area { get; private set; } = new(5, 5, 200, 100);
+        public Rect Area { get; set; } = new(5, 5, 200, 100);
 
         public Action Draw { get; set; } = () => { };
 

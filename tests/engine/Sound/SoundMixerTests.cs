@@ -78,6 +78,18 @@ public sealed class SoundMixerTests : ISpeakers
         Assert.InRange(Listen(.5f)[^4800..].Max(), .9f, 1);
     }
 
+    [Fact]
+    public void Music_counts_as_memory_while_it_plays()
+    {
+        var silent = Weight();
+        var music = Play("event:/round");
+        Assert.Equal(silent + 2 * 2400, Weight());
+        music.Stop();
+        Assert.Equal(silent, Weight());
+
+        static long Weight() => LiveObject.All.Single(item => item.Name == "event:/round").Bytes;
+    }
+
     private SoundInstance Play(string path)
     {
         var instance = Host.Sound.Create(path);

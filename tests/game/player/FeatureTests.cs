@@ -9,8 +9,10 @@ public sealed class FeatureTests : PlayerTest
     private static InstructionDataManager Features => InstructionDataManager.Instance;
 
     [Fact]
-    public void ANewPlayerHasEverything()
+    public void WhatIsOpenedStaysOpen()
     {
+        Assert.DoesNotContain(Enum.GetValues<InstructionActionType>(), Features.GetCapacityState);
+        Features.OpenAllFunction();
         Restart();
 
         Assert.True(Features.IsNpcNormalPower() && Features.GetMissionState(2) && Features.GetShopState(3));

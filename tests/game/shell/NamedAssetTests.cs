@@ -12,7 +12,7 @@ public sealed class NamedAssetTests : GameTest
     public void Every_sound_has_its_event()
     {
         var banks = Host.Bundles.Load(Path.Combine(Folders.FindData(), "bank"))!.All<RawData>();
-        var known = banks.SelectMany(bank => SoundBank.Read(bank.Bytes).Events).Select(sound => sound.Path).ToHashSet();
+        var known = banks.SelectMany(bank => SoundBank.Read(bank).Events).Select(sound => sound.Path).ToHashSet();
         var missing = Named(typeof(Configure.Audio)).Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
         Assert.Empty(missing.Select(uri => uri.ToString()));
     }

@@ -1,25 +1,24 @@
-using GameSDK;
 using OrvoFramework;
 using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame.Tests.Shell;
 
-public sealed class RewardAdTests : ShellTest, IDisposable
+public sealed class RewardAdTests : ShellTest
 {
-    private readonly AdService _ads = new();
+    private readonly ScriptedAds _ads = new();
     private readonly List<string> _answers = [];
 
     public RewardAdTests()
     {
-        GameAdManager.Service = _ads;
         Begin();
+        _ads.Install();
         Step(3);
+        PlayerManager.GetGuideData().OpenGuide = false;
         Host.Preferences.Set("setting_music", 0);
         SoundSettings.Apply();
     }
-
-    public void Dispose() => GameAdManager.Service = new NoAds();
 
     [Theory]
     [InlineData(true)]
@@ -33,9 +32,9 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         Assert.Equal(["second: none"], _answers);
 
         if (isWatched)
-            _ads.Listener!.OnRewardedVideoCompleted("");
-        _ads.Listener!.OnADClose("");
-        _ads.Listener!.OnADClose("");
+            Say("OnRewardedVideoCompleted");
+        Say("OnADClose");
+        Say("OnADClose");
 
         Assert.Equal(["second: none", $"first: {isWatched}"], _answers);
         Assert.True(IsMusicMuted);
@@ -46,12 +45,17 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         Assert.True(GameSDKManager.IsCanShowAdReward());
     }
 
-    [Fact]
-    public void ARefusedShowIsAnsweredToo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AShowThatIsRefusedOrFailsIsAnsweredToo(bool isBegun)
     {
         MakeReady();
-        _ads.IsRefusing = true;
+        _ads.IsReady = isBegun;
         Ask("first");
+        Assert.Equal(isBegun, Host.Bridge.Calls.Any(static call => call.Member == "show"));
+        if (isBegun)
+            Say("OnError", """{"platform":"net","code":"2110","msg":"ad show fail"}""");
         Assert.Equal(["first: none"], _answers);
         Assert.True(IsMusicMuted);
     }
@@ -64,13 +68,13 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         MakeReady();
         Ask("first");
         if (isWatched)
-            _ads.Listener!.OnRewardedVideoCompleted("");
+            Say("OnRewardedVideoCompleted");
         Step(181);
         Assert.Equal([answer], _answers);
         Assert.True(IsMusicMuted);
 
         Ask("second");
-        _ads.Listener!.OnADClose("");
+        Say("OnADClose");
 
         Assert.Equal([answer, "second: False"], _answers);
     }
@@ -81,10 +85,10 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         var answers = new List<(bool IsEarned, bool IsPlaying)>();
         MakeReady();
         GameSDKManager.ShowRewardAd("test", isEarned => answers.Add((isEarned, IsPlaying)));
-        _ads.Listener!.OnRewardedVideoCompleted("");
+        Say("OnRewardedVideoCompleted");
         OrvoManager.Restart();
         Step(3);
-        _ads.Listener!.OnADClose("");
+        Say("OnADClose");
         Assert.Equal([(true, true)], answers);
     }
 
@@ -107,7 +111,14 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         Assert.Single(_answers);
     }
 
-    private static bool IsMusicMuted => Host.Sound.Create("event:/music/" + Configure.Audio.Bg.HomeUri.AssetName).Gain == 0;
+    private static bool IsMusicMuted =>
+        Host.Sound.Create("event:/music/" + Configure.Audio.Bg.HomeUri.AssetName).Gain == 0;
+
+    private static void Say(string message, string text = "net")
+    {
+        Host.Bridge.Send("EventCallback_reward_game", message, text);
+        Step();
+    }
 
     private void MakeReady()
     {
@@ -116,25 +127,6 @@ public sealed class RewardAdTests : ShellTest, IDisposable
         Assert.True(GameSDKManager.IsCanShowAdReward());
     }
 
-    private void Ask(string who) =>
-        GameSDKManager.ShowRewardAd("test", isEarned => _answers.Add($"{who}: {isEarned}"), () => _answers.Add($"{who}: none"));
-
-    private sealed class AdService : IAdService
-    {
-        public bool IsReady { get; set; }
-
-        public bool IsRefusing { get; set; }
-
-        public IADListener? Listener { get; private set; }
-
-        public void IsValid(string placementId, Action<bool> callback) => callback(IsReady);
-
-        public bool Show(string placementId, IADListener listener)
-        {
-            Listener = listener;
-            if (IsRefusing)
-                listener.OnError("", "sold out");
-            return !IsRefusing;
-        }
-    }
+    private void Ask(string who) => GameSDKManager.ShowRewardAd(
+        "test", isEarned => _answers.Add($"{who}: {isEarned}"), () => _answers.Add($"{who}: none"));
 }

@@ -3,7 +3,9 @@ using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.GameState;
+using OrvoGame.Guide;
 using OrvoGame.GameState.States;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame.Tests.Shell;
@@ -113,14 +115,17 @@ public sealed class StartTests : ShellTest
     }
 
     [Fact]
-    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreen()
+    public void TheBackKeyAsksToLeaveTheGameButNotTheLoadingScreenOrTheTutorial()
     {
         Begin();
         Step();
         Press(Key.Escape);
         Assert.False(Host.HasQuit);
         Step(3);
+        Press(Key.Escape);
         Assert.True(UIManager.IsClosed<QuitUI>());
+        PlayerManager.GetGuideData().OpenGuide = false;
+        GuideManager.StopCurrentGuide();
         Press(Key.Escape);
         Assert.True(UIManager.IsOpened<QuitUI>());
     }
@@ -141,7 +146,8 @@ public sealed class StartTests : ShellTest
 
     /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>
     private static bool IsUnexpected(string line) => !Regex.IsMatch(
-        line, @"^Archive - (?!.*Error)|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
+        line,
+        @"^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
 
     private static int CountObjects()
     {

@@ -18,6 +18,18 @@ public sealed class LootOrbPlacementTests
     }
 
     [Fact]
+    public void OrbsThatComeOverTheShipDontEndOnOneSpot()
+    {
+        var middle = Configure.Home.DailyTaskWorldPos.AsVector2() - new Vector2(2, 0);
+        var first = new LootOrbInfo();
+        first.SetPosition(LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [])));
+
+        var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [first]));
+
+        Assert.True(Vector2.Distance(first.Position, second) > 0.6f);
+    }
+
+    [Fact]
     public void AnOrbStopsTwoTilesBeyondTheMap()
     {
         var position = LootOrbPlacement.CheckOrbPosition(MatrixUtil.TileToWorldPos(new Vector2(40, -9)), 10, 20);

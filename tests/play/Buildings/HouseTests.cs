@@ -80,17 +80,18 @@ public sealed class HouseTests : BuildingTest
         Assert.Equal(255, Stage.Workers[0].CurEndurance);
     }
 
-    [Fact]
-    public void TheHouseOfTheBestSleeperOffersAnAdThatWakesThatOne()
+    [Theory]
+    [InlineData(true, 1013)]
+    [InlineData(false)]
+    public void TheHouseOfTheBestSleeperOffersAnAdThatWakesThatOne(bool isWatched, params int[] woken)
     {
-        using var ads = new ReadyAds();
+        Player.OfferAds();
         Stage.Put(Hut, At(0, 0));
-        Player.WaitUntil(GameSDKManager.IsCanShowAdReward, 600);
         PutToBed(Glim, 1013, 1012);
         Player.Tap("WorldHouseUI/ButtonAdReward");
         Player.Tap("WorldHouseSpeedUI/Dialog/Content/RecoverFirst/AdButton");
-        Player.Wait(0.5f);
-        Assert.Equal(1013, Assert.Single(Stage.Workers, static worker => !worker.Work.IsSleeping).NpcID);
+        Player.WatchAd(isWatched);
+        Assert.Equal(woken, Stage.Workers.Where(static one => !one.Work.IsSleeping).Select(static one => one.NpcID));
         Assert.False(Widgets.IsShown("WorldHouseUI/ButtonAdReward"));
     }
 

@@ -4,14 +4,14 @@ using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Tests;
 
-public sealed class FirstSessionTests : PlayTest
+public sealed class FirstSessionTests() : PlayTest(new TestPlayer(isBeginner: true))
 {
     [Fact]
-    public void TwentyMinutesOfHabitsMakeAHome()
+    public void TheTutorialAndTwentyMinutesOfHabitsMakeAHome()
     {
         var end = Player.Clock.Seconds + 20 * 60;
 
-        new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
+        new Pupil(Player) { LevelsToWin = 3, CampHabits = true }.PlayUntil(() => Player.Clock.Seconds > end, 21);
 
         var situation = Situation.Describe();
         Assert.True(Stage.Workers.Count >= 6, situation);

@@ -66,6 +66,18 @@ public sealed class RestoreTests : CloudTest
     }
 
     [Fact]
+    public void ALessonOfARestoredSaveGoesOnInTheCamp()
+    {
+        PlayerManager.GetGuideData().OpenGuide = true;
+        PlayerManager.GetGuideData().GuideMap[35] = 1;
+        Upload();
+        Stage.LevelMap(Player);
+        Assert.True(Sync.DownloadArchive());
+        WaitForRestart(Sync);
+        Assert.Equal((true, 351), (WorldHelper.IsCampWorld(), Graduate.StepOf(35)));
+    }
+
+    [Fact]
     public void RestoringTwiceKeepsTheFirstCampAndASaveFromBeforeSigningInKeepsTheAccount()
     {
         Upload();

@@ -64,8 +64,9 @@ public sealed class SignInTests : PlayTest
     {
         Player.Tap(Entry);
         Player.Tap(Cell + 0);
-        using var ads = new ReadyAds(isWatched);
+        Player.OfferAds();
         Player.Tap(Gift + "/AdButton");
+        Player.WatchAd(isWatched);
         Player.Wait(1);
 
         Assert.Equal(Enumerable.Repeat(DailySystem.GetDailyReward(0), count), Gifts);

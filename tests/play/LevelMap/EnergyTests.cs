@@ -32,10 +32,11 @@ public sealed class EnergyTests : PlayTest
     [InlineData(false, "12")]
     public void AnAdThatIsWatchedGivesAPoint(bool isWatched, string power)
     {
-        using var ads = new ReadyAds(isWatched);
+        Player.OfferAds();
         TapTipWith(12);
         Assert.True(Widgets.IsShown("AdRewardPanel"));
         Player.Tap($"{Offer}/RecoverEnergyByAd/AdButton");
+        Player.WatchAd(isWatched);
         Player.Wait(1);
         Assert.Equal(power, Widgets.Text(Power));
         Assert.False(Widgets.IsShown("GetUserPowerUI"));

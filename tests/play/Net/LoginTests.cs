@@ -6,6 +6,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Login;
 using OrvoGame.UI;
 using SDK.Firebase;
+using SDK.Firebase.Impl;
 
 namespace Tolvan.Play.Tests;
 
@@ -60,7 +61,7 @@ public sealed class LoginTests : OnlineTest
     public void WhereNobodyCanSignInTheSaveOfAnAccountPlaysOnAsTheDevice()
     {
         SignIn();
-        FirebaseLoginManager.OfferPracticeAccount(false);
+        Player.HasAccount = false;
         Player.Restart();
         Assert.True(Login.IsLogin(LoginEntityType.LUID));
         Assert.False(Widgets.IsShown("LoginUI"));
@@ -79,7 +80,7 @@ public sealed class LoginTests : OnlineTest
     [Fact]
     public void AProviderThatNeverAnswersIsGivenUp()
     {
-        FirebaseLoginManager.Instance = new SilentProvider();
+        Host.Bridge.Take(AndroidFirebaseLoginImpl.Class, "googleSignIn", static _ => { });
         UIQueueHelper.Enqueue<LoginUI>();
         Player.Tap("LoginUI/Dialog/Platform/Google");
         Player.FrameSeconds = 0.1f;
@@ -98,28 +99,5 @@ public sealed class LoginTests : OnlineTest
         UIQueueHelper.Enqueue<LoginUI>();
         Player.Tap("LoginUI/Dialog/Platform/Google");
         Player.WaitUntil(() => Login.IsLogin(LoginEntityType.Firebase));
-    }
-
-    private sealed class SilentProvider : IFirebaseLoginImpl
-    {
-        public event Action<FirebaseLoginUser?>? OnSignInFinish { add { } remove { } }
-
-        public event Action? OnSignOutFinish { add { } remove { } }
-
-        public bool IsAppleSignInAvailable() => false;
-
-        public bool IsSignIn() => false;
-
-        public FirebaseLoginUser? GetCurrentUser() => null;
-
-        public void GetFirebaseTokenAsync(Action<string> callback) { }
-
-        public void GoogleSignIn(string clientID) { }
-
-        public void FacebookSignIn() { }
-
-        public void AppleSignIn() { }
-
-        public void SignOut(string clientID) { }
     }
 }

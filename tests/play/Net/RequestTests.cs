@@ -132,13 +132,7 @@ public sealed class RequestTests
     [InlineData("false", true)]
     public void ANoticeComesAgainOnlyIfItCantBeClosed(string canClose, bool comesAgain)
     {
-        var notice = Ok + $$"""
-            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }
-            """;
-        using var host = new Loopback
-        {
-            Impostor = request => Loopback.Is(request, "/update_notification") ? Loopback.Text(notice) : null,
-        };
+        using var host = HostWithNotice(canClose);
         using var player = new TestPlayer();
         Loopback.WaitUntil(player, static () => Widgets.IsShown("NotifyUI"));
         var isAnswered = false;
@@ -149,6 +143,17 @@ public sealed class RequestTests
         Log.Unsubscribe(Hear);
         player.Wait(1);
         Assert.Equal(comesAgain, Widgets.IsShown("NotifyUI"));
+    }
+
+    [Fact]
+    public void ANoticeWaitsUntilABeginnerKnowsTheGame()
+    {
+        using var host = HostWithNotice("true");
+        using var player = new TestPlayer(isBeginner: true);
+
+        Loopback.WaitUntil(player, static () => PlayerManager.Notify is not null || Widgets.IsShown("NotifyUI"));
+
+        Assert.False(Widgets.IsShown("NotifyUI"));
     }
 
     [Fact]
@@ -190,4 +195,15 @@ public sealed class RequestTests
     }
 
     private sealed record Question([property: JsonPropertyName("type")] string Type) : IRequestData;
+
+    private static Loopback HostWithNotice(string canClose)
+    {
+        var notice = Ok + $$"""
+            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }
+            """;
+        return new Loopback
+        {
+            Impostor = request => Loopback.Is(request, "/update_notification") ? Loopback.Text(notice) : null,
+        };
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using GameSDK;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Home;
@@ -37,6 +38,22 @@ public sealed class StatusReportTests : OnlineTest
         Assert.Equal(["gem", "coin", "wood"], report["source"]!.AsArray().Select(static one => $"{one!["currency"]}"));
         Assert.Equal(ConfigManager.Level.LineCount, report["level"]!.AsArray().Count);
         Assert.Equal(0, (int)report["fog"]![0]!["status"]!["unlock"]!);
+    }
+
+    [Fact]
+    public void NoOtherUserOfTheMachineCanReadTheIdThatLogsIn()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        Directory.CreateDirectory(Accepted);
+        ComeBack(Day);
+        var holders = Directory.GetFiles(Player.Folders.Persistent, "*", SearchOption.AllDirectories)
+            .Where(static file => File.ReadAllText(file).Contains(GameLuidManager.Luid))
+            .ToList();
+
+        Assert.Contains(Path.Combine(Configure.UserStatusDataFileDir, "1"), holders);
+        foreach (var file in holders)
+            Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class FogOverlayTests : PlayTest
         Assert.InRange(Part(1, "Lock/Icon/Image").Get<Image>()!.FillAmount, 0.4f, 0.6f);
         Assert.False(Part(1, "Tap").IsActive);
         Player.Wait(0.6f);
-        Assert.Equal(0.5f, Part(2, "Lock/Icon/Image").Get<Image>()!.FillAmount);
+        Assert.Equal(1f / 3, Part(2, "Lock/Icon/Image").Get<Image>()!.FillAmount);
         Assert.False(Part(2, "Tap").IsActive);
 
         var button = Part(1, "Tap");

@@ -10,6 +10,9 @@ public abstract class Hands
     /// <summary>Long plays take fewer, longer frames.</summary>
     public float FrameSeconds { get; set; } = FrameTime;
 
+    /// <summary>Of all frames so far, so without the time away.</summary>
+    public double PlayedSeconds { get; private set; }
+
     public static Vector2 ScreenMiddle => new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
 
     public static Vector2 ToScreen(Vector3 world)
@@ -33,6 +36,7 @@ public abstract class Hands
         for (; frames > 0; frames--)
         {
             Host.Step(FrameSeconds);
+            PlayedSeconds += FrameSeconds;
             AfterFrame();
         }
     }

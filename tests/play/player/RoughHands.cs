@@ -1,3 +1,6 @@
+using OrvoFramework.Game;
+using OrvoGame.UI;
+
 namespace Tolvan.Play;
 
 /// <summary>Does anything at any moment, the same for each seed: what players do that the game didn't ask for.</summary>
@@ -9,6 +12,7 @@ public sealed class RoughHands(TestPlayer player, int seed)
 
     public void Fumble()
     {
+        var wasAskedToQuit = UIManager.IsOpened<QuitUI>();
         var (from, to) = (Somewhere(), Somewhere());
         switch (_random.Next(100))
         {
@@ -37,6 +41,9 @@ public sealed class RoughHands(TestPlayer player, int seed)
                 break;
         }
 
+        // Its button ends the program a moment after the dialog has gone.
+        if (wasAskedToQuit && !Host.HasQuit)
+            player.Wait(0.6f);
         if (Host.HasQuit)
             player.Start();
     }

@@ -46,11 +46,7 @@ public static partial class Stage
     }
 
     /// <summary>Made when it is missing.</summary>
-    public static LevelMapItemInfo Record(int levelId)
-    {
-        LevelManager.MapInfo.LevelMapItemInfos.TryAdd(levelId, new LevelMapItemInfo { ID = levelId });
-        return LevelManager.GetMapItemInfoByLevelID(levelId)!;
-    }
+    public static LevelMapItemInfo Record(int levelId) => LevelManager.MapInfo.GetOrAddItemInfo(levelId);
 
     private static void Leave(int won)
     {

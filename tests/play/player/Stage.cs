@@ -1,5 +1,8 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
+using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Player;
@@ -25,6 +28,16 @@ public static partial class Stage
     public static List<ElementMainEntity> Things => Elements.Matcher.All(getLocked: true);
 
     public static List<BaseNpc> Workers => World.GetNpcLayer().GetNpcList();
+
+    /// <summary>One who needs no tutorial.</summary>
+    public static void Veteran()
+    {
+        GuideCheats.SkipTutorial();
+        var taps = PlayerManager.GetInfo().ItemOperateGuideData;
+        foreach (var counts in (ItemOperateGuideData[])[taps.InCamp, taps.InLevel, taps.InActivity])
+            foreach (var (id, hint) in ConfigManager.TapGuide.GetLineList())
+                counts.ItemClickGuideData[id] = counts.ItemCollectGuideData[id] = hint.OperateCount;
+    }
 
     /// <summary>0 for nothing.</summary>
     public static int IdAt(Vector2Int tile) => Elements.GetMainElement(tile)?.ElementID ?? 0;

@@ -1,8 +1,11 @@
 using System.Runtime.CompilerServices;
+using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.GameState;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.IAP;
+using OrvoGame.World;
 using SDK.Firebase;
 using Tolvan.Server;
 
@@ -15,6 +18,7 @@ namespace Tolvan.Play;
 public sealed class TestPlayer : Hands, IDisposable
 {
     private readonly HostSetup _setup;
+    private readonly bool _isBeginner;
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
 
@@ -24,19 +28,24 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="isOnline">With the built-in server and, in development, the practice account.</param>
     /// <param name="store">In place of the practice store.</param>
     /// <param name="network">Stands between the game and the built-in server.</param>
+    /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
+    /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
-        IStore? store = null, Func<IServer, IServer>? network = null)
+        IStore? store = null, Func<IServer, IServer>? network = null,
+        bool hasTools = false, bool isBeginner = false)
     {
+        _isBeginner = isBeginner;
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            WantsDeveloperTools = hasTools,
             Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
         if (network is not null)
             _setup = _setup with { Server = network(_setup.Server!) };
-        FirebaseLoginManager.OfferPracticeAccount(isOnline && isDevelopment);
+        HasAccount = isOnline && isDevelopment;
         Resize(width, height);
         Log.Subscribe(Hear);
         try
@@ -54,6 +63,9 @@ public sealed class TestPlayer : Hands, IDisposable
 
     /// <summary>For the next start.</summary>
     public LaunchLink Link { get; set; } = new();
+
+    /// <summary>Whether the next start has the practice account.</summary>
+    public bool HasAccount { get; set; }
 
     public HeadlessDevice Device { get; } = new();
 
@@ -75,9 +87,13 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Launch()
     {
         Host.Start(_setup with { LaunchLink = Link });
+        if (HasAccount)
+            PracticeAccount.Install();
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         Step();
+        if (!_isBeginner)
+            EventManager.Register<PreLoadWorldEvent>(SkipTutorial);
     }
 
     /// <summary>As by the window's button.</summary>
@@ -202,6 +218,13 @@ public sealed class TestPlayer : Hands, IDisposable
     internal static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
 
+    private static void SkipTutorial(PreLoadWorldEvent loading)
+    {
+        EventManager.UnRegister<PreLoadWorldEvent>(SkipTutorial);
+        if (PlayerManager.ArchiveSys.IsNewPlayer)
+            Stage.Veteran();
+    }
+
     /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
     private static bool IsInView(Vector2Int tile) =>
         Vector2.Abs(PlaceOf(tile) - ScreenMiddle) / ScreenMiddle is { X: < 0.62f, Y: < 0.55f };
@@ -221,7 +244,8 @@ public sealed class TestPlayer : Hands, IDisposable
             var way = Vector2.Clamp(ScreenMiddle - before, -ScreenMiddle, ScreenMiddle);
             if (way.Length() < 2 * Host.Input.DragThreshold)
                 return;
-            var from = FindGround(ScreenMiddle - way / 2);
+            var from = FindGround(ScreenMiddle - way / 2)
+                ?? throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(ScreenMiddle))}.");
             Press(from);
             Move(from, from + way, 4);
             Move(from + way, from + way, 12);
@@ -233,14 +257,14 @@ public sealed class TestPlayer : Hands, IDisposable
     }
 
     /// <summary>The nearest place where a finger gets hold of the map itself.</summary>
-    private static Vector2 FindGround(Vector2 near)
+    internal static Vector2? FindGround(Vector2 near)
     {
         var map = OrvoGame.World.WorldManager.GetMap().GetTransform();
         var places = Enumerable.Range(0, 900).Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
         foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place, near)))
             if (Host.Input.Hit(place) == map)
                 return place;
-        throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(near))}.");
+        return null;
     }
 
     private void Hear(string message, string stackTrace, LogKind kind)

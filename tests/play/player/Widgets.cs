@@ -22,7 +22,11 @@ public static class Widgets
     public static string PathOf(SceneObject? item) => item?.Parent is null ? $"{item?.Name}" : $"{PathOf(item.Parent)}/{item.Name}";
 
     /// <summary>Every active object, in the order of the tree.</summary>
-    public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Shown);
+    public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Below);
+
+    /// <summary>It and what is shown in it.</summary>
+    public static IEnumerable<SceneObject> Below(SceneObject item) =>
+        item.IsActive ? Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(Below).Prepend(item) : [];
 
     /// <summary>Buttons that nobody listens to, and that so keep the clicks from a card around them.</summary>
     public static IEnumerable<SceneObject> MuteButtons() => Shown().Where(static item =>
@@ -33,9 +37,6 @@ public static class Widgets
         item.Components.Any(static part => part is IPointerClick and not Button { HasListeners: false });
 
     private static bool LiesOnACard(SceneObject item) => item.Parent is { } parent && (IsHeard(parent) || LiesOnACard(parent));
-
-    private static IEnumerable<SceneObject> Shown(SceneObject item) =>
-        item.IsActive ? Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(Shown).Prepend(item) : [];
 
     private static bool IsCalled(SceneObject item, string name) =>
         item.Name == name || string.Equals(item.Template?.Name, name, StringComparison.OrdinalIgnoreCase);

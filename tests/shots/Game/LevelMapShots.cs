@@ -34,7 +34,7 @@ public sealed class LevelMapShots : GameShots
 
     public void GetUserPowerUI()
     {
-        GameSDKManager.SetAdReadyState(true);
+        Player.OfferAds();
         TapEnergy(spent: 18);
     }
 

@@ -50,16 +50,18 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
     private static GlyphCut Paint(Typeface typeface, SKTypeface? lender, float size, Coat[] coats, char[] characters)
     {
         using var painter = new GlyphPainter(typeface.At(size), lender is null ? null : Typeface.At(lender, size));
-        var painted = coats
-            .SelectMany(coat => characters.Select(character => (coat, character, Picture: painter.Paint(character, coat))))
-            .ToArray();
-        var spots = new PageSet($"font/{size}", levels: 1).Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
         var glyphs = coats.ToDictionary(coat => coat, _ => new Dictionary<char, Glyph>());
-        for (var i = 0; i < painted.Length; i++)
+
+        // A page of white letters alone takes a quarter of the room, and most colours are never seen at most sizes.
+        foreach (var alike in coats.GroupBy(coat => (coat.Top, coat.Bottom)))
         {
-            var (coat, character, picture) = painted[i];
-            var spot = spots[i]!.Value;
-            glyphs[coat].Add(character, new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
+            var painted = alike.SelectMany(coat => characters
+                .Select(character => (coat, character, Picture: painter.Paint(character, coat)))).ToArray();
+            var spots = new PageSet($"font/{size}", levels: 1)
+                .Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
+            foreach (var ((coat, character, picture), spot) in painted.Zip(spots.Select(spot => spot!.Value)))
+                glyphs[coat].Add(
+                    character, new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
         }
         return new GlyphCut(size, painter.Ascent, painter.Descent, painter.LineHeight, glyphs);
     }

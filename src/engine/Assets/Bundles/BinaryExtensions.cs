@@ -17,4 +17,11 @@ internal static class BinaryExtensions
     }
 
     public static void Write(this BinaryWriter output, Rect rect) => output.Write(rect.X, rect.Y, rect.Width, rect.Height);
+
+    public static byte[] ReadBytes(this Stream input, int count)
+    {
+        var bytes = GC.AllocateUninitializedArray<byte>(count);
+        input.ReadExactly(bytes);
+        return bytes;
+    }
 }

@@ -1,12 +1,12 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// A bundle file: mark, packed and full size of the head, the head, then the pixels of its pages.
-/// The head names the bundle, its pages, and its assets with all but pixels.
+/// A bundle file: mark, packed and full size of the head, the head, the pixels of its pages, then its large data.
+/// The head names the bundle, its pages, and its assets with all but those.
 /// </summary>
 internal static class BundleFormat
 {
-    public const int Mark = 0x314E4254;
+    public const int Mark = 0x324E4254;
 
     public enum Kind : byte
     {
@@ -17,5 +17,6 @@ internal static class BundleFormat
         Font,
         Manifest,
         Clips,
+        LargeData,
     }
 }

@@ -7,33 +7,37 @@ namespace Tolvan.Engine;
 
 internal sealed class BundleReader
 {
+    private const int StartLength = 12;
+
     private readonly SafeFileHandle _file;
     private readonly BinaryReader _head;
     private readonly string _name;
     private readonly TexturePage[] _pages;
+    private readonly string _path;
+    private SafeFileHandle? _lastingFile;
+    private long _tail;
 
-    private BundleReader(SafeFileHandle file)
+    private BundleReader(string path, SafeFileHandle file)
     {
-        _file = file;
-        var start = new byte[12];
-        ReadExactly(file, start, 0);
+        (_path, _file) = (path, file);
+        var start = new FileStretch(file, 0, StartLength).ReadBytes(StartLength);
         var (mark, packed, full) = (BitConverter.ToInt32(start), BitConverter.ToInt32(start, 4), BitConverter.ToInt32(start, 8));
         if (mark != BundleFormat.Mark || packed < 0 || packed > RandomAccess.GetLength(file))
             throw new InvalidDataException("This is no bundle of this game.");
-        var head = new byte[packed];
-        ReadExactly(file, head, start.Length);
-        _head = new BinaryReader(new MemoryStream(packed == full ? head : Unpack(head, full)), Encoding.UTF8);
+        using var head = Unpack(StartLength, packed);
+        _head = new BinaryReader(new MemoryStream(head.ReadBytes(full)), Encoding.UTF8);
         _name = _head.ReadString();
-        _pages = ReadPages(start.Length + packed);
+        _tail = StartLength + packed;
+        _pages = ReadPages();
     }
 
     /// <summary>May run on any thread.</summary>
     public static Bundle Read(string path)
     {
-        var file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
+        var file = Open(path);
         try
         {
-            var reader = new BundleReader(file);
+            var reader = new BundleReader(path, file);
             return new Bundle(reader._name, path, file, reader.ReadAssets(), reader._pages);
         }
         catch
@@ -43,47 +47,26 @@ internal sealed class BundleReader
         }
     }
 
-    private static byte[] Unpack(byte[] packed, int size)
-    {
-        var bytes = GC.AllocateUninitializedArray<byte>(size);
-        using var inflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
-        inflate.ReadExactly(bytes);
-        return bytes;
-    }
+    private static SafeFileHandle Open(string path) => File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
 
-    private static void ReadExactly(SafeFileHandle file, Span<byte> bytes, long position)
-    {
-        while (bytes.Length > 0)
-        {
-            var count = RandomAccess.Read(file, bytes, position);
-            if (count == 0)
-                throw new InvalidDataException("The bundle ends too early.");
-            bytes = bytes[count..];
-            position += count;
-        }
-    }
+    private DeflateStream Unpack(long position, int packed) =>
+        new(new FileStretch(_file, position, packed), CompressionMode.Decompress);
 
-    private TexturePage[] ReadPages(long position)
+    private TexturePage[] ReadPages()
     {
         var pages = new TexturePage[_head.ReadInt32()];
         for (var i = 0; i < pages.Length; i++)
         {
             var (width, height, levels, packed) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
-            var start = position;
-            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => OpenPixels(start, packed))
+            var start = _tail;
+            pages[i] = new TexturePage($"{_name}/{i}", width, height, () => Unpack(start, packed))
             {
                 Levels = levels,
+                IsMask = _head.ReadBoolean(),
             };
-            position += packed;
+            _tail += packed;
         }
         return pages;
-    }
-
-    private DeflateStream OpenPixels(long position, int packed)
-    {
-        var bytes = new byte[packed];
-        ReadExactly(_file, bytes, position);
-        return new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
     }
 
     private List<Asset> ReadAssets()
@@ -97,6 +80,7 @@ internal sealed class BundleReader
             assets.Add(kind switch
             {
                 Kind.Data => new RawData(name, ReadBytes()),
+                Kind.LargeData => ReadLargeData(name),
                 Kind.Template => new Template(name, ReadText(name)),
                 Kind.Clips => new ClipSet(name, ReadText(name)),
                 Kind.Material => new Material(name, (Shading)_head.ReadByte()),
@@ -110,6 +94,15 @@ internal sealed class BundleReader
     }
 
     private byte[] ReadBytes() => _head.ReadBytes(_head.ReadInt32());
+
+    /// <summary>Sounds outlive their bundle: so by another handle, which closes with its last user.</summary>
+    private RawData ReadLargeData(string name)
+    {
+        var (file, position, size) = (_lastingFile ??= Open(_path), _tail, _head.ReadInt32());
+        if ((_tail += size) > RandomAccess.GetLength(file))
+            throw new InvalidDataException("The bundle ends too early.");
+        return new RawData(name, size, (start, length) => new FileStretch(file, position + start, length));
+    }
 
     private Func<TemplateNode> ReadText(string name)
     {

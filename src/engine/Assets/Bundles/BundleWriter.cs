@@ -11,10 +11,11 @@ public sealed class BundleWriter
     public const int Format = BundleFormat.Mark;
 
     /// <summary>Only sound banks are so large, and they are packed already.</summary>
-    private const int LargeHead = 10_000_000;
+    private const int LargeData = 1_000_000;
 
     private readonly string _name;
     private readonly List<TexturePage> _pages = [];
+    private readonly List<RawData> _large = [];
     private readonly MemoryStream _assets = new();
     private readonly BinaryWriter _output;
     private readonly FontWriter _fonts;
@@ -44,9 +45,14 @@ public sealed class BundleWriter
     {
         switch (asset)
         {
+            case RawData { Length: >= LargeData } data:
+                Begin(Kind.LargeData, data.Name);
+                _output.Write(data.Length);
+                _large.Add(data);
+                break;
             case RawData data:
                 Begin(Kind.Data, data.Name);
-                _output.Write(data.Bytes.Length);
+                _output.Write(data.Length);
                 _output.Write(data.Bytes);
                 break;
             case Material material:
@@ -73,9 +79,9 @@ public sealed class BundleWriter
     /// <summary>A reader finds the old file or the new one, whole.</summary>
     public void Write(string path)
     {
-        var pixels = _pages.AsParallel().AsOrdered().Select(page => Pack(page.ReadPixels())).ToArray();
+        var pixels = _pages.AsParallel().AsOrdered().Select(PackPage).ToArray();
         var head = WriteHead(pixels);
-        var packed = head.Length < LargeHead ? Pack(head) : head;
+        var packed = Pack(head);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = path + ".new";
         using (var file = new BinaryWriter(File.Create(draft)))
@@ -85,9 +91,24 @@ public sealed class BundleWriter
             file.Write(head.Length);
             file.Write(packed);
             foreach (var page in pixels)
-                file.Write(page);
+                file.Write(page.Bytes);
+            foreach (var data in _large)
+                file.Write(data.Bytes);
         }
         File.Move(draft, path, overwrite: true);
+    }
+
+    /// <summary>Letters are white, so a quarter of their bytes tells all.</summary>
+    private static (byte[] Bytes, bool IsMask) PackPage(TexturePage page)
+    {
+        var pixels = page.ReadPixels();
+        if (page.Levels > 1)
+            return (Pack(pixels), false);
+        var cover = new byte[pixels.Length / 4];
+        for (var i = 0; i < cover.Length; i++)
+            if (pixels.AsSpan(4 * i, 3).ContainsAnyExcept(cover[i] = pixels[4 * i + 3]))
+                return (Pack(pixels), false);
+        return (Pack(cover), true);
     }
 
     private static byte[] Pack(byte[] bytes)
@@ -98,7 +119,7 @@ public sealed class BundleWriter
         return packed.ToArray();
     }
 
-    private byte[] WriteHead(byte[][] pixels)
+    private byte[] WriteHead((byte[] Bytes, bool IsMask)[] pixels)
     {
         using var head = new MemoryStream();
         using var output = new BinaryWriter(head, Encoding.UTF8);
@@ -109,7 +130,8 @@ public sealed class BundleWriter
             output.Write(page.Width);
             output.Write(page.Height);
             output.Write(page.Levels);
-            output.Write(packed.Length);
+            output.Write(packed.Bytes.Length);
+            output.Write(packed.IsMask);
         }
         output.Write(_count);
         output.Write(_assets.GetBuffer(), 0, (int)_assets.Length);

@@ -113,6 +113,16 @@ public static class UIManager
     public static bool IsClosed<T>()
         where T : BaseUI => !IsOpened<T>();
 
+    /// <summary>The window on the screen that a widget is part of; none for what hangs on the map.</summary>
+    public static BaseUI? FindOwner(SceneObject? widget)
+    {
+        if (widget is not null)
+            foreach (var ui in UIList)
+                if (!ui.IsInWorld && (widget == ui.UITransform || widget.IsBelow(ui.UITransform)))
+                    return ui;
+        return null;
+    }
+
     /// <summary>What the back key closes.</summary>
     public static BaseUI? FindNotPermanentUi() =>
         UIList.FindLast(static ui => !ui.IsPermanent && !ui.IsInWorld && !ui.IsClosed);

@@ -3,9 +3,7 @@ namespace OrvoFramework.Extend;
 /// <summary>Shows the frames of the last second.</summary>
 public class Fps : Component, IFrameHook, IGuiHook
 {
-    private int _fpsCount = 60;
-    private int _currentFps;
-    private float _fpsTime;
+    private readonly FrameCounter _frames = new();
     private GuiStyle _style = null!;
 
     public bool Enable { get; set; } = true;
@@ -18,24 +16,12 @@ public class Fps : Component, IFrameHook, IGuiHook
 
     public Color TextColor { get; set; } = new(0, 1, 0);
 
-    public void OnFrame()
-    {
-        _fpsTime += Host.Clock.Delta;
-        if (_fpsTime < 1)
-        {
-            _currentFps++;
-            return;
-        }
-
-        _fpsTime--;
-        _fpsCount = _currentFps;
-        _currentFps = 1;
-    }
+    public void OnFrame() => _frames.Tick(Host.Clock.Delta);
 
     public void OnGui()
     {
         if (Enable)
-            Host.Gui.LabelAt(new Rect(X, Y, 100, 40), $"Fps:{_fpsCount}", _style);
+            Host.Gui.LabelAt(new Rect(X, Y, 100, 40), $"Fps:{_frames.PerSecond}", _style);
     }
 
     /// <summary>A colour set later comes too late.</summary>

@@ -16,6 +16,8 @@ public sealed class DailyChargeInfo : IArchiveInfo
     /// <summary>The game day that the store was last asked for and has not delivered, or -1.</summary>
     public int OrderedDay { get; set; } = -1;
 
+    public void SetPurchase(int day) => State |= 1 << day;
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("State", State);

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.PiggyBank;
@@ -97,8 +98,7 @@ public sealed class PiggyBankSystem : IDisposable
 
     public void ShowDialog()
     {
-        // LATER guide: not while GuideManager.IsForceGuiding()
-        if (!WorldHelper.IsCampWorld() || UIManager.IsOpened<PiggyBankUI>())
+        if (GuideManager.IsForceGuiding() || !WorldHelper.IsCampWorld() || UIManager.IsOpened<PiggyBankUI>())
             return;
         Analyzer.DlgPiggyBank.ShowFrom(GetBankID(), "auto");
         UIQueueHelper.Enqueue<PiggyBankUI>();

@@ -18,6 +18,7 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
 
     private LevelClockUI? _clockUi;
     private int _challengeTime;
+    private bool _isShortOfTime;
 
     private int SecondsLeft => (int)GetRemainTime();
 
@@ -27,11 +28,11 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     {
         if (!IsRunning)
             return;
-        var before = Record.ElapsedTime;
-        Record.ElapsedTime = Math.Min(before + deltaTime, _challengeTime);
+        Record.ElapsedTime = Math.Min(Record.ElapsedTime + deltaTime, _challengeTime);
         _clockUi?.UpdateTime(SecondsLeft);
-        if (before / _challengeTime < TIME_ELAPSE_70_PERCENT
-            && Record.ElapsedTime / _challengeTime >= TIME_ELAPSE_70_PERCENT)
+        var wasShortOfTime = _isShortOfTime;
+        _isShortOfTime = Record.ElapsedTime / _challengeTime >= TIME_ELAPSE_70_PERCENT;
+        if (_isShortOfTime && !wasShortOfTime)
             EventManager.Send<ChallengeLevelTimeElapse70PercentEvent>();
         if (GetRemainTime() <= 0)
             ShowAddChallengeTimeDlg("fail");

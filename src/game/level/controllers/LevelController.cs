@@ -50,10 +50,18 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         EventManager.Register<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
-        // LATER talks: when the row's TalkID > 0, TalkUI with it and the next two lines as its callback
-        _mainUi?.ShowGoal();
-        AskToBegin();
+        // A second talk would be dropped, and the level's beginning with it.
+        if (Row.TalkID > 0 && UIManager.IsClosed<TalkUI>())
+            MiscHelper.DisplayTalk(Row.TalkID, ShowGoal);
+        else
+            ShowGoal();
         return true;
+
+        void ShowGoal()
+        {
+            _mainUi?.ShowGoal();
+            AskToBegin();
+        }
     }
 
     public abstract void Tick(float deltaTime);

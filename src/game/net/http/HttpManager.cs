@@ -74,6 +74,9 @@ public static class HttpManager
     /// <summary>For files: without the game's headers and cookies. The caller disposes it.</summary>
     public static HttpClient NewClient() => new(NewHandler()) { Timeout = HttpClientFactory.TimeLimit };
 
+    /// <summary>The same for a service that the built-in server doesn't stand in for.</summary>
+    public static HttpClient NewOutsideClient() => new(NewSocketHandler()) { Timeout = HttpClientFactory.TimeLimit };
+
     public static string GetProxy() => Host.Preferences.GetText(PlayerPrefsKey.HttpClientProxy);
 
     /// <summary>For development builds, from the next login on. Takes nothing, or an address with its port.</summary>
@@ -99,24 +102,24 @@ public static class HttpManager
         InitHeaders();
     }
 
-    private static HttpMessageHandler NewHandler()
+    private static HttpMessageHandler NewHandler() => Configure.Http.BuiltInServer?.Connect() ?? NewSocketHandler();
+
+    private static SocketsHttpHandler NewSocketHandler()
     {
-        if (Configure.Http.BuiltInServer is { } server)
-            return server.Connect();
         var proxy = OrvoConfigure.IsDebugMode ? ReadProxy(GetProxy()) : null;
         return new SocketsHttpHandler { Proxy = proxy is null ? null : new WebProxy(proxy) };
     }
 
     private static void InitHeaders()
     {
-        var system = Environment.OSVersion.Version.Major;
+        var system = AndroidNative.Helper.GetAndroidCode();
         foreach (var client in (ReadOnlySpan<SimpleHttpClient>)[_httpClient!, _commonClient!])
         {
             client.SetHeader("app", AppInfo.PackageId);
             client.SetHeader("version", AppInfo.Version);
-            client.SetHeader("country", SystemLocale.Country);
-            client.SetHeader("language", SystemLocale.Code);
-            client.SetHeader("versionNum", $"{AppInfo.VersionCode}");
+            client.SetHeader("country", AndroidNative.Local.GetCountry("us"));
+            client.SetHeader("language", AndroidNative.Local.GetLanguage("en"));
+            client.SetHeader("versionNum", $"{AndroidNative.Helper.GetVersionCode()}");
             client.SetHeader("apiVersion", "API version (1)");
             client.SetHeader("platform", AppInfo.Platform);
             client.SetHeader("luid", GameLuidManager.Luid);

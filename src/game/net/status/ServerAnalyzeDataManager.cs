@@ -55,7 +55,7 @@ internal sealed class ServerAnalyzeDataManager
     private static void Write(string folder, string id, string json)
     {
         Directory.CreateDirectory(folder);
-        AtomicFile.Write(Path.Combine(folder, id), Encoding.UTF8.GetBytes(json));
+        AtomicFile.Write(Path.Combine(folder, id), Encoding.UTF8.GetBytes(json), isPrivate: true);
     }
 
     private void SaveIds() => Host.Preferences.Set(PlayerPrefsKey.LocalUserStatusIds, string.Join(',', _ids));

@@ -1,4 +1,5 @@
 using GameSDK;
+using Luid;
 using OrvoFramework;
 using OrvoFramework.Core.Net.Http;
 using OrvoFramework.Helper;
@@ -22,11 +23,10 @@ public static class UserStatusDataHelper
 
     private static WorldInfo Camp => HomeManager.GetWorldInfo();
 
-    // LATER device id: UuId is LuidManager.GetUuid()
     public static UserStatusData GetUserStatusData() => new(
-        "", GameLuidManager.Luid, null, OrvoConfigure.IsDebugMode ? 1 : 0, TimeHelper.CurrentTimeStamp(),
-        GetUserDataInfo(), GetMissionDataInfos(), GetFogDataInfos(), GetNpcDataInfos(), GetElementDataInfos(),
-        GetCurrencyDataInfos(), GetLevelDataInfos());
+        "", GameLuidManager.Luid, LuidManager.GetUuid(), OrvoConfigure.IsDebugMode ? 1 : 0,
+        TimeHelper.CurrentTimeStamp(), GetUserDataInfo(), GetMissionDataInfos(), GetFogDataInfos(), GetNpcDataInfos(),
+        GetElementDataInfos(), GetCurrencyDataInfos(), GetLevelDataInfos());
 
     public static void PostUserStatusData(
         UserStatusData data, Action<EmptyResponseData?> onSuccess, Action<ErrorResponseData> onFailed) =>

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoGame.Guide;
 using OrvoGame.Player.Sync.Transmit;
 using OrvoGame.UI;
 
@@ -65,8 +66,7 @@ public sealed class SyncSystem : IDisposable
         if (Transmitter.SyncData is not { } server)
             return;
         OLogger.OWarning("Sync - Check Sync Data Game Time : {0} - {1}", server.GameTime, PlayerManager.GetGameTime());
-        // LATER guide: not while GuideManager.IsForceGuiding()
-        if (server.GameTime > PlayerManager.GetGameTime())
+        if (server.GameTime > PlayerManager.GetGameTime() && !GuideManager.IsForceGuiding())
             UIQueueHelper.Enqueue<SyncMainUI>();
     }
 

@@ -1,4 +1,3 @@
-using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
@@ -8,8 +7,6 @@ namespace OrvoGame.Data.Behavior;
 /// <summary>What the tutorial's rules may know of the rest of the game.</summary>
 public sealed class BehaviorDataAdapter
 {
-    public int GetKeyCount() => HomeManager.KeySys.GetKeyCount();
-
     public int GetLatestLevelIndex() => PlayerManager.GetLevelInfo().LatestLevelIndex;
 
     public bool IsCoinReachLimit() => PlayerManager.IsCurrencyReachLimit(CurrencyType.Coin);

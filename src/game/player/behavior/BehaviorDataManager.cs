@@ -1,53 +1,42 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.Helper;
-using OrvoGame.Level;
 using OrvoGame.Player;
-using OrvoGame.Player.IAP;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 
 namespace OrvoGame.Data.Behavior;
 
-/// <summary>Counts what the player does, for those who ask about the past.</summary>
+/// <summary>Has the player's deeds counted and the tutorial's rules applied, and tells of the past.</summary>
 public sealed class BehaviorDataManager
 {
     private BehaviorDataInfo _info = null!;
+    private BehaviorListener[] _listeners = [];
 
     public static BehaviorDataManager Instance { get; private set; } = null!;
 
-    public static void Startup()
-    {
-        Instance = new BehaviorDataManager();
-        EventManager.Register<MergeElementEvent>(Instance.OnMergeElement);
-        EventManager.Register<MergeNpcEvent>(Instance.OnMergeNpc);
-        EventManager.Register<ActiveElementEvent>(Instance.OnActiveElement);
-        EventManager.Register<ActiveNpcEvent>(Instance.OnActiveNpc);
-        EventManager.Register<IAPPurchasesEvent>(Instance.OnIAPPurchase);
-        EventManager.Register<LevelCompleteEvent>(Instance.OnLevelComplete);
-        EventManager.Register<ChallengeAddTimeEvent>(Instance.OnChallengeAddTime);
-        // LATER behaviour triggers: the rules that start guides and open features, and the counts only they read
-    }
+    public static void Startup() => Instance = new BehaviorDataManager();
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<MergeElementEvent>(Instance.OnMergeElement);
-        EventManager.UnRegister<MergeNpcEvent>(Instance.OnMergeNpc);
-        EventManager.UnRegister<ActiveElementEvent>(Instance.OnActiveElement);
-        EventManager.UnRegister<ActiveNpcEvent>(Instance.OnActiveNpc);
-        EventManager.UnRegister<IAPPurchasesEvent>(Instance.OnIAPPurchase);
-        EventManager.UnRegister<LevelCompleteEvent>(Instance.OnLevelComplete);
-        EventManager.UnRegister<ChallengeAddTimeEvent>(Instance.OnChallengeAddTime);
+        Array.ForEach(Instance._listeners, static listener => listener.Dispose());
         Instance = null!;
     }
 
-    public void SetData(BehaviorDataInfo info) => _info = info;
+    /// <summary>Once. The counter is the first to listen, so the rules find each event counted.</summary>
+    public void SetData(BehaviorDataInfo info)
+    {
+        _info = info;
+        _listeners =
+        [
+            new BehaviorCounter(info), new ThingRules(info), new WorkerRules(info), new AreaRules(info),
+            new LevelRules(info), new HomeRules(info), new ShopRules(info),
+        ];
+    }
 
     public bool IsCompleteQuest() => _info.IsCompleteQuest;
 
     public void CompleteQuest()
     {
         _info.IsCompleteQuest = true;
-        EventManager.Send(new OpenGuideEvent(1));
+        EventManager.Send(new OpenGuideEvent((int)Lesson.Merging));
     }
 
     public int GetPurchaseSuccessCount() => _info.PurchaseData.GetPurchaseSuccessCount();
@@ -71,39 +60,7 @@ public sealed class BehaviorDataManager
 
     public int GetChallengeAddTimeCount() => _info.ChallengeAddTimeCount;
 
-    private void OnLevelComplete(LevelCompleteEvent evt) => _info.LevelData.IncrementLevelCompleteTime(evt.LevelId, 1);
-
-    private void OnChallengeAddTime(ChallengeAddTimeEvent evt) => _info.ChallengeAddTimeCount++;
-
-    private void OnMergeElement(MergeElementEvent evt) => Merge(evt.ElementID);
-
-    private void OnMergeNpc(MergeNpcEvent evt) => Merge(evt.MergeList[0].NpcID);
-
-    private void Merge(int id)
-    {
-        if (!WorldHelper.IsCampWorld())
-            return;
-        _info.MergeData.TotalMergeTime++;
-        _info.MergeData.IncrementItemMergeTime(id, 1);
-    }
-
-    private void OnActiveElement(ActiveElementEvent evt)
-    {
-        if (evt.IsUnlock && evt.IsNew)
-            _info.ActiveElementData.SetActiveTime(evt.Master.ElementID);
-    }
-
-    private void OnActiveNpc(ActiveNpcEvent evt)
-    {
-        if (evt.IsActive)
-            _info.ActiveElementData.SetActiveTime(evt.Master.NpcID);
-    }
-
-    private void OnIAPPurchase(IAPPurchasesEvent evt)
-    {
-        if (!evt.Success)
-            return;
-        _info.PurchaseData.IncrementPurchaseSuccessCount();
-        _info.PurchaseData.RecordCharge(evt.ChargeID, (double)evt.Price);
-    }
+    public bool IsLootOrbLayerContainElement(int elementId) =>
+        WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList()
+            .Exists(orb => orb.Info.ItemList.Exists(item => item.ID == elementId)) ?? false;
 }

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
+using OrvoGame.Config.Home;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
 using OrvoGame.Player;
@@ -40,16 +41,22 @@ public static class DailyChargeDataHandler
         var day = gameDay % Days;
         var row = ConfigManager.DailyCharge[day + 1]!;
         Info.OrderedDay = -1;
-        HomeManager.PushOrb(row.RewardList, DayOrbNameID, LootOrbQuality.Level3, true);
-        PlayerManager.AddCurrency(CurrencySourceType.DailyCharge, CurrencyType.Gem, row.Gem);
+        DeliverGoods(row);
         HomeManager.AddUserPowerAbsolute(row.Energy);
         if (gameDay / Days == Info.Turn)
-            Info.State |= 1 << day;
+            Info.SetPurchase(day);
         for (var level = 0; level < Configure.Home.DAILY_CHARGE_SUM_DAY.Length; level++)
             DispatchSumReward(level);
         EventManager.Send<DailyChargeFlyEnergyEvent>();
         EventManager.Send(new DailyChargeStateChangedEvent(day));
         Analyzer.ActCharge.DailyBundle("success", day + 1);
+    }
+
+    /// <summary>The orb and the gems of a day.</summary>
+    public static void DeliverGoods(DailyChargeCfgLine row)
+    {
+        HomeManager.PushOrb(row.RewardList, DayOrbNameID, LootOrbQuality.Level3, true);
+        PlayerManager.AddCurrency(CurrencySourceType.DailyCharge, CurrencyType.Gem, row.Gem);
     }
 
     /// <summary>Once a turn, when enough days are bought.</summary>

@@ -5,8 +5,6 @@ namespace OrvoGame.Player;
 /// <summary>What the game keeps on this device beside the save. Switches are 1 and 0.</summary>
 public static class PlayerPrefsKey
 {
-    public const string GuideWaitShopUIClose = "guide_waitShopUiClose";
-    public const string GuideWaitOpenCamp = "guide_waitOpenCamp";
     public const string KeyMusic = "setting_music";
     public const string KeySound = "setting_sound";
     public const string KeyNotice = "setting_notice";
@@ -63,7 +61,7 @@ public static class PlayerPrefsKey
     /// <summary>What a new player doesn't inherit. Purchases that wait for the server and the proxy stay.</summary>
     public static readonly IReadOnlyList<string> PlayerPrefsList =
     [
-        GuideWaitShopUIClose, GuideWaitOpenCamp, KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
+        KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
         LastRecord, FolderOpen, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey,
         IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
         LocalUserStatusIds,

@@ -63,7 +63,7 @@ public sealed class OfflineSystem : IDisposable
         HomeManager.OnOffline(seconds);
         LevelManager.OnOffline(seconds);
         PlayerManager.ShopSys.OnOffline(seconds);
-        // LATER A/B tests: PlayerManager.QuestSys.TickSec(seconds)
+        PlayerManager.QuestSys.TickSec(int.CreateSaturating(seconds));
     }
 
     private void OnEnterBackground(EnterBackgroundEvent evt)

@@ -1,3 +1,4 @@
+using System.Text;
 using NativeAnalytics;
 using NativeAnalytics.Platform;
 
@@ -6,6 +7,9 @@ namespace GameSDK;
 /// <summary>Stands in for the analytics and crash libraries: what they are told goes into a file, a line each.</summary>
 internal sealed class AnalyticsFile(string path)
 {
+    /// <summary>Values are cut to length, also in the middle of a letter, on which the default would throw.</summary>
+    private static readonly UTF8Encoding Lenient = new();
+
     private readonly Dictionary<long, string> _transactions = [];
     private long _lastId;
 
@@ -26,11 +30,7 @@ internal sealed class AnalyticsFile(string path)
     }
 
     private static void Take(string member, Action<object?[]> action, string type = AnalyticsAndroidImpl.Class) =>
-        Host.Bridge.Answer(type, member, arguments =>
-        {
-            action(arguments);
-            return null;
-        });
+        Host.Bridge.Take(type, member, action);
 
     private void Send(object?[] arguments, string sum)
     {
@@ -42,7 +42,7 @@ internal sealed class AnalyticsFile(string path)
     {
         try
         {
-            File.AppendAllText(path, $"{Host.Clock.UtcNow:yyyy-MM-dd HH:mm:ss} {line}\n");
+            File.AppendAllText(path, $"{Host.Clock.UtcNow:yyyy-MM-dd HH:mm:ss} {line}\n", Lenient);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -1,24 +1,30 @@
+using Luid;
 using OrvoFramework.Core.Event;
 
 namespace GameSDK;
 
-/// <summary>The random id by which services know this installation.</summary>
+/// <summary>The id by which services know this installation.</summary>
 public static class GameLuidManager
 {
-    private const string KEY_LUID = "game_luid";
+    internal const string KEY_LUID = "game_luid";
 
-    /// <summary>Empty before the start.</summary>
+    /// <summary>The last one known; at the very first start empty until <see cref="LuidGenerateEvent"/>.</summary>
     public static string Luid { get; private set; } = "";
 
-    public static void Startup(Action<string> onGenerateNewId)
+    public static void Startup(bool debug, Action<string> onGenerateNewId)
     {
+        DesktopLuid.Install();
         Luid = Host.Preferences.GetText(KEY_LUID);
-        if (Luid.Length == 0)
+        LuidManager.Init(new LuidSettings(debug));
+        LuidManager.Generate(luid =>
         {
-            Luid = Guid.NewGuid().ToString("N");
-            Host.Preferences.Set(KEY_LUID, Luid);
-            onGenerateNewId(Luid);
-        }
-        EventManager.Send<LuidGenerateEvent>();
+            if (luid != Luid)
+            {
+                Luid = luid;
+                Host.Preferences.Set(KEY_LUID, luid);
+                onGenerateNewId(luid);
+            }
+            EventManager.Send<LuidGenerateEvent>();
+        });
     }
 }

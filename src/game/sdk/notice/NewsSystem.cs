@@ -1,4 +1,5 @@
 using OrvoGame.Data.Behavior;
+using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -20,16 +21,18 @@ public sealed class NewsSystem
 
     public void TickSec(int seconds) => _googleRateTime = Math.Max(_googleRateTime - seconds, 0);
 
-    // LATER guide: not while GuideManager.IsCurrentGuiding()
-    public void TryOpenNotify() => PlayerManager.ShowNotify();
+    public void TryOpenNotify()
+    {
+        if (!GuideManager.IsCurrentGuiding())
+            PlayerManager.ShowNotify();
+    }
 
     /// <summary>Never where the run begins, and each stage once.</summary>
     public void TryOpenRate()
     {
         var isStart = !_isChangeScene;
         _isChangeScene = true;
-        // LATER guide: nor while GuideManager.IsCurrentGuiding()
-        if (isStart || _googleRateTime > 0 || !Links.IsPage(Configure.ID.AppUrl)
+        if (isStart || GuideManager.IsCurrentGuiding() || _googleRateTime > 0 || !Links.IsPage(Configure.ID.AppUrl)
             || Host.Preferences.GetInt(PlayerPrefsKey.IsRated) == 1
             || FindRateStage() is not var (stage, key) || !TakeOnce(key))
             return;
@@ -39,8 +42,7 @@ public sealed class NewsSystem
 
     public void TryOpenFaceBook()
     {
-        // LATER guide: not while GuideManager.IsForceGuiding()
-        if (CanOpenFaceBookDialog() && TakeOnce(PlayerPrefsKey.IsDlgShowKey))
+        if (!GuideManager.IsForceGuiding() && CanOpenFaceBookDialog() && TakeOnce(PlayerPrefsKey.IsDlgShowKey))
             UIQueueHelper.Enqueue<FaceBookUI>();
     }
 

@@ -7,21 +7,19 @@ internal static class DesktopNotices
 {
     public static void Install()
     {
-        Host.Bridge.Answer(NotificationManager.Class, "scheduleNotification", static arguments =>
+        Host.Bridge.Take(NotificationManager.Class, "scheduleNotification", static arguments =>
         {
             var notice = LocalNotification.FromJson((string)arguments[0]!);
             Host.Notices.Schedule(
                 notice.Id, notice.AlertTitle, notice.AlertBody, DateTime.UnixEpoch.AddMilliseconds(notice.FireDate),
                 TimeSpan.FromMilliseconds(notice.RepeatInterval));
-            return null;
         });
-        Host.Bridge.Answer(NotificationManager.Class, "cancelNotification", static arguments =>
+        Host.Bridge.Take(NotificationManager.Class, "cancelNotification", static arguments =>
         {
             if (arguments is [int id and not LocalNotification.IDAll])
                 Host.Notices.Cancel(id);
             else
                 Host.Notices.CancelAll();
-            return null;
         });
     }
 }

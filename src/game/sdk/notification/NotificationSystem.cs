@@ -1,5 +1,6 @@
 using GameSDK;
 using OrvoFramework.Core.Event;
+using OrvoGame.ABTest;
 using OrvoGame.Helper;
 using Vesk;
 
@@ -53,8 +54,9 @@ public sealed class NotificationSystem : IDisposable
 
     private static void Schedule(Notification item)
     {
-        // LATER A/B tests: the ids of GameABTest.GetLocalNotifyText(item.GroupName) in their place, each when above 0
-        var (title, body) = (Lang.Get(item.TitleID), Lang.Get(item.BodyID));
+        GameABTest.GetLocalNotifyText(item.GroupName, out var titleId, out var bodyId);
+        var title = Lang.Get(titleId > 0 ? titleId : item.TitleID);
+        var body = Lang.Get(bodyId > 0 ? bodyId : item.BodyID);
         NotificationManager.Schedule(
             new LocalNotification(item.ID, title, body, item.FireTime * 1000, (long)item.Interval.TotalMilliseconds)
             {
@@ -62,7 +64,7 @@ public sealed class NotificationSystem : IDisposable
                 LargeIcon = Icon,
                 UserData = { ["group"] = $"{item.Group}", ["key"] = $"{item.Key}" },
             });
-        Log.Warning($"[Notify] Schedule GroupName:{item.GroupName}");
+        Log.Warning($"[Notify] Schedule GroupName:{item.GroupName},titleId:{titleId},bodyId:{bodyId}");
     }
 
     private static void OnReceiveNotification(LocalNotification tapped)

@@ -13,8 +13,8 @@ internal static class Deployment
     private static readonly string SettingsFile = Path.Combine(AppContext.BaseDirectory, "deployment.env");
     private static readonly Dictionary<string, string> Settings = Read(SettingsFile);
 
-    public static string Get(string name) =>
-        Environment.GetEnvironmentVariable(Prefix + name) ?? Settings.GetValueOrDefault(Prefix + name, "");
+    public static string Get(string name, string otherwise = "") =>
+        Environment.GetEnvironmentVariable(Prefix + name) ?? Settings.GetValueOrDefault(Prefix + name, otherwise);
 
     internal static Dictionary<string, string> Read(string path)
     {

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Player;
 using OrvoGame.Player.Bundle;
@@ -34,7 +35,14 @@ public static partial class MiscHelper
 
     public static void ShowCurrentLimitActionPower() => ToastHelper.Show(Lang.Get(445));
 
-    // LATER talks: DisplayTalk(talkID, finished), one at a time
+    /// <summary>One at a time: while another goes on, this one is dropped.</summary>
+    public static void DisplayTalk(int talkID, Action? finished = null)
+    {
+        if (UIManager.IsOpened<TalkUI>())
+            OLogger.OWarning("TalkUI is opened");
+        else
+            UIManager.OpenUI<TalkUI>(talkID, finished);
+    }
 
     /// <param name="remainTime">Seconds until the offer ends; -1 for never.</param>
     /// <param name="countdownTime">The time left from which it is shown.</param>

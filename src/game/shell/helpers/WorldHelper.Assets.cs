@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.ABTest;
 using OrvoGame.Config;
 using OrvoGame.Player.Currency;
 
@@ -47,7 +48,8 @@ public static partial class WorldHelper
 
     public static AssetUri GetNormalMapUri(int index) => new("data/map", $"map{index:00000}.ob");
 
-    // LATER A/B tests: GetABTestMapUri(testName, groupName, index), the same in ABTestConfigure.FormatAssetUriPath
+    public static AssetUri GetABTestMapUri(string testName, string groupName, int index) =>
+        new(ABTestConfigure.FormatAssetUriPath(testName, groupName), $"map{index:00000}.ob");
 
     public static AssetUri GetUiAudioUri(string name) => new("Ui", name);
 

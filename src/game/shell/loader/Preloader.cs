@@ -75,13 +75,13 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
     }
 
     private static void LoadBank(AssetUri uri, Action<bool> callback) =>
-        AssetManager.CreateAssetAsync<RawData>(uri, bank => callback(bank is not null && ReadBank(bank.Bytes)));
+        AssetManager.CreateAssetAsync<RawData>(uri, bank => callback(bank is not null && ReadBank(bank)));
 
-    private static bool ReadBank(byte[] bytes)
+    private static bool ReadBank(RawData bank)
     {
         try
         {
-            Host.Sound.Load(SoundBank.Read(bytes));
+            Host.Sound.Load(SoundBank.Read(bank));
             return true;
         }
         catch (Exception exception) when (exception is InvalidDataException or IOException or ArgumentException)

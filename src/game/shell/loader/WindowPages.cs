@@ -17,11 +17,12 @@ internal static class WindowPages
             .SelectMany(static bundle => bundle.All<Font>())
             .SelectMany(static font => font.Cuts.Where(cut =>
                 cut.Size <= font.CutFor(LargestText * Host.RootCanvas!.ScaleFactor).Size))
-            .SelectMany(static cut => cut.Layers.Select(static layer => layer.Find('e')?.Page));
+            .SelectMany(static cut => cut.Layers.Select(static layer => layer.Find('e')?.Page))
+            .OfType<TexturePage>().Where(static page => page.IsMask).Distinct();
         var pictures = Atlases.SelectMany(atlas => bundles
             .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Pages));
-        foreach (var page in letters.OfType<TexturePage>().Distinct().Concat(pictures))
+        foreach (var page in letters.Concat(pictures))
             device.Expect(page);
     }
 }

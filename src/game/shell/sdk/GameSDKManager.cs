@@ -1,16 +1,22 @@
+using ABTest;
+using ADSDKv3;
 using GameSDK;
 using NativeAnalytics;
+using NativeAnalytics.Utils;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
+using OrvoGame.ABTest;
 using OrvoGame.Config;
 using OrvoGame.UI;
+using SDK.Firebase;
+using static OrvoGame.Analyzer;
 
 namespace OrvoGame;
 
 /// <summary>The game's one door to services outside: analytics, device id, ads, notifications.</summary>
-public static class GameSDKManager
+public static partial class GameSDKManager
 {
     private static bool _isStartuped;
     private static bool _isAdRewardReady;
@@ -22,14 +28,18 @@ public static class GameSDKManager
     public static void Startup()
     {
         _isStartuped = true;
+        _rewardAdRequest = null;
         var debug = OrvoConfigure.IsDebugMode;
+        DesktopNative.Install();
         AnalyticsManager.Startup(debug);
-        GameLuidManager.Startup(SetUserId);
-        // LATER A/B tests: GameABTest.Init(debug)
-        // LATER A/B tests: GameAdManager.Startup(debug, GetABTestID() as text)
+        GameLuidManager.Startup(debug, SetUserId);
+        GameABTest.Init(debug);
+        GameAdManager.Startup(debug, $"{GetABTestID()}");
         NotificationManager.Startup();
-        // LATER A/B tests: ReportAbTestTag()
+        FirebaseLoginManager.Create();
+        ReportAbTestTag();
         SetAdReadyState(false);
+        InitNotification();
     }
 
     public static void Shutdown()
@@ -37,9 +47,11 @@ public static class GameSDKManager
         if (!_isStartuped)
             return;
         NotificationManager.Shutdown();
-        // LATER A/B tests: GameAdManager.Shutdown()
+        GameAdManager.Shutdown();
         AnalyticsManager.Shutdown();
     }
+
+    public static int GetABTestID() => ABTestManager.GetPlayerId();
 
     /// <summary>Whoever waits for an ad gets the answer now.</summary>
     public static void EndRewardAd() => _rewardAdRequest?.End();
@@ -98,6 +110,16 @@ public static class GameSDKManager
             request.Show();
     }
 
+    public static void ShowBannerAd() => new BannerPlacement(GameAdID.BannerGame).ShowAd();
+
+    public static void HideBannerAd()
+    {
+        GameAdManager.RemoveNotify(GameAdID.BannerGame);
+        GameAdManager.CloseBannerAd(GameAdID.BannerGame);
+    }
+
+    public static void ShowInterstitialAd() => new InterstitialPlacement(GameAdID.InterstitialGame).ShowAd();
+
     public static void SendEvent(string eventName, string key, string value = "null")
     {
         if (string.IsNullOrWhiteSpace(value))
@@ -107,11 +129,11 @@ public static class GameSDKManager
         AnalyticsManager.LogEvent(eventName, key, value);
     }
 
-    // LATER ads: ShowBannerAd(), HideBannerAd() and ShowInterstitialAd(), each with its placement
     public static void SendEventAEO_Af(string eventName, Dictionary<string, object>? eventValues = null) =>
         AnalyticsManager.LogEvent(eventName, eventValues, AnalyticsPlatform.AppsFlyer);
 
-    public static void SendEventAEO_Fb(string eventName, double valueToSum, Dictionary<string, string>? eventValues = null) =>
+    public static void SendEventAEO_Fb(
+        string eventName, double valueToSum, Dictionary<string, string>? eventValues = null) =>
         AnalyticsManager.LogEventAEO(eventName, valueToSum, eventValues, AnalyticsPlatform.Facebook);
 
     public static void SetUserProperty(string key, string value) => AnalyticsManager.SetUserProperty(key, value);
@@ -119,6 +141,18 @@ public static class GameSDKManager
     public static void SetUserId(string uid) => AnalyticsManager.SetUserId(uid);
 
     internal static void RestartRewardAdTime() => _rewardAdTime = 0;
+
+    private static void ReportAbTestTag()
+    {
+        var (tag, tagPlus) = (GameABTest.GetTag(), GameABTest.GetTagPlus());
+        GameAnalytics.SetUserProperty(UserProperties.ABTEST_GOURP_ID, GameABTest.GetId(), AnalyticsPlatform.All);
+        GameAnalytics.SetUserProperty(UserProperties.ABTEST_LANGUAGE, LocalHelper.GetLanguage(), AnalyticsPlatform.All);
+        OLogger.OInfo($"Add firebase property: {tag} / {tagPlus}");
+        GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_KEY, tag, AnalyticsPlatform.Firebase);
+        GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_PLUS_KEY, tagPlus, AnalyticsPlatform.Firebase);
+        var ads = QuarnAd.Get();
+        SetUserProperty("ads_ab_test", $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
+    }
 
     private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));
 }

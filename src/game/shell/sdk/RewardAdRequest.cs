@@ -12,7 +12,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
     /// <summary>Seconds of play after which nobody waits for the ad's end any more.</summary>
     private const float Patience = 180;
 
-    private readonly RewardPlacement _placement = new(GameAdID.RewardGame);
+    private RewardPlacement? _placement;
     private float _time;
 
     /// <summary>It has its answer.</summary>
@@ -25,9 +25,11 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
             return;
         if (GameSDKManager.IsAdRewardReady())
         {
+            _placement = new RewardPlacement(GameAdID.RewardGame);
             _placement.OnADShowEvent += OnShow;
             _placement.OnAdRewardCloseEvent += (_, isComplete) => Close(isComplete);
             _placement.OnADErrorEvent += (_, _) => End();
+            _placement.SetFrom(from);
             AudioManager.MuteAllMusic(false);
             AudioManager.MuteAllSound(false);
             GameSDKManager.SetAdReadyState(false);
@@ -49,7 +51,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
     {
         if (IsOver)
             return;
-        if (_placement.IsComplete)
+        if (_placement is { IsComplete: true })
             Close(true);
         else
             Fail();
@@ -59,13 +61,13 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
     {
         Analyzer.AD.Reward.Success(platform);
         Analyzer.AD.Reward.Show(platform);
-        Analyzer.AD.Reward.ShowFrom(from);
+        Analyzer.AD.Reward.ShowFrom(_placement!.From);
     }
 
     private void Settle()
     {
         IsOver = true;
-        _placement.Dispose();
+        _placement?.Dispose();
         SoundSettings.Apply();
     }
 

@@ -1,3 +1,4 @@
+using GameSDK;
 using OrvoFramework.Game;
 using OrvoGame.Player;
 
@@ -19,7 +20,7 @@ public sealed class QuitUI() : DialogUI(UIDepthMode.Top, 30)
     private static void QuitGame()
     {
         PlayerManager.ArchiveSys.SaveArchive();
-        Host.Screen.Window.Close();
+        AndroidNative.Quit.MoveTaskToBack();
     }
 
     private void OnQuitClick()

@@ -71,7 +71,10 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
 
     private void OnInstruction(InstructionEvent message)
     {
-        if (message.ActionType == InstructionActionType.OpenIAPEntry)
-            SetActive(StoreEntry, true);
+        if (message.ActionType != InstructionActionType.OpenIAPEntry
+            || FindChild(StoreEntry) is not { ActiveSelf: false } plus)
+            return;
+        plus.SetActive(true);
+        Debut.Play(plus);
     }
 }

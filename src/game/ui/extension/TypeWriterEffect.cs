@@ -8,6 +8,7 @@ public sealed class TypeWriterEffect : Component
 {
     private const float StartDelay = 0.3f;
     private const float StepTime = 0.008f;
+    private const float FrameTime = 1f / 60;
     private const int StepLength = 2;
 
     /// <summary>How far ahead a colour tag is looked for.</summary>
@@ -19,6 +20,8 @@ public sealed class TypeWriterEffect : Component
     private Label? _typing;
     private float _startTimer;
     private float _timer;
+
+    public bool IsTyping => _typing is not null;
 
     public void SetText(int id)
     {
@@ -33,6 +36,14 @@ public sealed class TypeWriterEffect : Component
         _typing.Text = words;
         _typing.ShownCharacters = 0;
         _startTimer = _timer = 0;
+    }
+
+    /// <summary>A long frame counts as several ordinary ones, so a slow machine types as fast.</summary>
+    public void Advance(float deltaTime)
+    {
+        var frames = Math.Max(1, (int)MathF.Round(deltaTime / FrameTime));
+        for (var i = 0; i < frames; i++)
+            OnTick(deltaTime / frames);
     }
 
     /// <summary>One step at most, however long the frame was.</summary>

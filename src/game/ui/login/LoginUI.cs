@@ -30,7 +30,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/LogoutButton", SignOut);
         this.AddButton("Dialog/Close", OnBack);
         SetActive("Dialog/Platform/Apple", _signIn.IsAppleSignInAvailable());
-        SetActive("Dialog/Practice", _signIn is PracticeAccount);
+        SetActive("Dialog/Practice", PracticeAccount.IsInstalled);
         _signIn.OnSignInFinish += OnSignInFinish;
         _signIn.OnSignOutFinish += Refresh;
         Refresh();

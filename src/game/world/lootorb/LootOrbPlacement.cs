@@ -24,7 +24,7 @@ public static class LootOrbPlacement
         for (var turn = 0; turn < SpiralLength; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
-            var place = middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * OrbGap;
+            var place = AvoidDailyTaskPos(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * OrbGap);
             if (others.TrueForAll(orb => Vector2.Distance(orb.Position, place) > OrbGap / 2))
                 return place;
         }

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Base;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 
@@ -49,7 +50,8 @@ public abstract class RemindBaseItem(RemindRule rule) : IDisposable
             return;
         EngineHelper.AddSortingOrder(sfx, OrderAboveTarget);
         _entityList.Add(new RemindArrowEntity(sfx.GetTransform(), master, offset));
-        // LATER guide: MiscHelper.DisplayTalk(rule.TalkID) unless that is 0
+        if (rule.TalkID != 0)
+            MiscHelper.DisplayTalk(rule.TalkID);
     }
 
     protected void EndArrowsOn(BaseObject? target)

@@ -95,8 +95,8 @@ internal sealed class Finger(TestPlayer player)
         return null;
     }
 
-    /// <summary>A world that stands still is won, lost or behind a dialog: no time is spent on it.</summary>
-    private void Think(float seconds) => player.Wait(Stage.World.IsPause() ? 0 : seconds);
+    /// <summary>No time is spent on a world that is won, lost, or behind a dialog or a lesson.</summary>
+    private void Think(float seconds) => player.Wait(Stage.World.IsPause() || Sight.IsLed ? 0 : seconds);
 
     private void Click(Vector2 place)
     {
@@ -139,6 +139,8 @@ internal sealed class Finger(TestPlayer player)
         {
             if (FindGrip(item) is { } place)
                 return place;
+            if (TestPlayer.FindGround(Hands.ScreenMiddle) is null)
+                break;
             var middle = Hands.PlaceOf(item);
             if (!IsInView(middle) || Host.Input.Hit(middle) is not { } cover || !PushAside(cover, middle))
                 player.Look(Hands.WorldAt(middle), mostPulls: 1);

@@ -42,20 +42,27 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
 
     /// <summary>From 1 on it is stuck: it has nothing to do, or what it does leads nowhere.</summary>
     public double Frustration => Math.Max(
-        (player.Clock.Seconds - _lastDeed) / IdlePatience, (player.Clock.Seconds - _lastProgress) / BusyPatience);
+        (player.PlayedSeconds - _lastDeed) / IdlePatience, (player.PlayedSeconds - _lastProgress) / BusyPatience);
 
     public void PlayUntil(Func<bool> isOver)
     {
         var frameSeconds = player.FrameSeconds;
         player.FrameSeconds = FrameSeconds;
-        _lastDeed = _lastProgress = player.Clock.Seconds;
+        _lastDeed = _lastProgress = player.PlayedSeconds;
         _finger.ZoomOut();
         while (!isOver())
-            if (Act())
-                _lastDeed = player.Clock.Seconds;
-            else
+            if (!TakeTurn())
                 player.Wait(Pause);
         player.FrameSeconds = frameSeconds;
+    }
+
+    /// <summary>False when there is nothing to do at the moment.</summary>
+    public bool TakeTurn()
+    {
+        if (!Act())
+            return false;
+        _lastDeed = player.PlayedSeconds;
+        return true;
     }
 
     private static bool ClaimMission(Turn turn) => Enumerable.Range(1, 3).Any(slot =>
@@ -79,6 +86,6 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
         var counted = missions.Sum(static mission => mission.CollectCurCount);
         var progress = (map.Land.Count, counted, useful.Sum(static id => (long)id));
         if (progress != _progress)
-            (_progress, _lastProgress) = (progress, player.Clock.Seconds);
+            (_progress, _lastProgress) = (progress, player.PlayedSeconds);
     }
 }

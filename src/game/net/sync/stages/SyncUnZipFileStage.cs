@@ -23,6 +23,8 @@ internal sealed class SyncUnZipFileStage(SyncTransmitter transmitter)
         PlayerManager.ArchiveSys.ReplaceArchive(Path.Combine(Folder, Path.GetFileName(Configure.ArchiveFilePath)));
         Transmitter.IsReplaced = true;
         Host.Preferences.Set(PlayerPrefsKey.SyncRestored, 1);
+        // A lesson that was under way at the upload goes on in the camp.
+        Host.Preferences.Delete(PlayerPrefsKey.LastRecord);
         Succeed();
     }
 

@@ -2,6 +2,7 @@ using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -30,8 +31,9 @@ public static class NpcDataHandler
     {
         if (npc.Level != 1)
             return;
-        // LATER guide: drop this case. Without the tutorial, the first workers would be spent before a house stands
-        if (WorldHelper.IsCampWorld() && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
+        // Without the tutorial, the first workers would be spent before a house stands.
+        if (!PlayerManager.GetGuideData().OpenGuide && WorldHelper.IsCampWorld()
+            && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
             npc.Work.SetEndurance(ConfigManager.CoreData.maxNpcPower);
         else if (InstructionDataManager.Instance.IsNpcNormalPower())
             npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));

@@ -31,6 +31,9 @@ public static partial class Configure
         /// <summary>The server that takes note of purchases.</summary>
         public static string COMMON_HOST => BuiltInServer?.Address ?? ReadHost("COMMON_HOST");
 
+        /// <summary>The server of the A/B tests; empty when there is none.</summary>
+        public static string ABTEST_HOST => ReadHost("ABTEST_HOST");
+
         /// <summary>It serves only while no host is set.</summary>
         public static IServer? BuiltInServer => ReadHost("HOST").Length == 0 ? Host.Setup.Server : null;
 

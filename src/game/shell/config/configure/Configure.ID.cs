@@ -4,7 +4,8 @@ public static partial class Configure
 {
     public static class ID
     {
-        public static readonly string ProductionID = Deployment.Get("PRODUCT_ID");
+        /// <summary>The game's id at the services. The stand-ins take any, so noughts will do.</summary>
+        public static string ProductionID => Deployment.Get("PRODUCT_ID", "000000000000000000000000");
 
         /// <summary>The game's page in the store.</summary>
         public static string AppUrl => Deployment.Get("APP_URL");

@@ -8,5 +8,8 @@ public static partial class Configure
 
         /// <summary>A text.</summary>
         public const int REWARD_NAME = 427;
+
+        /// <summary>The questionnaire, unless an A/B test names another.</summary>
+        public static string URL => Deployment.Get("QUESTIONNAIRE_URL");
     }
 }

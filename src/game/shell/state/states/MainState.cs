@@ -1,4 +1,7 @@
+using OrvoFramework;
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Http;
@@ -19,6 +22,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         WorldManager.Tick(deltaTime);
         HomeManager.Tick(deltaTime);
         LevelManager.Tick(deltaTime);
+        GuideManager.Tick();
         UTCTimeManager.Tick(deltaTime);
         ServerAnalyzeManager.Instance?.Tick();
     }
@@ -27,16 +31,18 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     {
         Lang.SetZone(Lang.LangZone.EnUs);
         MiscHelper.LoadMaterial();
-        // LATER A/B tests: DataABTestManager.Startup()
         HttpManager.Startup();
         PlayerManager.Startup();
         WorldManager.Startup();
         HomeManager.Startup();
         LevelManager.Startup();
-        // LATER guide: GuideManager.Startup(), ItemOperateGuideManager.Startup(), HeadUpGuideManager.Startup()
+        GuideManager.Startup();
+        ItemOperateGuideManager.Startup();
+        HeadUpGuideManager.Startup();
         PlayerManager.IAPSys.InitializeStoreListener();
         ServerAnalyzeManager.Create();
-        // LATER cheat panel: in development builds OrvoManager.Attach<Hacker>()
+        if (OrvoConfigure.HasDeveloperTools)
+            OrvoManager.Attach<Hacker>();
         return true;
     }
 
@@ -56,7 +62,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnExit()
     {
-        // LATER guide: GuideManager.StopCurrentGuide()
+        GuideManager.StopCurrentGuide();
         LeaveRecordScene();
         UIManager.CloseUI<NavigationUI>();
         UIManager.CloseUI<CurrencyUI>();
@@ -64,8 +70,11 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnDispose()
     {
-        // LATER cheat panel: in development builds OrvoManager.Detach<Hacker>()
-        // LATER guide: HeadUpGuideManager.Shutdown(), ItemOperateGuideManager.Shutdown(), GuideManager.Shutdown()
+        if (OrvoConfigure.HasDeveloperTools)
+            OrvoManager.Detach<Hacker>();
+        HeadUpGuideManager.Shutdown();
+        ItemOperateGuideManager.Shutdown();
+        GuideManager.Shutdown();
         HttpManager.Shutdown();
         HomeManager.Shutdown();
         LevelManager.Shutdown();
@@ -75,10 +84,11 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         TouchSystem.Cleanup();
     }
 
-    /// <summary>Where the player was last.</summary>
+    /// <summary>Where the player was last. After a crash, the save may be from before the levels opened.</summary>
     private static void EnterRecordScene()
     {
-        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer)
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer
+            && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevel))
         {
             LevelManager.EnterLevelMap();
             Analyzer.ScrMap.ShowFrom("launch");

@@ -3,6 +3,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
@@ -36,7 +37,8 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         _glow = new Glow(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
         _refresher = new NavigationSpecialChecker(Check)
-            .On<ActivityLoadEvent>().On<UnloadWorldEvent>().On<LoadWorldEvent>().On<InstructionEvent>();
+            .On<ActivityLoadEvent>().On<UnloadWorldEvent>().On<LoadWorldEvent>();
+        EventManager.Register<InstructionEvent>(OnInstruction);
     }
 
     private enum StatusIndex : byte
@@ -78,7 +80,8 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 
         if (_status == StatusIndex.Activate)
             _timeText.Show(Events.GetSecondsLeft());
-        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null)
+        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
+            && !GuideManager.IsScreenTaken())
             _greetings.Dequeue()();
     }
 
@@ -86,6 +89,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     {
         _turn++;
         _refresher.Dispose();
+        EventManager.UnRegister<InstructionEvent>(OnInstruction);
     }
 
     private static StatusIndex StatusOf(ActivityData? data) =>
@@ -94,6 +98,14 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         : data.IsAdvance() ? StatusIndex.Advance
         : data.IsReward() ? StatusIndex.Checking
         : StatusIndex.Disable;
+
+    private void OnInstruction(InstructionEvent evt)
+    {
+        var wasHidden = !Master.ActiveSelf;
+        Check();
+        if (wasHidden && Master.ActiveSelf)
+            Debut.Play(Master);
+    }
 
     private void ChangeStatus(StatusIndex status, ActivityData? data)
     {

@@ -12,7 +12,7 @@ public abstract class NavigationChecker : IDisposable
     public NavigationChecker On<T>()
         where T : BaseEvent
     {
-        Action<T> handler = _ => Check();
+        Action<T> handler = CheckOn;
         EventManager.Register(handler);
         _unregister += () => EventManager.UnRegister(handler);
         return this;
@@ -24,4 +24,6 @@ public abstract class NavigationChecker : IDisposable
         _unregister = null;
         GC.SuppressFinalize(this);
     }
+
+    protected virtual void CheckOn(BaseEvent evt) => Check();
 }

@@ -148,7 +148,7 @@ internal sealed class NavigationEntries
 
     private void AddDailies()
     {
-        // LATER A/B tests: the questionnaire, "DailyQuest" in the folder, in the camp while QuestSys.IsCanShow()
+        Nodes.Add(new NavigationQuestNode(_bar.Find("Folder/Content/DailyQuest")!));
         var signIn = Add("Folder/Content/DailyReward", static () => UIQueueHelper.Enqueue<DailyRewardUI>());
         signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>().On<DailyRewardStateChangedEvent>();
     }

@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
+using OrvoGame.Player;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -9,6 +11,9 @@ public sealed class NavigationVisibleChecker : NavigationChecker
     private readonly SceneObject? _obj;
     private readonly Func<bool> _isShown;
     private readonly Action<bool>? _changed;
+
+    /// <summary>A feature has opened in this world; its entry may still wait for the server.</summary>
+    private bool _isAnnounced;
 
     public NavigationVisibleChecker(SceneObject? obj, Func<bool> isShown, Action<bool>? changed = null)
     {
@@ -23,5 +28,14 @@ public sealed class NavigationVisibleChecker : NavigationChecker
         _obj.SetActive(!_obj.ActiveSelf);
         _changed?.Invoke(_obj.ActiveSelf);
         EventManager.Send<NavigationVisibleChangeEvent>();
+    }
+
+    protected override void CheckOn(BaseEvent evt)
+    {
+        var wasHidden = _obj is { ActiveSelf: false };
+        Check();
+        _isAnnounced = evt is InstructionEvent || (_isAnnounced && evt is not WorldStateChangedEvent);
+        if (_isAnnounced && wasHidden && _obj!.ActiveSelf)
+            Debut.Play(_obj);
     }
 }

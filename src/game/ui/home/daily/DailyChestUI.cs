@@ -115,7 +115,7 @@ public sealed class DailyChestUI : SceneUI
 
     private void OnInstruction(InstructionEvent evt)
     {
-        if (evt.ActionType != InstructionActionType.OpenDailyChest)
+        if (evt.ActionType != InstructionActionType.OpenDailyChest || UITransform.ActiveSelf)
             return;
         SetActive(IsUnlocked);
         var content = FindChild("Content")!;

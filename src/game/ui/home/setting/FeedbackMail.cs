@@ -12,7 +12,7 @@ internal static class FeedbackMail
     public static string Address()
     {
         var version = PlayerManager.GetVersionInfo();
-        var country = SystemLocale.Country.Length > 0 ? SystemLocale.Country : "us";
+        var country = LocalUtil.GetCountry("us");
         var subject = Lang.Get(585, AppInfo.Platform);
         var body = Lang.Get(766) + string.Join(
             "  ",

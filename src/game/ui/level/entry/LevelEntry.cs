@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
@@ -38,6 +39,8 @@ public readonly record struct LevelEntry(int Index)
         _ => 0,
     };
 
+    public bool IsAffordable => HomeManager.GetUserPower() >= Cost;
+
     /// <summary>A run of it was left unfinished.</summary>
     public bool IsContinue => Record?.GetElapseTime() > 0 && LevelManager.Info.CurrentLevelIndex == Index;
 
@@ -61,8 +64,7 @@ public readonly record struct LevelEntry(int Index)
     public void Enter()
     {
         var (cost, isContinue, before) = (Cost, IsContinue, LevelManager.Info.CurrentLevelIndex);
-        var record = Record ?? new LevelMapItemInfo { ID = ID };
-        LevelManager.AddLevelMapItemInfo(ID, record);
+        var record = LevelManager.MapInfo.GetOrAddItemInfo(ID);
         LevelManager.Info.SetCurrentLevelIndex(Index);
         record.AddPlayCount();
         Analyzer.ScrMap.ClickStart(DetailID, record.PassCount, record.PlayCount);

@@ -1,7 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
-using OrvoGame.Home;
 
 namespace OrvoGame.UI.Level;
 
@@ -14,7 +13,7 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
     private const int TEXT_CONTINUE = 37;
     private const int TEXT_PLAYAGAIN = 38;
 
-    protected LevelEntry Entry { get; private set; }
+    public LevelEntry Entry { get; private set; }
 
     protected sealed override void OnOpen(object?[] paramsList)
     {
@@ -58,7 +57,7 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
     private void OnPlayClick()
     {
         UIQueueHelper.Close(this);
-        if (HomeManager.GetUserPower() < Entry.Cost)
+        if (!Entry.IsAffordable)
             UIQueueHelper.Enqueue<GetUserPowerUI>($"{Entry.ID}");
         else
             MiscHelper.ReadyForChangeWorld(Entry.Enter);

@@ -22,6 +22,9 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     private float _target;
     private float? _risen;
 
+    /// <summary>The area can be opened, but its ring is still filling.</summary>
+    public bool IsRising => _risen is not null && Chunk.CanUnlock();
+
     private bool IsPaid => Chunk.ChunkType == FogChunkType.Paid;
 
     protected override void OnOpen(object?[] paramsList)

@@ -14,6 +14,7 @@ public abstract class ALevelCfgLine(DataLine line)
     public int MapScale { get; } = line.Get<int>("map_scale");
 
     /// <summary>Its picture on the level map.</summary>
+    public int TalkID { get; } = line.Get<int>("talk_id");
     public string Res { get; } = line.Get<string>("res");
 
     public string LangName => Lang.Localize(Name);

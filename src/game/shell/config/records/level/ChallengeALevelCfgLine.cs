@@ -12,7 +12,6 @@ public sealed class ChallengeALevelCfgLine(DataLine line) : ALevelCfgLine(line),
     /// <summary>What a second reward costs.</summary>
     public int[] DoubleList { get; } = line.GetLenientList("reward_double");
     public int CommonLevelID { get; } = line.Get<int>("change_id");
-    public int TalkID { get; } = line.Get<int>("talk_id");
 
     public static ChallengeALevelCfgLine Parse(DataLine line) => new(line);
 }

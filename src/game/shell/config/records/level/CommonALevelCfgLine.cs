@@ -18,7 +18,6 @@ public sealed class CommonALevelCfgLine(DataLine line) : ALevelCfgLine(line), IB
     public int PayCount { get; } = line.Get<int>("pay_count");
     public string SweepReward { get; } = line.Get<string>("sweep_reward");
     public bool IsReward { get; } = line.Get<bool>("is_reward");
-    public int TalkID { get; } = line.Get<int>("talk_id");
     public int[] RewardShowList { get; } = line.GetLenientList("reward_show");
 
     /// <summary>Gems, by the index of the drawn <see cref="PayReward"/>.</summary>

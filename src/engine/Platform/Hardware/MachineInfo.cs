@@ -1,0 +1,3 @@
+namespace Tolvan.Engine;
+
+public sealed record MachineInfo(string? Model, string? Processor, int? Megahertz, int MemoryMegabytes);

@@ -1,0 +1,152 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.GameState;
+using OrvoGame.GameState.States;
+using OrvoGame.Player;
+
+namespace OrvoGame.Guide;
+
+/// <summary>
+/// Runs the tutorial: each group once in a player's life, and again from its row's return step when the game ended in
+/// the middle of it. Groups run side by side, but take turns with the screen.
+/// </summary>
+public static partial class GuideManager
+{
+    public const int GUIDE_FINISH_FLAG = -1;
+    private const string LogTag = "<color=#00D1FF>GUIDE</color>";
+
+    private static readonly List<GuideGroup> Running = [];
+
+    private static GuideInfo Info => PlayerManager.GetGuideData();
+
+    public static void Startup()
+    {
+        Running.Clear();
+        EventManager.Register<GameStateEnterEvent>(OnStateEnter);
+        EventManager.Register<OpenGuideEvent>(OnOpenGuideEvent);
+    }
+
+    public static void Shutdown()
+    {
+        EventManager.UnRegister<GameStateEnterEvent>(OnStateEnter);
+        EventManager.UnRegister<OpenGuideEvent>(OnOpenGuideEvent);
+        StopCurrentGuide();
+    }
+
+    /// <summary>Steps that waited for the screen get it, the oldest group first.</summary>
+    public static void Tick()
+    {
+        for (var i = 0; i < Running.Count; i++)
+            Running[i].TryStep();
+    }
+
+    /// <summary>From this step on, even when its group is done or under way. An unknown one does nothing.</summary>
+    public static void StartGuide(int guideId)
+    {
+        if (GuideDefine.GetStep(guideId) is null)
+            return;
+        var group = GuideDefine.GetGuideGroup(GuideInfo.SplitGuideGroup(guideId))!;
+        if (Running.Remove(group))
+            group.Dispose();
+        group.GroupFinish += OnGroupFinish;
+        group.StepStart += OnStepStart;
+        group.StepFinish += OnStepFinish;
+        group.StepAbort += OnStepAbort;
+        Running.Add(group);
+        group.StartAt(GuideInfo.SplitGuideStep(guideId) - 1);
+    }
+
+    /// <summary>The save keeps how far they were, so they go on at the next start.</summary>
+    public static void StopCurrentGuide()
+    {
+        GuideGroup[] groups = [.. Running];
+        Running.Clear();
+        foreach (var group in groups)
+            group.Dispose();
+    }
+
+    public static bool IsCurrentGuiding() => Info.OpenGuide && (Info.IsGuiding || IsScreenTaken());
+
+    public static bool IsCurrentGroupGuiding(int groupId) => Info.OpenGuide && FindRunning(groupId) is not null;
+
+    /// <param name="stepId">From 1.</param>
+    public static bool IsStepGuiding(int groupId, int stepId) =>
+        FindRunning(groupId)?.GetStep(stepId - 1) is { IsGuiding: true };
+
+    public static bool IsForceGuiding() => Info.OpenGuide
+        && (IsScreenTaken() || (Info.IsGuiding && GuideDefine.GetStep(Info.CurrentGuideID)?.IsForce == true));
+
+    public static bool IsScreenTaken() =>
+        Running.Exists(static group => group.CurrentStep is { IsGuiding: true, TakesScreen: true });
+
+    public static bool IsGuideGroupNotStart(int groupId) => Info.GuideMap.GetValueOrDefault(groupId) == 0;
+
+    /// <summary>Also one that was interrupted and has nowhere to go on.</summary>
+    public static bool IsGuideGroupFinished(int groupId) =>
+        !IsGuideGroupNotStart(groupId) && FindRunning(groupId) is null;
+
+    private static GuideGroup? FindRunning(int groupId)
+    {
+        foreach (var group in Running)
+            if (group.ID == groupId)
+                return group;
+        return null;
+    }
+
+    private static void OnStateEnter(GameStateEnterEvent evt)
+    {
+        if (evt.Type != GameStateType.Main)
+            return;
+        EventManager.UnRegister<GameStateEnterEvent>(OnStateEnter);
+        if (Info.OpenGuide)
+            CheckInterruptedGuide();
+    }
+
+    /// <summary>Every group goes on, not only the last one: none of the first hours may be lost.</summary>
+    private static void CheckInterruptedGuide()
+    {
+        Info.IsGuiding &= Running.Count > 0;
+        foreach (var (groupId, step) in Info.GuideMap.OrderBy(static entry => entry.Key).ToArray())
+            if (step > 0 && FindRunning(groupId) is null
+                && ConfigManager.Guide[GuideInfo.CombineGuideID(groupId, step)] is { } row)
+                StartGuide(row.ReturnId);
+    }
+
+    private static void OnOpenGuideEvent(OpenGuideEvent evt)
+    {
+        if (Info.OpenGuide && IsGuideGroupNotStart(evt.GuideGroupId))
+            StartGuide(GuideInfo.CombineGuideID(evt.GuideGroupId, 1));
+    }
+
+    private static void OnStepStart(int groupId, int stepIndex)
+    {
+        var id = GuideInfo.CombineGuideID(groupId, stepIndex + 1);
+        Log.Warning($"{LogTag} {id} Start");
+        (Info.CurrentGuideID, Info.IsGuiding) = (id, true);
+        Info.GuideMap[groupId] = stepIndex + 1;
+        EventManager.Send(new GuideStepStartEvent(id));
+        Analyzer.ActGuide.ShowStep(groupId, stepIndex + 1);
+    }
+
+    private static void OnStepFinish(int groupId, int stepIndex) => OnStepEnd(groupId, stepIndex, "Finish");
+
+    private static void OnStepAbort(int groupId, int stepIndex) =>
+        OnStepEnd(groupId, stepIndex, "<color=#FF0000>Abort</color>");
+
+    private static void OnStepEnd(int groupId, int stepIndex, string how)
+    {
+        var id = GuideInfo.CombineGuideID(groupId, stepIndex + 1);
+        Log.Warning($"{LogTag} {id} {how}");
+        if (id == Info.CurrentGuideID)
+            Info.IsGuiding = false;
+    }
+
+    private static void OnGroupFinish(int groupId)
+    {
+        Log.Warning($"{LogTag} {groupId} All Finish");
+        var group = FindRunning(groupId)!;
+        Running.Remove(group);
+        group.Dispose();
+        Info.GuideMap[groupId] = GUIDE_FINISH_FLAG;
+    }
+}

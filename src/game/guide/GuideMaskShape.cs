@@ -1,0 +1,8 @@
+namespace OrvoGame.Guide;
+
+public enum GuideMaskShape
+{
+    Rectangle,
+    Ellipse,
+    Circle,
+}

@@ -1,0 +1,128 @@
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.Guide;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Mission;
+using OrvoGame.UI.Level;
+using OrvoGame.UI.Shop;
+using OrvoGame.World;
+using OrvoGame.World.Fog;
+
+namespace OrvoGame.Helper;
+
+/// <summary>Takes the player to where a mission can be got on with.</summary>
+public static class MissionGuideHelper
+{
+    public const int EggTab = FirstShopTab + 1;
+
+    private const int FirstShopTab = 10;
+    private const float CameraTime = 0.5f;
+    private const int AdTarget = 5;
+    private const int MiddleMissionSlot = 2;
+
+    /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
+    public static bool JumpToAny(int[] targets, string from)
+    {
+        if (targets.Any(id => JumpToTarget(id, from)))
+            return true;
+        if (targets.Any(static id => id != AdTarget)) // a missing ad has a toast of its own
+            ToastHelper.Show(Lang.Get(499));
+        return false;
+    }
+
+    /// <summary>False when there is no such place now.</summary>
+    /// <param name="id">A thing, or one of the few numbers below that stand for other places.</param>
+    /// <param name="from">Who asks, for the reports.</param>
+    public static bool JumpToTarget(int id, string from) => WorldManager.GetWorld() is { } world && id switch
+    {
+        2 => UIManager.OpenUI<BookUI>() is not null,
+        3 => JumpToOrb(world),
+        4 => JumpToLevel(from),
+        AdTarget => JumpToAd(),
+        6 => JumpToFog(world),
+        7 => JumpToMission(),
+        >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
+        >= 100 and < 1000 => JumpToShopItem(id, from),
+        _ => JumpToGround(world, id),
+    };
+
+    public static bool IsShowedElementTipUI(int elementId) =>
+        UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
+
+    private static bool JumpToGround(GameWorld world, int id)
+    {
+        if (world.GetElementLayer().Matcher.WithID(id, false) is not [var element, ..])
+            return false;
+        if (!IsShowedElementTipUI(id))
+            SceneHelper.OpenUI<ToastArrowUI>(
+                world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position + new Vector2(0, 1.5f), 0),
+                ArrowHelper.ArrowType.Scene);
+        world.GetMap().MoveTo(element.Location.Position, CameraTime);
+        return true;
+    }
+
+    private static ShopUI? JumpToShopTag(int tab, string from)
+    {
+        PlayerManager.ShopSys.SetShopIndex(tab);
+        return UIManager.OpenUI<ShopUI>(from);
+    }
+
+    private static bool JumpToShopItem(int id, string from)
+    {
+        if (JumpToShopTag(id / 100, from)?.CurrentStatus.ScrollTo(id) is not { } item)
+            return false;
+        ArrowHelper.ExecuteRightUIMotion(item.FindChild("Content")!, new Vector3(0, 54, 0), 0.7f);
+        return true;
+    }
+
+    private static bool JumpToOrb(GameWorld world)
+    {
+        if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
+            return false;
+        ArrowHelper.PlayLootArrow(new Vector3(0, 2.5f, 0), orb.GetTransform());
+        world.GetMap().MoveTo(orb.GetMapPosition(), CameraTime);
+        return true;
+    }
+
+    private static bool JumpToLevel(string from)
+    {
+        if (!WorldHelper.IsCampWorld())
+            return false;
+        Ferry.ToLevelMap(from);
+        return true;
+    }
+
+    private static bool JumpToAd()
+    {
+        var isReady = GameSDKManager.IsAdRewardReady();
+        if (isReady)
+            GameSDKManager.ShowRewardAd("dailytask");
+        else
+            ToastHelper.Show(Lang.Get(437));
+        return isReady;
+    }
+
+    private static bool JumpToFog(GameWorld world)
+    {
+        var next = world.GetFogLayer().GetChunkList()
+            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal && chunk.NextLocked())
+            .MinBy(static chunk => chunk.GetRealFogValue());
+        if (next is not null)
+            world.GetMap().MoveTo(next.BasePosition, CameraTime);
+        return next is not null;
+    }
+
+    /// <summary>At the first one that waits to be claimed, if any does.</summary>
+    private static bool JumpToMission()
+    {
+        var missions = HomeManager.GetWorldInfo().MissionSysInfo.MissionList;
+        var index = Enumerable.Range(1, MissionUI.SlotCount)
+            .FirstOrDefault(slot => missions?[slot]?.IsDone() == true, MiddleMissionSlot);
+        if (Host.Scene.FindActive($"Mission{index}") is not { } widget)
+            return false;
+        ArrowHelper.ExecuteLeftUIMotion(widget, Vector3.Zero, 0.8f);
+        return true;
+    }
+}

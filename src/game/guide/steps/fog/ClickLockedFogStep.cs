@@ -1,0 +1,19 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Home;
+using OrvoGame.UI.World;
+using OrvoGame.World.Fog;
+
+namespace OrvoGame.Guide;
+
+public sealed class ClickLockedFogStep() : FogSignStep("Lock")
+{
+    protected override void Begin()
+    {
+        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(WorldFogInfoUI));
+        base.Begin();
+    }
+
+    protected override FogChunk? FindChunk() => HomeManager.GetNextLockedFogChunk();
+
+    protected override void FlyToChunk(Action? arrived) => HomeManager.FocusToBecomeLockedFogChunk(arrived);
+}

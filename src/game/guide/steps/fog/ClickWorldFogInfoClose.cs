@@ -1,0 +1,14 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.UI.World;
+
+namespace OrvoGame.Guide;
+
+public sealed class ClickWorldFogInfoClose : HandStep
+{
+    protected override bool IsNeedless => UIManager.IsClosed<WorldFogInfoUI>();
+
+    protected override void Begin() => FinishOn<CloseUIEvent>(static evt => evt.UIType == typeof(WorldFogInfoUI));
+
+    protected override SceneObject? FindTarget() => FindIn<WorldFogInfoUI>("Dialog/CloseButton");
+}

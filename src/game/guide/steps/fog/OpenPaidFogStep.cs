@@ -1,0 +1,30 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
+using OrvoGame.World;
+
+namespace OrvoGame.Guide;
+
+/// <summary>Shows the first area that is for sale, and its offer.</summary>
+public sealed class OpenPaidFogStep : GuideStep
+{
+    protected override void OnStart()
+    {
+        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(WorldFogPaidUI));
+        Listen<PreUnloadWorldEvent>(_ => Abort());
+        HomeManager.FocusToBecomeUnlockPaidFogChunk(Offer);
+    }
+
+    private void Offer()
+    {
+        if (!IsGuiding)
+            return;
+        if (HomeManager.GetFirstPaidFogChunk() is { } chunk && UIManager.FindUI<WorldFogPaidUI>() is null
+            && UIManager.FindUI<ReadyUI>() is null)
+            UIQueueHelper.Enqueue<WorldFogPaidUI>(chunk);
+        else
+            Finish();
+    }
+}

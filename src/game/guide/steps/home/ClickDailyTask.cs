@@ -1,0 +1,22 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.UI.Home.Daily;
+using OrvoGame.UI.Home.DailyTask;
+using OrvoGame.World;
+using OrvoGame.World.Map;
+
+namespace OrvoGame.Guide;
+
+public sealed class ClickDailyTask() : MaskStep(GuideArrowDirection.Up)
+{
+    protected override bool IsNeedless => UIManager.IsClosed<DailyTaskEntryUI>() || UIManager.IsOpened<DailyTaskUI>();
+
+    protected override void Begin() => FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(DailyTaskUI));
+
+    protected override SceneObject? FindTarget() => FindIn<DailyTaskEntryUI>("Click");
+
+    protected override Action Lock(SceneObject target) => FreezeMap();
+
+    protected override void BringIntoView() =>
+        WorldManager.GetMap().MoveTo(Configure.Home.DailyTaskWorldPos, CameraDefine.PreferCampCameraSize, 0.3f);
+}

@@ -1,0 +1,17 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.UI.Level;
+
+namespace OrvoGame.Guide;
+
+public sealed class ClickLevelStartButtonHand : HandStep
+{
+    protected override bool IsNeedless => LevelTargets.FindDialog() is null;
+
+    /// <summary>The button would only offer energy, and what is said next belongs in the level.</summary>
+    protected override bool IsLost =>
+        LevelTargets.FindDialog() is ChallengeDetailUI dialog && !dialog.Entry.IsAffordable;
+
+    protected override void Begin() => FinishOn<CloseUIEvent>(static evt => LevelTargets.IsDialog(evt.UIType));
+
+    protected override SceneObject? FindTarget() => LevelTargets.FindStartButton();
+}

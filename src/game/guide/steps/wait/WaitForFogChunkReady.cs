@@ -1,0 +1,27 @@
+using OrvoFramework.Game;
+using OrvoGame.Home;
+using OrvoGame.UI.World;
+using OrvoGame.World;
+
+namespace OrvoGame.Guide;
+
+/// <summary>Until the ring of an area that can be opened has filled. Blocks input only while one fills.</summary>
+public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkReadyEvent>
+{
+    protected override void OnStart()
+    {
+        if (HomeManager.GetFirstUnlockNormalFogChunk() is null)
+        {
+            Abort();
+        }
+        else if (UIManager.FindAllUI<WorldFogChunkNormalUI>().Exists(static sign => sign.IsRising))
+        {
+            base.OnStart();
+            Listen<UnloadWorldEvent>(_ => Abort());
+        }
+        else
+        {
+            Finish();
+        }
+    }
+}

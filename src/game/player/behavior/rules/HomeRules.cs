@@ -1,0 +1,77 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Home.Book;
+using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.Pass;
+using OrvoGame.UI.World;
+using OrvoGame.World;
+using static OrvoGame.Data.Instruction.InstructionActionType;
+
+namespace OrvoGame.Data.Behavior;
+
+/// <summary>The return from the first levels, which opens most of the camp, and the first look at each part.</summary>
+internal sealed class HomeRules : BehaviorRules
+{
+    private const int LevelsBeforeTasks = 5;
+    private const int WinLevelsBanner = 39009;
+    private const int DoMissionBanner = 39010;
+
+    public HomeRules(BehaviorDataInfo info)
+        : base(info)
+    {
+        OnOpened<HomeMainUI>(OnCamp);
+        On<MissionStateChangedEvent>(OnMissionStateChanged);
+        On<DailyChestCollectEvent>(OnDailyChestCollect);
+        OnFirstOpened<ChainUI>(static () => Teach(Lesson.Almanac));
+        OnFirstOpened<BookUI>(static () => Teach(Lesson.Book));
+        OnFirstOpened<PassUI>(static () => Teach(Lesson.Pass));
+        OnFirstOpened<WorldElementUpgradeUI1>(static () => Teach(Lesson.Upgrading));
+    }
+
+    private static void WelcomeHome()
+    {
+        Instruct(OpenMail);
+        Instruct(OpenShop, 1, 2);
+        foreach (var feature in (ReadOnlySpan<InstructionActionType>)
+                 [OpenFloat, OpenChain, OpenWorldInfo, OpenIAPEntry, OpenBook, OpenSale])
+            Instruct(feature);
+        if (!IsTutored)
+            return;
+        Instruct(AwakenAllNpc);
+        if (!BehaviorDataManager.Instance.IsLootOrbLayerContainElement(InstructionDataDefine.CoinElementId))
+            Instruct(RewardOrb, InstructionDataDefine.GuideLevelRewardList);
+        WorldManager.GetWorld()?.FloatingSys.DeliverAtOnce();
+        HeadUpDataHandler.ForceCompleteMission(WinLevelsBanner);
+        Teach(Lesson.Orb);
+    }
+
+    private void OnCamp()
+    {
+        var won = Game.GetLatestLevelIndex();
+        if (won >= Configure.Level.NO_STAR_LEVEL_COUNT && !InstructionDataManager.Instance.IsShopShow())
+            WelcomeHome();
+        if (won < LevelsBeforeTasks || IsOpen(OpenDailyTask))
+            return;
+        HomeManager.DailySys.DailyTradeGenerateIfNotGenerated();
+        Teach(Lesson.DailyTasks);
+        Instruct(OpenDailyTask);
+    }
+
+    private void OnMissionStateChanged(MissionStateChangedEvent evt)
+    {
+        if (Info.StarCountInCamp > 0 || !WorldHelper.IsCampWorld()
+            || !WorldManager.GetWorld()!.MissionSys.IsDone(evt.Index))
+            return;
+        Teach(Lesson.Missions);
+        HeadUpDataHandler.ForceCompleteMission(DoMissionBanner);
+    }
+
+    private void OnDailyChestCollect(DailyChestCollectEvent evt)
+    {
+        if (Info.DailyChestCollectTime == 1)
+            Teach(Lesson.DailyChest);
+    }
+}

@@ -1,0 +1,85 @@
+using OrvoGame.Data.Instruction;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.UI.Level;
+using static OrvoGame.Data.Instruction.InstructionActionType;
+
+namespace OrvoGame.Data.Behavior;
+
+/// <summary>The level map after each of the first wins, its chests, and the first challenge.</summary>
+internal sealed class LevelRules : BehaviorRules
+{
+    private const int ChallengeEnergy = 2;
+
+    public LevelRules(BehaviorDataInfo info)
+        : base(info)
+    {
+        OnOpened<LevelMapUI>(OnLevelMap);
+        OnClosed<GuideLevelRewardUI>(OnLevelMap);
+        OnClosed<CommonLevelRewardUI>(OnLevelMap);
+        OnFirstOpened<GuideLevelRewardUI>(OnFirstReward);
+        OnOpened<StarChestEntranceUI>(OnStarChestEntrance);
+        OnFirstOpened<ChallengeDetailUI>(OnFirstChallenge);
+        On<ChallengeLevelTimeElapse70PercentEvent>(OnTimeRunsShort);
+    }
+
+    private static void OnFirstReward()
+    {
+        Teach(Lesson.LevelReward);
+        Instruct(OpenLevelReward);
+    }
+
+    private static void OnStarChestEntrance()
+    {
+        if (PlayerManager.LevelChestSys.IsCanClaim())
+            Teach(Lesson.StarChestArrow);
+    }
+
+    private static void OnFirstChallenge()
+    {
+        if (IsTutored)
+            HomeManager.AddUserPower(ChallengeEnergy);
+        Teach(Lesson.Challenge);
+    }
+
+    /// <summary>After a restart, the last win's reward may lie over the map: that comes first.</summary>
+    private void OnLevelMap()
+    {
+        if (WorldHelper.IsWorld() || LevelManager.Info.DueReward is not null)
+            return;
+        var won = Game.GetLatestLevelIndex();
+        if (Info.UiData.GetUiOpenTime(typeof(LevelMapUI)) == 1)
+            Teach(Lesson.FirstLevel);
+        else if (won is >= 1 and <= 4)
+            Teach(won switch
+            {
+                1 => Lesson.SecondLevel,
+                2 => Lesson.ThirdLevel,
+                3 => Lesson.GoHome,
+                _ => Lesson.LevelChest,
+            });
+
+        // Also for one who got past these levels some other way: without its button the camp would be lost.
+        if (won >= 3 && !IsOpen(OpenLevelToCamp))
+        {
+            Instruct(OpenLevelToCamp);
+            Instruct(OpenStarChestEntry);
+            for (var slot = 1; slot <= InstructionDataInfo.MissionCount; slot++)
+                Instruct(OpenMission, slot);
+        }
+        if (won >= 4 && !IsOpen(OpenLevelChest))
+            Instruct(OpenLevelChest);
+    }
+
+    /// <summary>After a quit the lesson goes on only here: its gift needs a challenge whose clock is running.</summary>
+    private void OnTimeRunsShort(ChallengeLevelTimeElapse70PercentEvent evt)
+    {
+        Resume(Lesson.ChallengeShop);
+        if (Info.GoToLevelShopGuided)
+            return;
+        Info.GoToLevelShopGuided = true;
+        Teach(Lesson.ChallengeShop);
+    }
+}

@@ -1,0 +1,88 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Helper;
+using OrvoGame.UI.Guide;
+using OrvoGame.UI.Home;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using static OrvoGame.Data.Instruction.InstructionDataDefine;
+
+namespace OrvoGame.Data.Behavior;
+
+/// <summary>The first two workers, and what to do when all are tired.</summary>
+internal sealed class WorkerRules : BehaviorRules
+{
+    public WorkerRules(BehaviorDataInfo info)
+        : base(info)
+    {
+        On<MergeElementEvent>(_ => PresentFirstWorker());
+        OnClosed<GuideNewNpcShowUI>(static () => Teach(Lesson.FirstArea));
+        On<ActiveNpcEvent>(OnActiveNpc);
+        On<NpcSleepEvent>(static _ => SendToLevelsWhenAllSleep());
+        On<NpcRestEvent>(OnNpcRest);
+        On<ContractCompleteEvent>(OnContractFinish);
+        On<ContractAbortEvent>(OnContractFinish);
+        OnOpened<HomeMainUI>(CatchUp);
+        OnOpened<HomeMainUI>(PointAtPlotAgain);
+    }
+
+    private static void SendToLevelsWhenAllSleep()
+    {
+        if (!WorldHelper.IsCampWorld() || !WorldManager.GetWorld()!.GetNpcLayer().IsAllNpcSleep())
+            return;
+        Instruct(InstructionActionType.OpenLevel);
+        Teach(Lesson.LeaveCamp);
+    }
+
+    /// <summary>The arrow outlasts its lesson, but is in no save.</summary>
+    private static void PointAtPlotAgain()
+    {
+        if (IsTutored && HasEnded(Lesson.WakePlot) && !HasBegun(Lesson.Building))
+            GuideElementTipUI.ShowOver(HouseBuildBase, getLocked: true);
+    }
+
+    /// <summary>The game may have ended with the first worker's window open, or while they all flew to bed.</summary>
+    private void CatchUp()
+    {
+        PresentFirstWorker();
+        if (!IsTutored || !HasEnded(Lesson.House) || HasBegun(Lesson.LeaveCamp))
+            return;
+        Instruct(InstructionActionType.CleanNpcPower);
+        SendToLevelsWhenAllSleep();
+    }
+
+    private void PresentFirstWorker()
+    {
+        if (IsTutored && !HasBegun(Lesson.FirstArea) && Info.MergeData.GetItemMergeTime(GreenEgg) > 0
+            && !UIManager.IsOpened<GuideNewNpcShowUI>())
+            UIManager.OpenUI<GuideNewNpcShowUI>();
+    }
+
+    private void OnActiveNpc(ActiveNpcEvent evt)
+    {
+        if (evt is { IsActive: true, Master.NpcID: NpcAngel1 } && Info.ActiveElementData.GetActiveTime(NpcAngel1) == 1
+            && !HasBegun(Lesson.Building))
+            Teach(Lesson.WakePlot);
+    }
+
+    private void OnNpcRest(NpcRestEvent evt)
+    {
+        if (Info.NpcFirstRest)
+            return;
+        Info.NpcFirstRest = true;
+        Teach(Lesson.Resting);
+    }
+
+    private void OnContractFinish(BaseEvent evt)
+    {
+        if (Info.GoToLevelWeakGuided || !WorldHelper.IsCampWorld()
+            || Game.GetLatestLevelIndex() < Configure.Level.NO_STAR_LEVEL_COUNT
+            || GuideManager.IsForceGuiding() || GuideManager.IsStepGuiding((int)Lesson.ShopArrow, 1)
+            || WorldManager.GetWorld()!.GetNpcLayer().GetTotalEndurance() > 0)
+            return;
+        Info.GoToLevelWeakGuided = true;
+        Teach(Lesson.LevelArrow);
+    }
+}

@@ -1,0 +1,7 @@
+namespace ADSDKv3;
+
+public enum BannerPosition
+{
+    BOTTOM,
+    TOP,
+}

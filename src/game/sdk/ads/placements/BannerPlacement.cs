@@ -1,0 +1,3 @@
+namespace GameSDK;
+
+public sealed class BannerPlacement(string placementID) : AdPlacement(placementID, "banner");

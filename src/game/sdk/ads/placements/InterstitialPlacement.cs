@@ -1,0 +1,3 @@
+namespace GameSDK;
+
+public sealed class InterstitialPlacement(string placementID) : AdPlacement(placementID, "interstitial");

@@ -1,0 +1,3 @@
+namespace Luid;
+
+public sealed record LuidSettings(bool IsDebug);

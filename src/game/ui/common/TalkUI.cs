@@ -1,0 +1,134 @@
+using OrvoFramework.Game;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.UI.Guide;
+using UI.Extension;
+
+namespace OrvoGame.UI;
+
+/// <summary>A conversation, a line per tap. Opened with the id of its first line and what to do at its end.</summary>
+public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
+{
+    private const float SwitchDelay = 0.3f;
+    private const float LeaveTime = 0.25f;
+    private const int Left = 1;
+
+    private static readonly string[] SpeakerParts = ["Avatar", "Deco", "Name"];
+
+    private TypeWriterEffect _typeWriter = null!;
+    private SceneObject _nextMark = null!;
+    private Action? _callback;
+    private int _firstId;
+    private int _lastDirection = -1;
+    private float _lastDisplayTime;
+    private bool _isStarted;
+    private bool _holdsBlocker;
+
+    /// <summary>None while it waits for its turn, and while it leaves.</summary>
+    public TalkCfgLine? Line { get; private set; }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        (_firstId, _callback) = ((int)paramsList[0]!, paramsList.ElementAtOrDefault(1) as Action);
+        _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
+        _nextMark = FindChild("Dialog/Next")!;
+        AddClickEvent(OnTap, Configure.Audio.ClickUri);
+        SetShown(false);
+        StartWhenFree();
+    }
+
+    protected override void OnClose() => HoldBlocker(false);
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (!_isStarted)
+        {
+            StartWhenFree();
+            return;
+        }
+        _typeWriter.Advance(deltaTime);
+        _nextMark.SetActive(!_typeWriter.IsTyping);
+    }
+
+    /// <summary>After a banner's praise and the new worker, whom only a tap sends away: no blocker then.</summary>
+    private void StartWhenFree()
+    {
+        var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
+        var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
+        HoldBlocker(isPraising && !isWorkerShown);
+        if (isPraising || isWorkerShown)
+            return;
+        _isStarted = true;
+        if (ConfigManager.Talk[_firstId] is { } line)
+        {
+            SetShown(true);
+            Display(line);
+            return;
+        }
+        UIManager.CloseUI(this);
+        _callback?.Invoke();
+    }
+
+    private void HoldBlocker(bool holds)
+    {
+        if (holds == _holdsBlocker)
+            return;
+        _holdsBlocker = holds;
+        if (holds)
+            UIManager.OpenUI<RayCastMaskUI>();
+        else
+            UIManager.CloseUI<RayCastMaskUI>();
+    }
+
+    private void SetShown(bool isShown)
+    {
+        EnableTouched(isShown);
+        SetActive("Shade", isShown);
+        SetActive("Dialog", isShown);
+    }
+
+    private void Display(TalkCfgLine line)
+    {
+        (Line, _lastDisplayTime) = (line, Host.Clock.RealSeconds);
+        var isLeft = line.Direction == Left;
+        foreach (var part in SpeakerParts)
+        {
+            SetActive($"Dialog/Left{part}", isLeft);
+            SetActive($"Dialog/Right{part}", !isLeft);
+        }
+        var side = isLeft ? "Dialog/Left" : "Dialog/Right";
+        this.SetText($"{side}Name/Text", Lang.Get(line.NameID));
+        ReplaceSprite($"{side}Avatar", true, WorldHelper.FormatIconNpcUri(line.Icon));
+        _typeWriter.SetText(line.ContentID);
+        _nextMark.SetActive(false);
+        GetComponent<ClipPlayer>($"{side}Avatar")!.Play();
+        if (line.Direction != _lastDirection)
+            Play(isLeft ? "talkui_dialog_in_left" : "talkui_dialog_in_right");
+        _lastDirection = line.Direction;
+    }
+
+    private void OnTap()
+    {
+        if (Line is null || Host.Clock.RealSeconds - _lastDisplayTime < SwitchDelay)
+            return;
+        AudioManager.PlaySound(Configure.Audio.Home.TalkDialogSwitch);
+        if (ConfigManager.Talk[Line.NextID] is { } next)
+            Display(next);
+        else
+            Finish();
+    }
+
+    private void Finish()
+    {
+        Line = null;
+        Play(_lastDirection == Left ? "talkui_dialog_out_left" : "talkui_dialog_out_right");
+        GetComponent<ClipPlayer>("Shade")!.Play("fade-out");
+        Tween.On(UITransform).Wait(LeaveTime).Call(() =>
+        {
+            _callback?.Invoke();
+            UIManager.CloseUI(this);
+        });
+    }
+
+    private void Play(string clip) => GetComponent<ClipPlayer>("Dialog")!.Play(clip);
+}

@@ -1,0 +1,10 @@
+namespace OrvoGame.UI.Guide;
+
+public enum HandMotionType
+{
+    None,
+    DragElement,
+    ClickElement,
+    DoubleClickElement,
+    ClickUI,
+}

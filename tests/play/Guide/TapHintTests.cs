@@ -1,0 +1,91 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.UI.Guide;
+using OrvoGame.World;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class TapHintTests : LawnTest
+{
+    private const int Glim = 1011;
+    private const int Bud = 1001301;
+    private const int Dew = 1200101;
+    private const int Coin = 1900101;
+    private const int Bramble = 3100101;
+
+    public TapHintTests() => PlayerManager.GetInfo().ItemOperateGuideData = new();
+
+    private static int Hints => UIManager.FindAllUI<GuideTapUI>().Count;
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(30, 1)]
+    [InlineData(31, 0)]
+    public void OneCoinOfManyHasAHintWhileThePowerFits(int power, int hints)
+    {
+        SetPower(power);
+        Stage.Put(Coin, At(0, 0), At(2, 0), At(-2, 0));
+        Assert.Equal(hints, Hints);
+
+        SetPower(31);
+        Assert.Equal(0, Hints);
+    }
+
+    [Fact]
+    public void OnlyTapsUnderAHintCountAndEnoughOfThemEndItForGood()
+    {
+        Stage.Put(Coin, At(-2, 0));
+        Player.Tap(At(-2, 0));
+        SetPower(2);
+        Stage.Put(Coin, At(0, 0), At(2, 0), At(0, 2), At(2, 2));
+        foreach (var tile in (Vector2Int[])[At(2, 0), At(0, 2), At(2, 2)])
+        {
+            Assert.Equal(Lang.Get(1701), Widgets.Text("GuideTapUI/Tip/Text"));
+            Player.Tap(tile);
+            Player.Wait(0.5f);
+        }
+        Assert.Equal(0, Hints);
+
+        Player.Restart();
+        Assert.Equal(0, Hints);
+        Stage.Put(Bramble, At(0, -2));
+        Assert.Equal(1, Hints);
+    }
+
+    [Fact]
+    public void ABudAsksForAWorkerOnlyWhileOneIsAwakeAndNeverTwice()
+    {
+        SetPower(2);
+        var house = (BuildHouseItem)((ElementBuildEntity)Stage.Put(1600101, At(0, -3))).BuildItem!;
+        var bud = Stage.Put(Bud, At(0, 0));
+        Assert.Equal(0, Hints);
+        var first = Stage.Hatch(Glim, At(2, 0));
+        Assert.Equal(Lang.Get(1702), Widgets.Text("GuideTapUI/Tip/Text"));
+
+        EventManager.Send(new NpcAwakeEvent(first));
+        Assert.Equal(1, Hints);
+
+        house.ApplySleep(first, true);
+        Assert.Equal(0, Hints);
+        Player.Wait(2);
+        Stage.Hatch(Glim, At(2, 0));
+        for (var drops = 1; drops <= 3; drops++)
+        {
+            Assert.True(HasHint(bud));
+            Player.DoubleTap(At(0, 0));
+            Player.WaitUntil(() => Stage.TilesOf(Dew).Count == drops, 30);
+        }
+        Assert.False(HasHint(bud));
+    }
+
+    private static bool HasHint(ElementMainEntity thing) =>
+        UIManager.FindAllUI<GuideTapUI>().Exists(hint => hint.UITransform.Parent == thing.GetTransform());
+
+    private static void SetPower(int power) => HomeManager.AddDragonPower(power - HomeManager.GetDragonPower());
+}

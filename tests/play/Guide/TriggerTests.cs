@@ -1,0 +1,131 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI.Guide;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+
+namespace Tolvan.Play.Tests;
+
+public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, isOnline: true))
+{
+    private static bool HasCoinOrb =>
+        BehaviorDataManager.Instance.IsLootOrbLayerContainElement(InstructionDataDefine.CoinElementId);
+
+    [Fact]
+    public void A_new_camp_shows_none_of_what_comes_later()
+    {
+        Player.Wait(2);
+
+        Assert.DoesNotContain(
+            ["NavLevel", "NavShop", "Folder", "Activity", "Pass", "DailyChestUI", "DailyTaskEntryUI", "MissionKeyUI",
+                "Mission1", "WorldStatusUI"],
+            Widgets.IsShown);
+    }
+
+    [Theory]
+    [InlineData(2, "DailyChestUI", false)]
+    [InlineData(3, "Folder/Content/Setting")]
+    [InlineData(4, "NavigationUI/Activity")]
+    [InlineData(5, "TopRightPanel/Pass")]
+    public void An_area_brings_its_feature_at_once_and_it_stays(int area, string widget, bool grows = true)
+    {
+        Stage.NextEvent(Player);
+        Player.Wait(2);
+        Stage.World.GetFogLayer().GetChunk(area)!.Unlock(false);
+        Player.Wait(0.2f);
+        Assert.False(Widgets.IsShown(widget));
+
+        Player.WaitUntil(() => Widgets.IsShown(widget), 3);
+        var button = Widgets.Get(widget);
+        var firstSize = button.LocalScale.X;
+        Player.Wait(1);
+
+        Assert.True(!grows || (firstSize, button.LocalScale.X) == (0, 1));
+        Player.Restart();
+        Player.WaitUntil(() => Widgets.IsShown(widget));
+    }
+
+    [Fact]
+    public void An_area_that_was_left_as_its_last_mist_lifted_still_brings_its_feature()
+    {
+        Stage.Rebuild(static camp =>
+        {
+            foreach (var tile in camp.MapData!.Tiles)
+                if (camp.MapData.PropertyData[tile.X, tile.Y].FogValue == 2)
+                    camp.FogInfo.ClearFogValue(tile);
+        });
+
+        Assert.True(Widgets.IsShown("DailyChestUI"));
+    }
+
+    [Fact]
+    public void Leaving_as_the_first_mist_lifts_loses_no_lesson()
+    {
+        var pupil = new Pupil(Player);
+        pupil.PlayUntil(static () => Sight.Pointer is not null);
+        Player.Tap(Hands.PlaceOf(Sight.Pointer!.Center));
+        Player.WaitUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.FirstArea));
+        Assert.NotNull(Stage.World.GetFogLayer().GetChunk(1));
+
+        Player.Restart();
+
+        Player.WaitUntil(static () => !GuideManager.IsGuideGroupNotStart((int)Lesson.Collecting));
+    }
+
+    [Fact]
+    public void A_coin_before_the_shop_is_there_spends_no_lesson()
+    {
+        PlayerManager.AddCurrency(CurrencySourceType.Orb, CurrencyType.Coin, 1000);
+
+        Assert.True(GuideManager.IsGuideGroupNotStart((int)Lesson.ShopArrow));
+        Assert.True(GuideManager.IsGuideGroupNotStart((int)Lesson.BuyCoinStore));
+    }
+
+    /// <summary>As with a save from the cloud: the preferences know of no win.</summary>
+    [Fact]
+    public void Who_is_past_the_third_level_finds_the_way_home_and_the_camp_open_once()
+    {
+        GuideManager.StopCurrentGuide();
+        Stage.LevelMap(Player, won: 4);
+        Assert.NotNull(Sight.Bar("NavCamp"));
+
+        for (var visits = 0; visits < 2; visits++)
+        {
+            LevelManager.LeaveLevelMap();
+            HomeManager.EnterHome();
+            Assert.NotNull(Sight.Bar("NavShop"));
+            Assert.Single(Stage.World.GetLootOrbLayer().GetLootOrbList());
+            Stage.LevelMap(Player, won: 4);
+        }
+    }
+
+    [Fact]
+    public void Without_the_tutorial_no_first_time_brings_a_window_or_a_gift()
+    {
+        GuideManager.StopCurrentGuide();
+        Stage.Veteran();
+        Player.Restart();
+        var at = Stage.Lawn(Player);
+        Stage.Put(InstructionDataDefine.GreenEgg, at, at + new Vector2Int(1, 0), at + new Vector2Int(0, 2));
+        Player.Drag(at + new Vector2Int(0, 2), at);
+        Player.WaitUntil(static () => Stage.Workers.Count == 1);
+        Assert.False(UIManager.IsOpened<GuideNewNpcShowUI>());
+
+        Stage.LevelMap(Player, won: 3);
+        EventManager.Send(new LevelCompleteEvent(3));
+        HomeManager.AddUserPowerAbsolute(-10);
+        var energy = HomeManager.GetUserPower();
+        EventManager.Send(new OpenUIAnimEndEvent(typeof(ChallengeDetailUI)));
+        LevelManager.LeaveLevelMap();
+        HomeManager.EnterHome();
+
+        Assert.Equal((energy, false), (HomeManager.GetUserPower(), HasCoinOrb));
+    }
+}

@@ -1,0 +1,57 @@
+using OrvoFramework.Game;
+using OrvoGame.Player;
+using OrvoGame.UI;
+using OrvoGame.UI.Guide;
+using OrvoGame.World;
+using Tolvan.Play.Habits;
+
+namespace Tolvan.Play;
+
+/// <summary>What the screen shows a <see cref="Pupil"/>.</summary>
+public static class Sight
+{
+    public static bool IsBlocked => Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null;
+
+    /// <summary>A talk, a mask or a hand over a button.</summary>
+    public static bool IsLed =>
+        Shown<TalkUI>() is not null || Pointer is not null || Shown<RayCastMaskUI>() is not null;
+
+    public static GuidePointerUI? Pointer => UIManager.FindAllUI<GuideMaskUI>()
+        .Concat<GuidePointerUI>(UIManager.FindAllUI<GuideHandUI>())
+        .LastOrDefault(static pointer => pointer.IsPointing);
+
+    public static BaseUI? Window => UIManager.FindNotPermanentUi() switch
+    {
+        null or GuidePointerUI or RayCastMaskUI or ToastBigUI => Shown<GuideNewNpcShowUI>(),
+        var top => top,
+    };
+
+    public static bool HasWindow => Window is not null;
+
+    /// <summary>Over something on the map.</summary>
+    public static bool HasHand => Shown<GuideHandSceneUI>() is not null;
+
+    public static bool HasWayHome => Bar("NavCamp") is not null;
+
+    public static T? Shown<T>()
+        where T : BaseUI => UIManager.FindAllUI<T>().Find(static ui => !ui.IsClosed && ui.UITransform.IsActive);
+
+    /// <summary>Null while it is hidden.</summary>
+    public static SceneObject? Bar(string path) => Child(UIManager.FindUI<NavigationUI>(), path);
+
+    public static SceneObject? Child(BaseUI? window, string path) =>
+        window?.FindChild(path) is { IsActive: true } item ? item : null;
+
+    /// <summary>For the message of a test that fails, so with a look behind the screen.</summary>
+    public static string Describe()
+    {
+        var lessons = PlayerManager.GetGuideData().GuideMap;
+        var windows = Widgets.Shown().Select(static item => item.Name.Split('<'))
+            .Where(static name => name.Length > 1);
+        var steps = lessons.Where(static at => at.Value > 0).Select(static at => $"{at.Key}{at.Value}");
+        var done = lessons.Where(static at => at.Value < 0).Select(static at => at.Key);
+        return $"steps: {string.Join(' ', steps)}; groups done: {string.Join(' ', done)}\n"
+            + $"windows: {string.Join(' ', windows.Select(static name => name[0]).Distinct())}\n"
+            + (WorldManager.GetWorld() is null ? "" : Situation.Describe());
+    }
+}
