@@ -33,7 +33,7 @@ public sealed class RemoteTests : IDisposable, IABTestEventListener
         _backend.Dispose();
     }
 
-    public void SendEvent(string key, Dictionary<string, string> bundle) =>
+    void IABTestEventListener.SendEvent(string key, Dictionary<string, string> bundle) =>
         _events.Add($"{key} {bundle["tags_1"]} {bundle["tags_2"]}");
 
     [Fact]
