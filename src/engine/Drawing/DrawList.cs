@@ -79,8 +79,8 @@ public sealed class DrawList
     {
         if (top is not { IsActive: true })
             return;
-        foreach (var component in top.Components)
-            if (component is Drawable drawable)
+        for (var i = 0; i < top.Components.Count; i++)
+            if (top.Components[i] is Drawable drawable)
                 Note(drawable.Item, change);
         foreach (var child in top)
             NoteBelow(child, change);

@@ -5,6 +5,9 @@ public sealed class GuideGroup : IDisposable
 {
     private readonly GuideStep[] _steps;
 
+    /// <summary>Its step is due, but another group has the screen.</summary>
+    private bool _isWaiting;
+
     public GuideGroup(int id, GuideStep[] steps)
     {
         (ID, _steps) = (id, steps);
@@ -26,9 +29,6 @@ public sealed class GuideGroup : IDisposable
 
     public GuideStep CurrentStep => _steps[CurrentIndex];
 
-    /// <summary>Its step is due, but another group has the screen.</summary>
-    public bool IsWaiting { get; private set; }
-
     public GuideStep? GetStep(int index) => index >= 0 && index < _steps.Length ? _steps[index] : null;
 
     public void StartAt(int index)
@@ -37,15 +37,15 @@ public sealed class GuideGroup : IDisposable
         CurrentStep.OnStepFinish += OnStepFinish;
         CurrentStep.OnStepAbort += OnStepAbort;
         StepStart?.Invoke(ID, index);
-        IsWaiting = true;
+        _isWaiting = true;
         TryStep();
     }
 
     public void TryStep()
     {
-        if (!IsWaiting || (CurrentStep.TakesScreen && GuideManager.IsScreenTaken()))
+        if (!_isWaiting || (CurrentStep.TakesScreen && GuideManager.IsScreenTaken()))
             return;
-        IsWaiting = false;
+        _isWaiting = false;
         CurrentStep.Start();
     }
 
@@ -53,7 +53,7 @@ public sealed class GuideGroup : IDisposable
     public void Dispose()
     {
         (StepStart, StepFinish, StepAbort, GroupFinish) = (null, null, null, null);
-        IsWaiting = false;
+        _isWaiting = false;
         CurrentStep.Dispose();
     }
 

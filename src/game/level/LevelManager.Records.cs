@@ -49,9 +49,6 @@ public static partial class LevelManager
 
     public static LevelMapItemInfo? GetCurrentMapItemInfo() => GetMapItemInfoByLevelID(GetCurrentLevelId());
 
-    public static void AddLevelMapItemInfo(int levelID, LevelMapItemInfo info) =>
-        MapInfo.AddLevelMapItemInfo(levelID, info);
-
     public static void RemoveLevelMapItemInfo(int levelID) => MapInfo.RemoveLevelMapItemInfo(levelID);
 
     public static int GetLevelPassCount(int levelID) => GetMapItemInfoByLevelID(levelID)?.PassCount ?? 0;

@@ -80,9 +80,9 @@ public sealed class LevelPrizeTests : PlayerTest
     [Fact]
     public void AnEmptyStarChestIsFilledOnceFromOldChallenges()
     {
-        LevelManager.AddLevelMapItemInfo(8, new LevelMapItemInfo { ID = 8, PassCount = 1 });
-        LevelManager.AddLevelMapItemInfo(13, new LevelMapItemInfo { ID = 13, PassCount = 4 });
-        LevelManager.AddLevelMapItemInfo(4, new LevelMapItemInfo { ID = 4, PassCount = 2 });
+        LevelManager.MapInfo.GetOrAddItemInfo(8).PassCount = 1;
+        LevelManager.MapInfo.GetOrAddItemInfo(13).PassCount = 4;
+        LevelManager.MapInfo.GetOrAddItemInfo(4).PassCount = 2;
 
         Restart();
         Restart();

@@ -51,11 +51,11 @@ public sealed class LevelMapShots : GameShots
         LevelManager.LeaveLevelMap();
         for (var id = 1; id <= won + 1; id++)
         {
-            LevelManager.AddLevelMapItemInfo(id, new LevelMapItemInfo
+            LevelManager.MapInfo.LevelMapItemInfos[id] = new LevelMapItemInfo
             {
                 ID = id, PassCount = (byte)(id == 8 ? 3 : 1), MissionHistory = (byte)(7 >> (id % 3)), BestScore = 2480,
                 BestTime = [142, 0, 0],
-            });
+            };
         }
 
         (LevelManager.Info.CurrentLevelIndex, LevelManager.Info.LatestLevelIndex) = (won - 1, won);

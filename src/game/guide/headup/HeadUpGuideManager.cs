@@ -13,20 +13,18 @@ namespace OrvoGame.Guide;
 /// <summary>Puts the goals that steps of the tutorial set on the banner, and counts for them.</summary>
 public sealed class HeadUpGuideManager : IDisposable
 {
-    private const int FinishAMissionGoal = 39010;
-    private const int ClaimAMissionGroup = 17;
-
+    private readonly Subscriptions _events = new();
     private readonly MissionHandler _missionHandler = new(null);
     private GuideHeadUpUI? _curHeadUpUI;
     private MissionInfo? _curDisplayedMission;
 
     private HeadUpGuideManager()
     {
-        EventManager.Register<GuideStepStartEvent>(OnGuideStepStart);
-        EventManager.Register<LoadWorldEvent>(Refresh);
-        EventManager.Register<UnloadWorldEvent>(Refresh);
-        EventManager.Register<AppendHeadUpEvent>(Refresh);
-        EventManager.Register<MissionCompleteEvent>(OnMissionComplete);
+        _events.On<GuideStepStartEvent>(OnGuideStepStart);
+        _events.On<LoadWorldEvent>(Refresh);
+        _events.On<UnloadWorldEvent>(Refresh);
+        _events.On<AppendHeadUpEvent>(Refresh);
+        _events.On<MissionCompleteEvent>(OnMissionComplete);
     }
 
     public static HeadUpGuideManager Instance { get; private set; } = null!;
@@ -49,11 +47,7 @@ public sealed class HeadUpGuideManager : IDisposable
 
     public void Dispose()
     {
-        EventManager.UnRegister<GuideStepStartEvent>(OnGuideStepStart);
-        EventManager.UnRegister<LoadWorldEvent>(Refresh);
-        EventManager.UnRegister<UnloadWorldEvent>(Refresh);
-        EventManager.UnRegister<AppendHeadUpEvent>(Refresh);
-        EventManager.UnRegister<MissionCompleteEvent>(OnMissionComplete);
+        _events.Dispose();
         _missionHandler.Dispose();
     }
 
@@ -66,8 +60,8 @@ public sealed class HeadUpGuideManager : IDisposable
     /// <summary>A player who is ahead of the tutorial may have nothing left to do it with a second time.</summary>
     private static bool IsReached(int missionId)
     {
-        if (missionId == FinishAMissionGoal)
-            return !GuideManager.IsGuideGroupNotStart(ClaimAMissionGroup);
+        if (missionId == Configure.Guide.DO_MISSION_GOAL)
+            return !GuideManager.IsGuideGroupNotStart((int)Lesson.Missions);
         var mission = new MissionInfo(Configure.Mission.HEAD_UP_GUIDE_MISSION_INDEX, missionId);
         var count = mission.Type == MissionType.MergeElement
             ? BehaviorDataManager.Instance.GetItemMergeTime(mission.ParamID)

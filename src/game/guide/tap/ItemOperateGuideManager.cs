@@ -18,36 +18,30 @@ public sealed class ItemOperateGuideManager
 {
     /// <summary>By row of the table, since the world was loaded. Closed ones still count for its limit.</summary>
     private readonly Dictionary<TapGuideCfg, List<GuideTapUI>> _guideTapUICache = [];
+    private readonly Subscriptions _events = new();
+
+    private ItemOperateGuideManager()
+    {
+        _events.On<UnloadWorldEvent>(OnUnloadWorld);
+        _events.On<ActiveElementEvent>(OnActiveElement);
+        _events.On<ClickElementEvent>(OnClickElement);
+        _events.On<ContractCompleteEvent>(OnContractComplete);
+        _events.On<NpcSleepEvent>(OnWorkerGone);
+        _events.On<PopNpcEvent>(OnWorkerGone);
+        _events.On<NpcAwakeEvent>(OnWorkerCome);
+        _events.On<PushNpcEvent>(OnWorkerCome);
+        _events.On<DragonPowerChangedEvent>(OnPowerChanged);
+    }
 
     public static ItemOperateGuideManager Instance { get; private set; } = null!;
 
     private static NpcLayer Workers => WorldManager.GetWorld()!.GetNpcLayer();
 
-    public static void Startup()
-    {
-        Instance = new ItemOperateGuideManager();
-        EventManager.Register<UnloadWorldEvent>(Instance.OnUnloadWorld);
-        EventManager.Register<ActiveElementEvent>(Instance.OnActiveElement);
-        EventManager.Register<ClickElementEvent>(Instance.OnClickElement);
-        EventManager.Register<ContractCompleteEvent>(Instance.OnContractComplete);
-        EventManager.Register<NpcSleepEvent>(Instance.OnWorkerGone);
-        EventManager.Register<PopNpcEvent>(Instance.OnWorkerGone);
-        EventManager.Register<NpcAwakeEvent>(Instance.OnWorkerCome);
-        EventManager.Register<PushNpcEvent>(Instance.OnWorkerCome);
-        EventManager.Register<DragonPowerChangedEvent>(Instance.OnPowerChanged);
-    }
+    public static void Startup() => Instance = new ItemOperateGuideManager();
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<UnloadWorldEvent>(Instance.OnUnloadWorld);
-        EventManager.UnRegister<ActiveElementEvent>(Instance.OnActiveElement);
-        EventManager.UnRegister<ClickElementEvent>(Instance.OnClickElement);
-        EventManager.UnRegister<ContractCompleteEvent>(Instance.OnContractComplete);
-        EventManager.UnRegister<NpcSleepEvent>(Instance.OnWorkerGone);
-        EventManager.UnRegister<PopNpcEvent>(Instance.OnWorkerGone);
-        EventManager.UnRegister<NpcAwakeEvent>(Instance.OnWorkerCome);
-        EventManager.UnRegister<PushNpcEvent>(Instance.OnWorkerCome);
-        EventManager.UnRegister<DragonPowerChangedEvent>(Instance.OnPowerChanged);
+        Instance._events.Dispose();
         Instance = null!;
     }
 

@@ -61,6 +61,5 @@ public sealed class BehaviorDataManager
     public int GetChallengeAddTimeCount() => _info.ChallengeAddTimeCount;
 
     public bool IsLootOrbLayerContainElement(int elementId) =>
-        WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList()
-            .Exists(orb => orb.Info.ItemList.Exists(item => item.ID == elementId)) ?? false;
+        WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList().Exists(orb => orb.Info.Holds(elementId)) ?? false;
 }

@@ -42,6 +42,8 @@ public sealed class LootOrbInfo(
     /// <summary>It has yet to draw the eye with its beam. Not saved.</summary>
     public bool NeedShowSfx { get; private set; } = needShowSfx;
 
+    public bool Holds(int id) => ItemList.Exists(item => item.ID == id);
+
     public void SetNameID(int value) => NameID = value;
 
     public void SetPosition(Vector2 value) => Position = value;

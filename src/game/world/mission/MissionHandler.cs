@@ -11,8 +11,8 @@ namespace OrvoGame.World.Mission;
 /// <summary>Lets what happens in the game count for some missions. Their owner may refill the array.</summary>
 public sealed class MissionHandler : IDisposable
 {
+    private readonly Subscriptions _events = new();
     private MissionInfo?[]? _missionList;
-    private Action? _stopListening;
 
     public MissionHandler(MissionInfo?[]? missions)
     {
@@ -49,18 +49,10 @@ public sealed class MissionHandler : IDisposable
 
     public void Clear() => _missionList = null;
 
-    public void Dispose()
-    {
-        _stopListening?.Invoke();
-        _stopListening = null;
-    }
+    public void Dispose() => _events.Dispose();
 
     private void Listen<T>()
-        where T : BaseEvent
-    {
-        EventManager.Register<T>(OnGameEvent);
-        _stopListening += () => EventManager.UnRegister<T>(OnGameEvent);
-    }
+        where T : BaseEvent => _events.On<T>(OnGameEvent);
 
     private void OnGameEvent(BaseEvent evt)
     {

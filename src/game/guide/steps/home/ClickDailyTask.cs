@@ -2,8 +2,6 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.UI.Home.Daily;
 using OrvoGame.UI.Home.DailyTask;
-using OrvoGame.World;
-using OrvoGame.World.Map;
 
 namespace OrvoGame.Guide;
 
@@ -17,6 +15,5 @@ public sealed class ClickDailyTask() : MaskStep(GuideArrowDirection.Up)
 
     protected override Action Lock(SceneObject target) => FreezeMap();
 
-    protected override void BringIntoView() =>
-        WorldManager.GetMap().MoveTo(Configure.Home.DailyTaskWorldPos, CameraDefine.PreferCampCameraSize, 0.3f);
+    protected override void BringIntoView() => TalkAndMoveToDailyTask.ShowTaskBoat();
 }

@@ -17,7 +17,7 @@ public sealed class ClickShopEgg : ShopOfferStep
     {
         base.Begin();
         FinishOn<PushElementEvent>(static evt => evt is { IsNew: true, Master.ElementID: EggElementID });
-        FinishOn<PushLootOrbEvent>(static evt => ClickOrb.Holds(evt.Entity, EggElementID));
+        FinishOn<PushLootOrbEvent>(static evt => evt.Entity.Info.Holds(EggElementID));
     }
 
     protected override bool IsWanted(ShopItem offer) => offer.Cfg.ID == EggID;

@@ -8,10 +8,13 @@ public sealed class TalkAndMoveToDailyTask(int talkId) : TalkStep(talkId)
 {
     private const float MoveTime = 0.3f;
 
+    internal static void ShowTaskBoat() =>
+        WorldManager.GetMap().MoveTo(Configure.Home.DailyTaskWorldPos, CameraDefine.PreferCampCameraSize, MoveTime);
+
     protected override void OnStart()
     {
         base.OnStart();
         if (WorldHelper.IsCampWorld())
-            WorldManager.GetMap().MoveTo(Configure.Home.DailyTaskWorldPos, CameraDefine.PreferCampCameraSize, MoveTime);
+            ShowTaskBoat();
     }
 }

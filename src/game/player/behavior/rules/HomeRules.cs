@@ -16,8 +16,6 @@ namespace OrvoGame.Data.Behavior;
 internal sealed class HomeRules : BehaviorRules
 {
     private const int LevelsBeforeTasks = 5;
-    private const int WinLevelsBanner = 39009;
-    private const int DoMissionBanner = 39010;
 
     public HomeRules(BehaviorDataInfo info)
         : base(info)
@@ -44,7 +42,7 @@ internal sealed class HomeRules : BehaviorRules
         if (!BehaviorDataManager.Instance.IsLootOrbLayerContainElement(InstructionDataDefine.CoinElementId))
             Instruct(RewardOrb, InstructionDataDefine.GuideLevelRewardList);
         WorldManager.GetWorld()?.FloatingSys.DeliverAtOnce();
-        HeadUpDataHandler.ForceCompleteMission(WinLevelsBanner);
+        HeadUpDataHandler.ForceCompleteMission(Configure.Guide.WIN_LEVELS_GOAL);
         Teach(Lesson.Orb);
     }
 
@@ -66,7 +64,7 @@ internal sealed class HomeRules : BehaviorRules
             || !WorldManager.GetWorld()!.MissionSys.IsDone(evt.Index))
             return;
         Teach(Lesson.Missions);
-        HeadUpDataHandler.ForceCompleteMission(DoMissionBanner);
+        HeadUpDataHandler.ForceCompleteMission(Configure.Guide.DO_MISSION_GOAL);
     }
 
     private void OnDailyChestCollect(DailyChestCollectEvent evt)

@@ -5,23 +5,20 @@ namespace OrvoGame.UI;
 /// <summary>A rule of the navigation bar, applied anew at each of its events.</summary>
 public abstract class NavigationChecker : IDisposable
 {
-    private Action? _unregister;
+    private readonly Subscriptions _events = new();
 
     public abstract void Check();
 
     public NavigationChecker On<T>()
         where T : BaseEvent
     {
-        Action<T> handler = CheckOn;
-        EventManager.Register(handler);
-        _unregister += () => EventManager.UnRegister(handler);
+        _events.On<T>(CheckOn);
         return this;
     }
 
     public void Dispose()
     {
-        _unregister?.Invoke();
-        _unregister = null;
+        _events.Dispose();
         GC.SuppressFinalize(this);
     }
 

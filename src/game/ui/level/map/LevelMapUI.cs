@@ -59,7 +59,13 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     }
 
     /// <summary>Null for a level far from the view.</summary>
-    public LevelSceneItem? FindLevelItem(int levelIndex) => _itemList.Find(item => item.LevelIndex == levelIndex);
+    public LevelSceneItem? FindLevelItem(int levelIndex)
+    {
+        foreach (var item in _itemList)
+            if (item.LevelIndex == levelIndex)
+                return item;
+        return null;
+    }
 
     public Vector3 GetLevelItemStarPos(int levelIndex, int starIndex) =>
         FindLevelItem(levelIndex)?.FindChild($"Content/Progress/Star{starIndex}")?.Position ?? Vector3.Zero;

@@ -1,0 +1,25 @@
+using OrvoGame.Player;
+
+namespace Tolvan.Play.Tests.Guide;
+
+public sealed class RestingGuideTests() : PlayTest(new TestPlayer(isBeginner: true))
+{
+    [Theory]
+    [InlineData(12)]
+    [InlineData(112)]
+    public void A_hand_or_a_mask_that_waits_makes_no_garbage(int step)
+    {
+        new Pupil(Player).PlayUntil(() => PlayerManager.GetGuideData().CurrentGuideID == step);
+        Player.Wait(6);
+
+        var littering = Enumerable.Range(0, 120).Count(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Player.Step();
+            return GC.GetAllocatedBytesForCurrentThread() > before;
+        });
+
+        // What the game does once a second may.
+        Assert.InRange(littering, 0, 12);
+    }
+}
