@@ -11,6 +11,14 @@ var benches = new OrderedDictionary<string, Action>
     ["levels"] = LevelBench.Run,
     ["windows"] = WindowBench.Run,
 };
+
+// The long runs take minutes, and only start when they are named. Each tells whether all held.
+var runs = new OrderedDictionary<string, Func<Options, bool>>
+{
+};
+
+if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))
+    return run(new Options(options)) ? 0 : 1;
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
 if (args is [WindowBench.Argument, var window])
@@ -18,6 +26,7 @@ if (args is [WindowBench.Argument, var window])
 if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");
+    Console.WriteLine($"Plays one of these, with --seed N: {string.Join(' ', runs.Keys)}");
     return 1;
 }
 

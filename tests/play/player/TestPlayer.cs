@@ -19,6 +19,7 @@ public sealed class TestPlayer : Hands, IDisposable
 {
     private readonly HostSetup _setup;
     private readonly bool _isBeginner;
+    private readonly Random? _luck;
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
 
@@ -30,12 +31,17 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="network">Stands between the game and the built-in server.</param>
     /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
     /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
+    /// <param name="seed">The game's luck. Any but 0 gives each start a luck of its own.</param>
+    /// <param name="from">A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
         IStore? store = null, Func<IServer, IServer>? network = null,
-        bool hasTools = false, bool isBeginner = false)
+        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null)
     {
         _isBeginner = isBeginner;
+        _luck = seed == 0 ? null : new Random(seed);
+        if (from is not null)
+            Clock.UtcNow = KeptGame.Restore(from, Folders);
         _setup = new HostSetup
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
@@ -86,7 +92,7 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>Starts the program as far as its first frame.</summary>
     public void Launch()
     {
-        Host.Start(_setup with { LaunchLink = Link });
+        Host.Start(_setup with { LaunchLink = Link, Seed = (uint?)_luck?.Next() ?? _setup.Seed });
         if (HasAccount)
             PracticeAccount.Install();
         StartScene.Open();
