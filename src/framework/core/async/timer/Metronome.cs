@@ -1,0 +1,20 @@
+namespace OrvoFramework.Core.Async.Timer;
+
+/// <summary>Beats once a period of the time that its owner gives it: it rests when the owner does.</summary>
+public sealed class Metronome(float period = 1)
+{
+    private float _time;
+
+    /// <summary>True at a beat. A long frame is worked off one beat a frame, so that none is lost.</summary>
+    public bool Tick(float deltaTime)
+    {
+        _time += deltaTime;
+        if (_time < period)
+            return false;
+        _time -= period;
+        return true;
+    }
+
+    /// <summary>The next beat is a whole period away.</summary>
+    public void Restart() => _time = 0;
+}
