@@ -1,20 +1,34 @@
 using System.Numerics;
-using Tolvan.Demo;
+using OrvoFramework.Game;
+using Resource;
 using Tolvan.Engine;
+using Tolvan.Play;
 
 namespace Tolvan.Bench;
 
-/// <summary>Whole frames without a device, with nothing else in the scene.</summary>
+/// <summary>Whole frames without a device.</summary>
 internal static class AnimationBench
 {
+    private const int Crowd = 20;
+
     public static void Run()
     {
-        Open();
+        MeasureParticles();
+        MeasureCrowd();
+    }
+
+    private static void MeasureParticles()
+    {
+        Host.Start(new HostSetup());
+        StartScene.Open();
         Measure.Print("an empty frame", 0.01, 10_000, Step);
+        var page = new TexturePage("white", 1, 1, static () => [255, 255, 255, 255]);
+        var whole = new Rect(0, 0, 1, 1);
+        var dot = new Sprite("dot", page) { Size = Vector2.One, Content = whole, Uv = whole };
         for (var i = 0; i < 10; i++)
             new SceneObject("Effect").Add(new Particles
             {
-                Sprites = [Pictures.Get("fx-spark")],
+                Sprites = [dot],
                 Loop = true,
                 Rate = 100,
                 Life = 1,
@@ -23,21 +37,26 @@ internal static class AnimationBench
                 Turn = new Spread(-90, 90),
             });
         Measure.Print("1,000 particles", 0.3, 5_000, Step);
-
-        Open();
-        var crowd = new DemoCrowd(Vector2.Zero);
-        Measure.Print("20 workers, 20 effects", 0.3, 5_000, () =>
-        {
-            crowd.Walk(1f / 60);
-            Step();
-        });
     }
 
-    private static void Open()
+    /// <summary>On an empty lawn of the camp, each worker with an effect about it.</summary>
+    private static void MeasureCrowd()
     {
-        Host.Start(new HostSetup());
-        StartScene.Open();
+        AssetUri[] effects =
+        [
+            ResDefine.SfxCommon.EffCommonHighlevel, ResDefine.SfxWorld.EffHouseSmoke, ResDefine.SfxWorld.EffLifePower,
+            ResDefine.SfxWorld.EffMiwu,
+        ];
+        using var player = new TestPlayer(isDevelopment: false);
+        var middle = Stage.Lawn(player);
+        for (var i = 0; i < Crowd; i++)
+        {
+            var worker = Stage.Hatch(1011 + i % 8 * 10 + i % 5, middle + new Vector2Int(i % 4 - 2, i / 4 - 2));
+            SfxManager.PlayParticleSfx(worker.GetTransform(), effects[i % effects.Length], true);
+        }
+
+        Measure.Print($"{Crowd} workers, {Crowd} effects", 0.3, 5_000, Step);
     }
 
-    private static void Step() => Host.Step(1f / 60);
+    private static void Step() => Host.Step(Hands.FrameTime);
 }

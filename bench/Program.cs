@@ -4,9 +4,8 @@ using Tolvan.Bench.Framework;
 var benches = new OrderedDictionary<string, Action>
 {
     ["kernel"] = KernelBench.Run,
-    ["frame"] = FrameBench.Run,
+    ["motion"] = MotionBench.Run,
     ["animation"] = AnimationBench.Run,
-    ["demo"] = DemoBench.Run,
     ["camp"] = CampBench.Run,
     ["levels"] = LevelBench.Run,
     ["windows"] = WindowBench.Run,

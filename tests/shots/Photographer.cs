@@ -1,5 +1,6 @@
 using System.IO.Enumeration;
 using Tolvan.Desktop;
+using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
@@ -25,8 +26,8 @@ internal sealed class Photographer : IDisposable
     public static void Open(string name)
     {
         Texts.Load();
-        if (SceneShots.All.TryGetValue(name, out var type))
-            SceneShots.Make(type).Build();
+        if (SheetShots.All.TryGetValue(name, out var type))
+            SheetShots.Make(type).Build();
         else
             TemplateShots.Open(TemplateShots.All.First(template => Matches(name, template.Name)));
     }
@@ -35,11 +36,11 @@ internal sealed class Photographer : IDisposable
     public int Take(string pattern)
     {
         var count = 0;
-        foreach (var (name, type) in SceneShots.All)
+        foreach (var (name, type) in SheetShots.All)
             if (Matches(pattern, name))
             {
                 Start();
-                var shot = SceneShots.Make(type);
+                var shot = SheetShots.Make(type);
                 shot.Build();
                 Save(name, shot.Frames);
                 Host.Quit();
@@ -52,9 +53,9 @@ internal sealed class Photographer : IDisposable
             count++;
         }
 
-        Start();
-        if (_options.IsOverCamp)
-            new CampTarget().Build();
+        using var camp = _options.IsOverCamp ? new TestPlayer(_options.Width, _options.Height) : null;
+        if (camp is null)
+            Start();
         foreach (var template in TemplateShots.All)
             if (Matches(pattern, template.Name))
             {
