@@ -49,21 +49,22 @@ internal sealed class Photographer : IDisposable
 
         foreach (var name in GameShots.All.Keys.Where(name => Matches(pattern, name)))
         {
-            Play(name);
+            Play(name, () => GameShots.Take(name, _options, Snap));
             count++;
         }
 
-        using var camp = _options.IsOverCamp ? new TestPlayer(_options.Width, _options.Height) : null;
-        if (camp is null)
-            Start();
-        foreach (var template in TemplateShots.All)
-            if (Matches(pattern, template.Name))
+        if (_options.IsOverCamp)
+            Play(pattern, () =>
             {
-                var item = TemplateShots.Open(template);
-                Save(template.Name, 2);
-                item.DestroyNow();
-                count++;
-            }
+                using var camp = new TestPlayer(_options.Width, _options.Height);
+                camp.Wait(1);
+                count += TakeTemplates(pattern);
+            });
+        else
+        {
+            Start();
+            count += TakeTemplates(pattern);
+        }
 
         if (count == 0)
             Console.Error.WriteLine($"Nothing is called {pattern}.");
@@ -85,12 +86,25 @@ internal sealed class Photographer : IDisposable
         Texts.Load();
     }
 
-    private void Play(string name)
+    private int TakeTemplates(string pattern)
+    {
+        var templates = TemplateShots.All.Where(template => Matches(pattern, template.Name)).ToList();
+        foreach (var template in templates)
+        {
+            var item = TemplateShots.Open(template);
+            Save(template.Name, 2);
+            item.DestroyNow();
+        }
+
+        return templates.Count;
+    }
+
+    private static void Play(string name, Action play)
     {
         try
         {
             IsPlaying = true;
-            GameShots.Take(name, _options, Snap);
+            play();
             IsPlaying = false;
         }
         catch (Exception exception)

@@ -4,35 +4,38 @@ namespace Tolvan.Play.Tests.Camp;
 
 public sealed class RestartInMotionTests : LawnTest
 {
+    private const int Log = 2000101;
+
     [Fact]
     public void ARestartUnderAFingerAndAnOpeningWindowLeavesNothingBehind()
     {
-        Stage.Put(2000101, At(0, 0));
-        Restart();
+        Stage.Put(Log, At(0, 0));
+        // Some things are made on first use and kept on purpose.
+        InterruptTwice();
         var parts = Parts();
 
-        for (var i = 0; i < 2; i++)
-        {
-            Player.Carry(At(0, 0), At(1, 1));
-            Restart();
-            Player.Drop(At(1, 1));
-            Player.Tap("NavigationUI/NavShop");
-            Restart();
-            Assert.Equal(parts, Parts());
-        }
+        InterruptTwice();
 
+        Assert.Equal(parts, Parts());
         Player.Drag(At(0, 0), At(1, 0));
         Player.Wait(1);
-        Assert.Equal([At(1, 0)], Stage.TilesOf(2000101));
+        Assert.Equal([At(1, 0)], Stage.TilesOf(Log));
     }
 
-    /// <summary>How many components of each type the whole scene has, also hidden ones.</summary>
-    private static Dictionary<Type, int> Parts()
+    /// <summary>Every component of the scene, also the hidden ones.</summary>
+    private static List<string> Parts() =>
+        [.. Host.Scene.Top.SelectMany(PartsOf).Select(static part => part.GetType().Name).Order()];
+
+    private static IEnumerable<Component> PartsOf(SceneObject item) =>
+        Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(PartsOf).Concat(item.Components);
+
+    private void InterruptTwice()
     {
-        var all = new List<Component>();
-        foreach (var top in Host.Scene.Top)
-            top.GetAll(all);
-        return all.CountBy(static part => part.GetType()).ToDictionary();
+        Player.Carry(At(0, 0), At(1, 1));
+        Restart();
+        Player.Drop(At(1, 1));
+        Player.Tap("NavigationUI/NavShop");
+        Restart();
     }
 
     private void Restart()

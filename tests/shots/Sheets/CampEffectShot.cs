@@ -6,7 +6,7 @@ public sealed class CampEffectShot : Shot
     private static readonly (string Picture, string Effect, float Moment, float Height)[] Spots =
     [
         ("sunbell-4", "eff_common_merge", 0.07f, 0.5f), ("sunbell-4", "eff_common_merge", 0.18f, 0.5f), ("sunbell-4", "eff_common_merge", 0.35f, 0.5f),
-        ("egg-2", "eff_common_booty open", 0.1f, 0.5f), ("egg-2", "eff_common_booty open", 0.22f, 0.5f), ("egg-2", "eff_common_booty open", 0.4f, 0.5f),
+        ("egg-mossling", "eff_common_booty open", 0.1f, 0.5f), ("egg-mossling", "eff_common_booty open", 0.22f, 0.5f), ("egg-mossling", "eff_common_booty open", 0.4f, 0.5f),
         ("crystal-3", "eff_element_cure", 0.08f, 0.4f), ("crystal-3", "eff_element_cure", 0.25f, 0.4f), ("crystal-3", "eff_element_cure", 0.6f, 0.4f),
         ("", "eff_home_sell", 0.1f, 0.2f), ("", "eff_home_sell", 0.3f, 0.2f), ("seed-stump", "eff_common_boxopen", 0.3f, 0.6f),
         ("house-1", "eff_house_smoke", 2, 1.5f), ("", "eff_life_power", 2, 0.5f), ("sunbell-6", "eff_common_highlevel", 2, 0.6f),

@@ -7,9 +7,9 @@ public sealed class ElementEffectShot : Shot
     [
         ("sunbell-5", "element_hyacinth6"), ("sunbell-6", "element_hyacinth8"), ("sunbell-6", "element_hyacinth10"),
         ("crystal-5", "element_life_orb_5"), ("crystal-6", "element_life_orb_7"), ("sunbell-4", "element_firetree6"),
-        ("sunbell-6", "element_grass9"), ("egg-5", "element_star7"), ("egg-6", "element_gem4"),
-        ("seed-stump", "eff_magicchest"), ("stone-1", "eff_element_spring2"), ("egg-3", "eff_mission_ground1"),
-        ("house-1", "eff_build_up22_2"), ("house-1", "element_beacon4"), ("egg-2", "element_mushroom1"),
+        ("sunbell-6", "element_grass9"), ("egg-moonling", "element_star7"), ("gem-4", "element_gem4"),
+        ("seed-stump", "eff_magicchest"), ("stone-1", "eff_element_spring2"), ("egg-lampling", "eff_mission_ground1"),
+        ("house-1", "eff_build_up22_2"), ("house-1", "element_beacon4"), ("egg-mossling", "element_mushroom1"),
     ];
 
     public override int Frames => 200;
