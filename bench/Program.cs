@@ -1,5 +1,6 @@
 using Tolvan.Bench;
 using Tolvan.Bench.Framework;
+using Tolvan.Bench.Runs;
 
 var benches = new OrderedDictionary<string, Action>
 {
@@ -14,6 +15,7 @@ var benches = new OrderedDictionary<string, Action>
 // The long runs take minutes, and only start when they are named. Each tells whether all held.
 var runs = new OrderedDictionary<string, Func<Options, bool>>
 {
+    ["weeks"] = WeeksRun.Run,
 };
 
 if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))

@@ -33,7 +33,7 @@ internal static class Healing
     private static bool MergeFirst(Turn turn, ElementMainEntity dew) =>
         Recipes.Next(dew.ElementID) != 0 && Merging.Merge(turn, dew.ElementID, 3);
 
-    private static bool Use(Turn turn, ElementMainEntity dew)
+    public static bool Use(Turn turn, ElementMainEntity dew)
     {
         var dead = turn.Map.World.UnlockSys.GetAllDeadList()
             .Select(tile => (Tile: tile, Worth: Worth(turn, tile))).ToList();

@@ -77,7 +77,7 @@ internal static class Tapping
         || map.Free.Exists(tile => Stage.Elements.IsEmptyLocation(new WorldLocation(tile, row.Size)));
 
     /// <summary>Never for gems.</summary>
-    private static bool Gives(ElementMainEntity thing) => thing.Kind switch
+    public static bool Gives(ElementMainEntity thing) => thing.Kind switch
     {
         ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
             && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,

@@ -26,8 +26,8 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
     /// <summary>It goes to the levels by itself until it has won so many.</summary>
     public int LevelsToWin { get; set; }
 
-    /// <summary>With nothing else to do, it merges and heals in the camp as it does in levels.</summary>
-    public bool CampHabits { get; set; }
+    /// <summary>One turn in the camp when the screen asks for nothing. False: it has found nothing to do.</summary>
+    public Func<bool>? CampHabits { get; set; }
 
     /// <summary>Comes before each of its looks at the screen: for a test to disturb it.</summary>
     public Action? BeforeTurn { get; set; }
@@ -71,7 +71,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         if (WorldHelper.IsLevelWorld())
             return PlayLevel(isOver);
         return _hints.Follow() || (Won < LevelsToWin && !Sight.HasHand && _pointers.Tap(Sight.Bar("NavLevel")))
-            || (CampHabits && WorldHelper.IsCampWorld() && _habits.TakeTurn());
+            || (WorldHelper.IsCampWorld() && CampHabits?.Invoke() == true);
     }
 
     private bool UseLevelMap() => Won >= LevelsToWin && Sight.HasWayHome

@@ -1,0 +1,75 @@
+using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>
+/// Keeps the camp for one visit: does the first thing that one of its habits finds to do. Unlike a level, the camp
+/// has more work than a visit has time, so the order tells what is worth most.
+/// </summary>
+internal sealed class Keeper(TestPlayer player, int attempt)
+{
+    private readonly Finger _finger = new(player);
+    private readonly Whim _whim = new(attempt);
+    private readonly List<Habit> _habits = Habits(new Controls(player));
+    private double? _lastDeed;
+
+    public double IdleSeconds => player.PlayedSeconds - _lastDeed ?? 0;
+
+    /// <summary>False when there is nothing to do at the moment.</summary>
+    public bool TakeTurn()
+    {
+        if (_lastDeed is null)
+        {
+            _finger.ZoomOut();
+            _lastDeed = player.PlayedSeconds;
+        }
+
+        var map = new Glance();
+        var missions = Enumerable.Range(1, 3).Select(map.World.MissionSys.GetMission).OfType<MissionInfo>()
+            .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
+        var turn = new Turn(map, new Wishes(map, missions, null), _finger, _whim, IsStuck: false);
+        foreach (var habit in _habits.Where(habit => player.PlayedSeconds >= habit.Due))
+        {
+            var start = player.PlayedSeconds;
+            var isDone = habit.Act(turn);
+            if (player.PlayedSeconds == start)
+                continue;
+            habit.Due = player.PlayedSeconds + (isDone ? habit.Rest : Habit.Sulk);
+            if (isDone)
+                _lastDeed = player.PlayedSeconds;
+            return isDone;
+        }
+
+        return false;
+    }
+
+    private static List<Habit> Habits(Controls controls) =>
+    [
+        new(HabitPlayer.ClaimMission),
+        new(Exploring.TapLock, Rest: 3),
+        new(new Raising(controls).MergeInBook),
+        new(new Repairing(controls).Repair),
+        new(new Shopping(controls).Buy, Rest: 45),
+        new(Harvesting.CallWorker, Rest: 1),
+        new(Stocking.MergeBuildings),
+        new(Stocking.MergeByFives),
+        new(Stocking.CashWhatIsRipe),
+        new(Stocking.Open),
+        new(Stocking.PopOrb),
+        new(Merging.FinishWhatIsWanted),
+        new(Merging.OntoSleepers),
+        new(Tapping.CatchFloating),
+        new(Stocking.MakeRoom),
+        new(Stocking.CashTheRest),
+    ];
+
+    /// <param name="Rest">Seconds before it is tried again.</param>
+    private sealed record Habit(Func<Turn, bool> Act, float Rest = 0)
+    {
+        /// <summary>The rest after a try that took time and came to nothing.</summary>
+        public const float Sulk = 20;
+
+        public double Due { get; set; }
+    }
+}
