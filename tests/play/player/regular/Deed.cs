@@ -1,0 +1,31 @@
+namespace Tolvan.Play;
+
+/// <summary>What <see cref="Errands"/> counts.</summary>
+public enum Deed
+{
+    SignIn,
+    RaftChest,
+    Mail,
+    DailyTask,
+    DayChest,
+    WeekChest,
+    AlmanacFind,
+    ShopUnlock,
+    ShopGift,
+    Trade,
+    PassTask,
+    PassTier,
+    NewLevel,
+    ChallengeRound,
+    Replay,
+    LostLevel,
+    LevelChestBegun,
+    LevelChest,
+    StarChest,
+    IslandStay,
+    EventTier,
+    EventGift,
+    EventPurchase,
+    Board,
+    RankReward,
+}

@@ -1,0 +1,59 @@
+using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+
+namespace Tolvan.Play;
+
+/// <summary>While an event runs, a stay on its island on each visit until all is won; afterwards the rank's reward.</summary>
+internal sealed class Festival(Visit visit) : Errand(visit)
+{
+    private const float Stay = 300;
+    private const int SpareGems = 100;
+
+    private int _lastVisit;
+
+    public override bool IsDue => HasRankReward || (_lastVisit != Visit.Number && IsRunning && !IsAllWon);
+
+    private static ActivitySystem Events => PlayerManager.ActivitySys;
+
+    private static bool IsRunning => Sight.Bar("Activity/ActivityIconImage/Bg") is not null;
+
+    private static bool HasRankReward => Sight.Bar("Activity/RewardIconImage") is not null;
+
+    private static bool IsAllWon => Events.Info.IsMissRewardClaimed
+        && Events.Info.CollectTierIndex == Events.GetActivityCfg(Events.Info.ActivityID)!.CollectTierList!.Length;
+
+    public override void Do()
+    {
+        var isForReward = HasRankReward;
+        Visit.Tap("NavigationUI/Activity");
+        Visit.Settle(isForReward ? WorldHelper.IsCampWorld : WorldHelper.IsActivityWorld);
+        if (isForReward)
+            return;
+        _lastVisit = Visit.Number;
+        Visit.Done.Add(Deed.IslandStay);
+        BuyHelper();
+        Count(Deed.EventGift, static () => Events.Info.IsMissRewardClaimed ? 1 : 0, () =>
+            Count(Deed.EventTier, static () => Events.Info.CollectTierIndex, Play));
+        if (WorldHelper.IsActivityWorld())
+            Claim(Deed.Board, "ActivityMainUI/Content/Rank/Rank", static () => Widgets.IsShown("ActivityRankItem"));
+    }
+
+    private void Play()
+    {
+        Visit.Play([0, 1, 2, 3], Stay, static () => !WorldHelper.IsActivityWorld() || IsAllWon);
+        Visit.Settle(static () => true);
+    }
+
+    /// <summary>The cheapest, once in an event.</summary>
+    private void BuyHelper()
+    {
+        var offer = Events.GetActivityShopCfg(Events.Info.ActivityID)!.ItemList[0];
+        if (Events.Info.ShopItemInfoList![0] is not { BuyCount: 0 } stock || !HasGems(offer.Cost + SpareGems))
+            return;
+        Visit.Tap("ActivityMainUI/Shop");
+        Visit.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
+        Claim(Deed.EventPurchase, Yes, () => stock.BuyCount > 0);
+        Visit.Settle(static () => true);
+    }
+}
