@@ -24,6 +24,8 @@ public sealed class Regular(TestPlayer player, int seed)
 
     private readonly Random _random = new(seed);
 
+    public Errands Errands { get; } = new(player, seed);
+
     /// <summary>Comes at the end of every visit, while the game still runs.</summary>
     public Action? AfterVisit { get; set; }
 
@@ -54,6 +56,7 @@ public sealed class Regular(TestPlayer player, int seed)
     {
         var pupil = new Pupil(player, _random.Next()) { LevelsToWin = TutorialLevels };
         pupil.PlayUntil(static () => LevelManager.Info.LatestLevelIndex >= TutorialLevels && IsAtHome());
+        Errands.Run();
 
         var keeper = new Keeper(player, _random.Next());
         var end = player.PlayedSeconds + _random.Next(ShortestStay, LongestStay);
