@@ -15,6 +15,7 @@ var benches = new OrderedDictionary<string, Action>
 // The long runs take minutes, and only start when they are named. Each tells whether all held.
 var runs = new OrderedDictionary<string, Func<Options, bool>>
 {
+    ["rough"] = RoughRun.Run,
     ["weeks"] = WeeksRun.Run,
 };
 

@@ -4,6 +4,7 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using Tolvan.Play.Rough;
 
 namespace Tolvan.Play.Tests;
 

@@ -6,6 +6,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
+using Tolvan.Play.Rough;
 
 namespace Tolvan.Play.Tests.Levels;
 
@@ -17,6 +18,7 @@ public sealed class RoughLevelTests : RunTest
     public void WhateverHappensWhenever_TheBackKeyLeadsHome(int levelId, int seed)
     {
         var (hands, random) = (new RoughHands(Player, seed), new Random(seed));
+        var witness = new Witness(Player);
         for (var round = 0; round < 12; round++)
         {
             Stage.Record(levelId).PassCount = 0;
@@ -26,8 +28,10 @@ public sealed class RoughLevelTests : RunTest
                 if (random.Next(10) == 0)
                     Tween.After(random.NextSingle(), random.Next(2) == 0 ? Win : RunOutOfTime);
                 hands.Fumble();
+                Audit.Check(witness);
             }
 
+            Player.Resize(720, 1280);
             if (random.Next(3) == 0)
                 Player.Restart();
             GoHome();

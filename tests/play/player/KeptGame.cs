@@ -5,7 +5,9 @@ public static class KeptGame
 {
     private const string TimeFile = "kept";
 
-    /// <summary>The player has quit.</summary>
+    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, TimeFile));
+
+    /// <summary>The folder as it is now: the player has quit, or is thought to be killed.</summary>
     public static void Keep(TestPlayer player, string folder)
     {
         Copy(player.Folders.Persistent, folder);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using ABTest;
 using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.GameState;
@@ -33,10 +34,11 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
     /// <param name="seed">The game's luck. Any but 0 gives each start a luck of its own.</param>
     /// <param name="from">A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.</param>
+    /// <param name="starts">False leaves it to <see cref="Start"/> or <see cref="Launch"/>.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
         IStore? store = null, Func<IServer, IServer>? network = null,
-        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null)
+        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true)
     {
         _isBeginner = isBeginner;
         _luck = seed == 0 ? null : new Random(seed);
@@ -56,7 +58,8 @@ public sealed class TestPlayer : Hands, IDisposable
         Log.Subscribe(Hear);
         try
         {
-            Start();
+            if (starts)
+                Start();
         }
         catch
         {
@@ -64,6 +67,9 @@ public sealed class TestPlayer : Hands, IDisposable
             throw;
         }
     }
+
+    /// <summary>After every frame.</summary>
+    public event Action? Stepped;
 
     public HandClock Clock { get; } = new();
 
@@ -93,6 +99,8 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Launch()
     {
         Host.Start(_setup with { LaunchLink = Link, Seed = (uint?)_luck?.Next() ?? _setup.Seed });
+        if (_luck is not null && !Host.Preferences.Has(ABTestDefine.PlayerGroupIdKey))
+            DrawIdentity(_luck);
         if (HasAccount)
             PracticeAccount.Install();
         StartScene.Open();
@@ -214,15 +222,26 @@ public sealed class TestPlayer : Hands, IDisposable
 
     protected override void AfterFrame()
     {
-        if (_errors.Count == 0)
-            return;
-        var errors = string.Join('\n', _errors);
-        _errors.Clear();
-        throw new PlayException(errors);
+        if (_errors.Count > 0)
+        {
+            var errors = string.Join('\n', _errors);
+            _errors.Clear();
+            throw new PlayException(errors);
+        }
+
+        Stepped?.Invoke();
     }
 
     internal static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
+
+    /// <summary>What an installation draws apart from the game's luck, and would make each run another.</summary>
+    private static void DrawIdentity(Random luck)
+    {
+        Host.Preferences.Set(ABTestDefine.PlayerGroupIdKey, luck.Next(ABTestDefine.GroupIdMax));
+        foreach (var key in (string[])["device_uuid", "game_luid"])
+            Host.Preferences.Set(key, $"{luck.NextInt64():x32}");
+    }
 
     private static void SkipTutorial(PreLoadWorldEvent loading)
     {

@@ -25,13 +25,32 @@ public static class Widgets
     public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Below);
 
     /// <summary>It and what is shown in it.</summary>
-    public static IEnumerable<SceneObject> Below(SceneObject item) =>
-        item.IsActive ? Enumerable.Range(0, item.ChildCount).Select(item.Child).SelectMany(Below).Prepend(item) : [];
+    public static IEnumerable<SceneObject> Below(SceneObject item)
+    {
+        var shown = new List<SceneObject>();
+        Add(item);
+        return shown;
+
+        void Add(SceneObject next)
+        {
+            if (!next.IsActive)
+                return;
+            shown.Add(next);
+            for (var i = 0; i < next.ChildCount; i++)
+                Add(next.Child(i));
+        }
+    }
+
+    /// <summary>All that a click on its middle would reach, other than the things of the map.</summary>
+    public static List<SceneObject> ButtonsInReach() =>
+        [.. Shown().Where(static item => item.Rect is not null && IsHeard(item) && IsInReach(item))];
 
     /// <summary>Buttons that nobody listens to, and that so keep the clicks from a card around them.</summary>
     public static IEnumerable<SceneObject> MuteButtons() => Shown().Where(static item =>
-        item.Get<Button>() is not null && !IsHeard(item) && LiesOnACard(item)
-        && Host.Input.Hit(Hands.PlaceOf(item)) is { } hit && (hit == item || hit.IsBelow(item)));
+        item.Get<Button>() is not null && !IsHeard(item) && LiesOnACard(item) && IsInReach(item));
+
+    private static bool IsInReach(SceneObject item) =>
+        Host.Input.Hit(Hands.PlaceOf(item)) is { } hit && (hit == item || hit.IsBelow(item));
 
     private static bool IsHeard(SceneObject item) =>
         item.Components.Any(static part => part is IPointerClick and not Button { HasListeners: false });

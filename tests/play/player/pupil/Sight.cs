@@ -28,6 +28,9 @@ public static class Sight
 
     public static bool HasWindow => Window is not null;
 
+    /// <summary>A world is shown, and nothing lies over it.</summary>
+    public static bool IsMapFree => WorldManager.GetWorld() is not null && !IsBlocked && !IsLed && !HasWindow;
+
     /// <summary>Over something on the map.</summary>
     public static bool HasHand => Shown<GuideHandSceneUI>() is not null;
 

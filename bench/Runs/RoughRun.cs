@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+using System.Text;
+using Tolvan.Play;
+using Tolvan.Play.Rough;
+
+namespace Tolvan.Bench.Runs;
+
+/// <summary>
+/// <c>rough [--frames 1000000] [--reloads 1] [--from FOLDER] [--life N]</c>: lives under rough hands, of each age in
+/// turn. The folder is a kept game or holds several, which are played besides the new ones. Each life stands alone, so
+/// one that fails can be repeated by its number.
+/// </summary>
+internal static class RoughRun
+{
+    private const int LifeFrames = 10_000;
+
+    public static bool Run(Options options)
+    {
+        Age[] ages = [.. Age.New, .. KeptAges(options.Text("from"))];
+        var lives = options.Text("life") is null
+            ? Enumerable.Range(0, Math.Max(options.Number("frames", 1_000_000) / LifeFrames, 1))
+            : [options.Number("life", 0)];
+        var (coverage, ends, faults) = (new Coverage(), new StringBuilder(), 0);
+        foreach (var number in lives)
+        {
+            var age = ages[number % ages.Length];
+            var life = new RoughLife(age, options.Seed * 10_000 + number, LifeFrames)
+            {
+                Coverage = coverage, Reloads = options.Number("reloads", 1),
+            };
+            try
+            {
+                ends.Append(life.Live());
+            }
+            catch (Exception fault)
+            {
+                faults++;
+                Console.WriteLine($"FAULT in {age.Name}, again with --seed {options.Seed} --life {number}");
+                Console.WriteLine($"{(fault is PlayException ? fault.Message : fault)}\n");
+            }
+        }
+
+        var digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{ends}")))[..12];
+        Console.WriteLine(coverage);
+        Console.WriteLine($"seed {options.Seed}: {faults} of {lives.Count()} lives had a fault; the ends' digest is {digest}");
+        return faults == 0;
+    }
+
+    private static IEnumerable<Age> KeptAges(string? folder) => folder is null
+        ? []
+        : Directory.GetDirectories(folder).Order().Prepend(folder).Where(KeptGame.IsIn).Select(Age.Kept);
+}

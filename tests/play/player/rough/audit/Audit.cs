@@ -1,0 +1,57 @@
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
+namespace Tolvan.Play.Rough;
+
+/// <summary>What holds between any two frames: grid, records and scene agree, and nothing is owed.</summary>
+public static class Audit
+{
+    public static void Check(Witness witness)
+    {
+        if (Witness.IsPlaying && Faults(witness).Take(5).ToList() is { Count: > 0 } faults)
+            throw new PlayException(string.Join('\n', faults));
+    }
+
+    /// <summary>Each has its object in the layer, and no other object there is named like theirs.</summary>
+    internal static IEnumerable<string> SceneFaults(
+        WorldLayerType type, string name, IEnumerable<WorldBaseEntity> entities)
+    {
+        var layer = Stage.World.GetMapLayer(type);
+        var objects = Enumerable.Range(0, layer.ChildCount).Select(layer.Child)
+            .Where(item => item.Exists() && item.Name.StartsWith(name, StringComparison.Ordinal)).ToHashSet();
+        foreach (var entity in entities)
+            if (!objects.Remove(entity.GetTransform()))
+                yield return $"{entity.Name} has no object in the scene";
+        foreach (var ghost in objects.Where(static item => item.ActiveSelf))
+            yield return $"{ghost.Name} is a ghost in the scene";
+    }
+
+    private static IEnumerable<string> Faults(Witness witness) => WorldManager.GetWorld() is { } world
+        ? [.. Debts(), .. ThingAudit.Faults(world, witness), .. WorkerAudit.Faults(world, witness),
+            .. OrbFaults(world, witness), .. LandAudit.Faults(world)]
+        : Debts();
+
+    private static IEnumerable<string> Debts() => Holdings.Purse()
+        .Where(static amount => amount.Value < 0).Select(static amount => $"{amount.Key} is below 0: {amount.Value}");
+
+    private static IEnumerable<string> OrbFaults(GameWorld world, Witness witness)
+    {
+        var orbs = world.GetLootOrbLayer().GetLootOrbList();
+        var records = world.GetLootOrbInfo().LootOrbInfoList;
+        foreach (var orb in orbs.Where(orb => records.Count(record => record == orb.Info) != 1))
+            yield return $"the orb at {orb.Position} isn't in the record once";
+
+        // A save puts a lifted thing that has no room into an orb, for as long as it is lifted.
+        foreach (var record in records.Except(orbs.Select(static orb => orb.Info)))
+            if (record.ItemList.Count > 0 && !IsForLiftedThing(record))
+                yield return $"the record of an orb at {record.Position} has no orb";
+
+        // One that is emptied goes with the world's next tick.
+        if (records.TrueForAll(static record => record.ItemList.Count > 0))
+            foreach (var fault in SceneFaults(WorldLayerType.LootOrb, "LootOrb", orbs))
+                yield return fault;
+
+        bool IsForLiftedThing(LootOrbInfo record) => record.ItemList is [var item]
+            && witness.Things.Exists(thing => !thing.IsAttachLayer && thing.Info == item.ElementInfo);
+    }
+}
