@@ -26,10 +26,11 @@ internal sealed class FrameRecorder : Component, IFrameHook
         Frames.Add(Convert.ToHexString(_hash.GetHashAndReset()));
     }
 
+    /// <summary>Without the number in a window's name, which counts on from one game of a process to the next.</summary>
     private void Add<T>(string name, T values)
         where T : unmanaged
     {
-        _hash.AppendData(MemoryMarshal.AsBytes(name.AsSpan()));
+        _hash.AppendData(MemoryMarshal.AsBytes(name.Split('<')[0].AsSpan()));
         _hash.AppendData(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in values)));
     }
 }

@@ -1,3 +1,5 @@
+using Tolvan.Play.Rough;
+
 namespace Tolvan.Play.Tests.Camp;
 
 public sealed class SamePlayTests
