@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
@@ -14,9 +15,9 @@ namespace OrvoGame.Level;
 /// <summary>The way into and out of levels and their map. At most one of the two is shown.</summary>
 public static partial class LevelManager
 {
+    private static readonly Metronome Second = new();
     private static SweepRewardInfo? _displaySweepReward;
     private static bool _isOnLevelMap;
-    private static float _time;
 
     public enum LevelType : byte
     {
@@ -32,21 +33,17 @@ public static partial class LevelManager
     {
         _displaySweepReward = null;
         _isOnLevelMap = false;
-        _time = 0;
+        Second.Restart();
         return true;
     }
 
     public static void Shutdown() => LeaveLevel(false);
 
-    /// <summary>A long frame is worked off one second a frame.</summary>
     public static void Tick(float deltaTime)
     {
         LevelController?.Tick(deltaTime);
-        _time += deltaTime;
-        if (_time < 1)
-            return;
-        _time--;
-        TickSec(1);
+        if (Second.Tick(deltaTime))
+            TickSec(1);
     }
 
     public static void OnOffline(long seconds) => TickSec(int.CreateSaturating(seconds));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using OrvoFramework.Core.Async.Timer;
 using OrvoGame.Player;
 
 namespace OrvoGame;
@@ -8,18 +9,18 @@ public static class UTCTimeManager
 {
     private const float CheckInterval = 10;
 
-    private static float _time;
+    private static readonly Metronome Check = new(CheckInterval);
+
+    /// <summary>The day as the preferences hold it.</summary>
+    public static string Today => Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
+
+    public static void Startup() => Check.Restart();
 
     public static void Tick(float deltaTime)
     {
-        _time += deltaTime;
-        if (_time < CheckInterval)
-            return;
-        _time -= CheckInterval;
-        var today = Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
-        if (Host.Preferences.GetText(PlayerPrefsKey.UTCTime) == today)
+        if (!Check.Tick(deltaTime) || Host.Preferences.GetText(PlayerPrefsKey.UTCTime) == Today)
             return;
         PlayerStatusReport.Send();
-        Host.Preferences.Set(PlayerPrefsKey.UTCTime, today);
+        Host.Preferences.Set(PlayerPrefsKey.UTCTime, Today);
     }
 }

@@ -19,12 +19,13 @@ public sealed class BookSystem : IDisposable
 
     /// <summary>An egg that is put on sleeping land reports itself as gone, though it was never counted.</summary>
     private readonly HashSet<WorldBaseEntity> _counted = [];
+    private readonly Subscriptions _events = new();
 
     public BookSystem()
     {
-        EventManager.Register<PreLoadWorldEvent>(OnPreLoadWorldEvent);
-        EventManager.Register<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.Register<ActiveNpcEvent>(OnActiveNpcEvent);
+        _events.On<PreLoadWorldEvent>(OnPreLoadWorldEvent);
+        _events.On<ActiveElementEvent>(OnActiveElementEvent);
+        _events.On<ActiveNpcEvent>(OnActiveNpcEvent);
     }
 
     public static bool CanMerge(int id) =>
@@ -53,12 +54,7 @@ public sealed class BookSystem : IDisposable
             ? (CurrencyType)(offer.Currency - 1)
             : CurrencyType.Gem;
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<PreLoadWorldEvent>(OnPreLoadWorldEvent);
-        EventManager.UnRegister<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.UnRegister<ActiveNpcEvent>(OnActiveNpcEvent);
-    }
+    public void Dispose() => _events.Dispose();
 
     public int GetDiscoveredCount() => _countList.Count;
 

@@ -12,17 +12,15 @@ public sealed class KeySystem : IDisposable
     private const int MaxMissionsInSlot = 5000;
     private const int StarSlotCount = 3;
 
+    private readonly Subscriptions _events = new();
+
     public KeySystem()
     {
-        EventManager.Register<DragonPowerChangedEvent>(OnProgressChanged);
-        EventManager.Register<StarCountChangedEvent>(OnProgressChanged);
+        _events.On<DragonPowerChangedEvent>(OnProgressChanged);
+        _events.On<StarCountChangedEvent>(OnProgressChanged);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<DragonPowerChangedEvent>(OnProgressChanged);
-        EventManager.UnRegister<StarCountChangedEvent>(OnProgressChanged);
-    }
+    public void Dispose() => _events.Dispose();
 
     public int GetKeyCount() => Math.Max(HomeManager.GetKeyCount(), GetNewKeyCount());
 

@@ -19,6 +19,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private const float CheerTime = 3;
 
     private readonly List<TimerEntity> _timers = [];
+    private readonly Subscriptions _events = new();
     private LevelMainUI? _mainUi;
 
     public int LevelIndex { get; } = levelIndex;
@@ -47,7 +48,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         AudioManager.PlaySound(Configure.Audio.Level.LevelEntrance);
         AudioManager.StopAllMusic();
         After(MusicDelay, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelUri));
-        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        _events.On<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
         // A second talk would be dropped, and the level's beginning with it.
@@ -75,7 +76,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     public virtual void Exit()
     {
         IsOver = true;
-        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        _events.Dispose();
         _timers.ForEach(TimerManager.StopTimer);
         AudioManager.StopAllMusic();
         UIManager.CloseUI(_mainUi);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using GameSDK;
 using OrvoFramework;
@@ -67,7 +66,7 @@ public sealed class ServerAnalyzeManager
 
     private void CheckDate()
     {
-        var today = Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
+        var today = UTCTimeManager.Today;
         if (today != ServerAnalyzeDataManager.GetLastTimestamp())
             _dataMgr.Add(JsonSerializer.Serialize(UserStatusDataHelper.GetUserStatusData(), HttpJson.Options), today);
     }

@@ -1,4 +1,5 @@
 using OrvoFramework;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.Home;
@@ -12,7 +13,8 @@ public sealed class ArchiveSystem : IDisposable
 {
     private const float StartCooldown = 10;
 
-    private float _time;
+    private readonly Subscriptions _events = new();
+    private readonly Metronome _interval = new(Configure.AutoArchiveTime);
     private float _cooldown = StartCooldown;
     private bool _autoArchive;
     private bool _skipArchive;
@@ -20,24 +22,17 @@ public sealed class ArchiveSystem : IDisposable
     public ArchiveSystem()
     {
         SaveRecords.Register();
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.Register<DragonPowerChangedEvent>(OnDragonPowerChanged);
-        EventManager.Register<StarCountChangedEvent>(OnStarCountChanged);
-        EventManager.Register<LoadWorldEvent>(OnLoadWorld);
-        EventManager.Register<UnloadWorldEvent>(OnUnloadWorld);
+        _events.On<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        _events.On<DragonPowerChangedEvent>(OnDragonPowerChanged);
+        _events.On<StarCountChangedEvent>(OnStarCountChanged);
+        _events.On<LoadWorldEvent>(OnLoadWorld);
+        _events.On<UnloadWorldEvent>(OnUnloadWorld);
     }
 
     /// <summary>There was no save to go on with.</summary>
     public bool IsNewPlayer { get; private set; }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.UnRegister<DragonPowerChangedEvent>(OnDragonPowerChanged);
-        EventManager.UnRegister<StarCountChangedEvent>(OnStarCountChanged);
-        EventManager.UnRegister<LoadWorldEvent>(OnLoadWorld);
-        EventManager.UnRegister<UnloadWorldEvent>(OnUnloadWorld);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void Tick(float deltaTime)
     {
@@ -47,11 +42,9 @@ public sealed class ArchiveSystem : IDisposable
             PlayerManager.OfflineSys.NotePresence();
             SaveArchive();
         }
-        _time += deltaTime;
         _cooldown -= deltaTime;
-        if (_time < Configure.AutoArchiveTime)
+        if (!_interval.Tick(deltaTime))
             return;
-        _time = 0;
         OnAutoSaveArchive(false);
         OLogger.OWarning("Archive - Auto");
     }

@@ -10,18 +10,15 @@ namespace OrvoGame.Player;
 public sealed class OfflineSystem : IDisposable
 {
     private readonly OfflineInfo _info = PlayerManager.GetOfflineInfo();
+    private readonly Subscriptions _events = new();
 
     public OfflineSystem()
     {
-        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+        _events.On<EnterBackgroundEvent>(OnEnterBackground);
+        _events.On<EnterForegroundEvent>(OnEnterForeground);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void CheckOffline()
     {

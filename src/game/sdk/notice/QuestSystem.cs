@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using GameSDK;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoGame.Data.Behavior;
 using OrvoGame.GameState;
@@ -17,31 +18,23 @@ public sealed class QuestSystem : IDisposable
 {
     private const int OpenAreasNeeded = 3;
 
-    private float _secTimer;
+    private readonly Subscriptions _events = new();
+    private readonly Metronome _second = new();
 
     public QuestSystem()
     {
-        EventManager.Register<IAPPurchasesDelayedEvent>(OnIAPPurchases);
-        EventManager.Register<GameStateEnterEvent>(OnEnterMainState);
+        _events.On<IAPPurchasesDelayedEvent>(OnIAPPurchases);
+        _events.On<GameStateEnterEvent>(OnEnterMainState);
     }
 
     private static QuestInfo Info => PlayerManager.GetHomeInfo().Quest;
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<IAPPurchasesDelayedEvent>(OnIAPPurchases);
-        EventManager.UnRegister<GameStateEnterEvent>(OnEnterMainState);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void Tick(float deltaTime)
     {
-        if (_secTimer < 1)
-        {
-            _secTimer += deltaTime;
-            return;
-        }
-        _secTimer--;
-        TickSec(1);
+        if (_second.Tick(deltaTime))
+            TickSec(1);
     }
 
     public void TickSec(int seconds)

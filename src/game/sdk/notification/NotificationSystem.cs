@@ -14,13 +14,14 @@ public sealed class NotificationSystem : IDisposable
     private const int BeforeEventEnd = 6 * Hour;
     private const int ShortestChestWait = 60;
 
+    private readonly Subscriptions _events = new();
     private bool _isMute;
 
     public NotificationSystem()
     {
         Pause();
-        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+        _events.On<EnterBackgroundEvent>(OnEnterBackground);
+        _events.On<EnterForegroundEvent>(OnEnterForeground);
         NotificationCallback.Tapped = OnReceiveNotification;
     }
 
@@ -29,8 +30,7 @@ public sealed class NotificationSystem : IDisposable
     public void Dispose()
     {
         Resume();
-        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
+        _events.Dispose();
     }
 
     private static void Pause()

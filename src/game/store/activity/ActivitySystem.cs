@@ -18,12 +18,13 @@ namespace OrvoGame.Player.Activity;
 /// <summary>The timed events: which of them the server has announced, and the player's progress in the last.</summary>
 public sealed class ActivitySystem : IDisposable
 {
+    private readonly Subscriptions _events = new();
     private (int ID, int Score) _lastSyncScore = (-1, -1);
 
     public ActivitySystem()
     {
-        EventManager.Register<LoginEvent>(OnSignIn);
-        EventManager.Register<ActivityMissionStateChangeEvent>(OnOpenBundleUi);
+        _events.On<LoginEvent>(OnSignIn);
+        _events.On<ActivityMissionStateChangeEvent>(OnOpenBundleUi);
     }
 
     /// <summary>In the server's order; null until a login has brought it.</summary>
@@ -38,11 +39,7 @@ public sealed class ActivitySystem : IDisposable
 
     public static void TellOfEnd() => ToastHelper.Show(Lang.Get(45155));
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<LoginEvent>(OnSignIn);
-        EventManager.UnRegister<ActivityMissionStateChangeEvent>(OnOpenBundleUi);
-    }
+    public void Dispose() => _events.Dispose();
 
     public ActivityData? GetFirstEnable() => ActivityDataList?.Find(static data => data.IsEnable());
 

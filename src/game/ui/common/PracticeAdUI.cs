@@ -1,6 +1,5 @@
 using GameSDK;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using Resource;
 
 namespace OrvoGame.UI;

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config;
@@ -8,6 +9,8 @@ namespace OrvoGame.World.Build.Item;
 /// <summary>The work of one building, from when it stands on living land until it leaves the map.</summary>
 public abstract class BuildBaseItem(ElementBuildEntity build) : BaseEntity("BuildItem")
 {
+    protected readonly Subscriptions _events = new();
+
     /// <summary>The number that the table gives the building: seconds, room or an id, by its kind.</summary>
     protected int Param { get; } = ConfigManager.Element[build.ElementID]!.Params.ToInt();
 
@@ -36,5 +39,11 @@ public abstract class BuildBaseItem(ElementBuildEntity build) : BaseEntity("Buil
 
     public override void Tick(float deltaTime)
     {
+    }
+
+    public override void Dispose()
+    {
+        _events.Dispose();
+        base.Dispose();
     }
 }

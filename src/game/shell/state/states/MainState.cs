@@ -40,6 +40,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         ItemOperateGuideManager.Startup();
         HeadUpGuideManager.Startup();
         PlayerManager.IAPSys.InitializeStoreListener();
+        UTCTimeManager.Startup();
         ServerAnalyzeManager.Create();
         if (OrvoConfigure.HasDeveloperTools)
             OrvoManager.Attach<Hacker>();

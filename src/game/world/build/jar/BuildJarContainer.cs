@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Data.Behavior;
@@ -16,13 +15,7 @@ public sealed class BuildJarContainer : BuildBaseContainer<BuildJarItem>
     private const int Certain = 10000;
 
     public BuildJarContainer(GameWorld world)
-        : base(world) => EventManager.Register<MergeElementEvent>(OnMergeElement);
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<MergeElementEvent>(OnMergeElement);
-        base.Dispose();
-    }
+        : base(world) => _events.On<MergeElementEvent>(OnMergeElement);
 
     protected override BuildJarItem CreateBuild(ElementBuildEntity entity, ElementInfo info) => new(entity, info);
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
@@ -88,11 +87,10 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public override void SetPosition(Vector2Int position) => Info.Position = position;
 
-    public override void OnPushBuild(bool isNew) => EventManager.Register<ElementFocusEvent>(OnFocusChanged);
+    public override void OnPushBuild(bool isNew) => _events.On<ElementFocusEvent>(OnFocusChanged);
 
     public override void Dispose()
     {
-        EventManager.UnRegister<ElementFocusEvent>(OnFocusChanged);
         SfxManager.StopSfx(_beginSfx);
         CloseEntry();
         base.Dispose();
