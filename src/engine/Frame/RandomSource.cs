@@ -20,6 +20,9 @@ public sealed class RandomSource
     /// <summary>The upper end excluded; equal ends give the lower.</summary>
     public int Range(int min, int max) => max <= min ? min : (int)(min + (long)((ulong)Next() * (ulong)((long)max - min) >> 32));
 
+    /// <summary>One of them, each as likely as the next.</summary>
+    public T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
+
     private uint Next()
     {
         _state ^= _state << 13;

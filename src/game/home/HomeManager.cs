@@ -97,7 +97,7 @@ public static partial class HomeManager
         UIManager.OpenUI<HomeMainUI>();
         OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);
-        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, Configure.Map.LAST_RECORD_HOME);
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
             BehaviorDataManager.Instance.CompleteQuest();
         MailSys.InitMail();

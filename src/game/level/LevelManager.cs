@@ -96,7 +96,7 @@ public static partial class LevelManager
             || Info.LatestLevelIndex >= Configure.Level.NO_STAR_LEVEL_COUNT)
             UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
         _displaySweepReward = null;
-        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, Configure.Map.LAST_RECORD_LEVEL_MAP);
         HomeManager.NewsSys.TryOpenRate();
         Analyzer.ScrMap.Show(GetLastLevelId(), Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
         OfferDueReward();

@@ -6,7 +6,6 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.World;
-using OrvoGame.World.Unlock;
 
 namespace OrvoGame;
 
@@ -56,14 +55,8 @@ internal static class PlayerStatusReport
     private static void ReportElementStatus()
     {
         var ids = ConfigManager.ChainDetail[LifeFlowerChainId]?.DetailList ?? [];
-        var counts = new int[ids.Length];
-        var grid = Camp.ElementInfo.ElementInfoList;
-        for (var x = 0; x < grid?.GetLength(0); x++)
-            for (var y = 0; y < grid.GetLength(1); y++)
-                if (grid[x, y] is { } element && Array.IndexOf(ids, element.ElementID) is >= 0 and var index
-                    && Camp.UnlockSysInfo.GetState(new Vector2Int(x, y)) == UnlockState.Normal)
-                    counts[index]++;
-        Analyzer.UserStatus.ElementOwn(LifeFlowerChainId, counts);
+        var things = Camp.GetThingsOnLivingLand().ToLookup(static thing => thing.ID);
+        Analyzer.UserStatus.ElementOwn(LifeFlowerChainId, Array.ConvertAll(ids, id => things[id].Count()));
     }
 
     private static void ReportNpcStatus()

@@ -1,3 +1,4 @@
+using OrvoFramework.Extend;
 using OrvoGame.Config.World;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build;
@@ -28,8 +29,8 @@ internal static class ElementClasses
             ElementKind.Variant => new ElementVariantEntity(name, trans, layer, info, location),
             ElementKind.BlessingStuff => new ElementBlessingStuffEntity(name, trans, layer, info, location),
             ElementKind.BundleBox => new ElementBundleBoxEntity(name, trans, layer, info, location),
-            ElementKind.DragonPower => new ElementDragonPowerEntity(
-                name, trans, layer, info, location, int.TryParse(line.Params, out var power) ? power : 0),
+            ElementKind.DragonPower =>
+                new ElementDragonPowerEntity(name, trans, layer, info, location, line.Params.ToInt()),
             _ => new ElementMainEntity(name, trans, layer, info, location),
         };
 

@@ -40,7 +40,7 @@ internal static class WorldPayout
             return;
         }
         var from = CurrencyHelper.GetResIconPosition(type);
-        var pushed = layer.PushElement(pileID, position, true, false, from, 0, LootOrbQuality.Normal, false);
+        var pushed = layer.PushElement(pileID, position, true, false, from);
         if (pushed is ElementPileEntity newPile)
         {
             newPile.SetRemainValue(value);

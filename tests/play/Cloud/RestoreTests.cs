@@ -147,9 +147,9 @@ public sealed class RestoreTests : CloudTest
         }
         else
         {
-            Loopback.WaitUntil(Player, static () => PlayerManager.ActivitySys.GetFirst() is not null);
+            Loopback.WaitUntil(Player, static () => PlayerManager.ActivitySys.Calendar.GetFirst() is not null);
             HomeManager.LeaveHome();
-            PlayerManager.ActivitySys.EnterActivity(PlayerManager.ActivitySys.GetFirst());
+            PlayerManager.ActivitySys.Island.EnterActivity(PlayerManager.ActivitySys.Calendar.GetFirst());
             Assert.True(WorldHelper.IsActivityWorld());
         }
         var before = Sync;

@@ -31,13 +31,13 @@ public sealed class FestivalTests : OnlineTest
         var data = Stage.NextEvent(Player, -Day - 30);
         Assert.False(Widgets.IsShown(Entry));
         Player.WaitUntil(() => Widgets.IsShown(Entry), 45);
-        Assert.Equal(data.StartTime, Events.GetActivityFirstOpenTimestamp());
+        Assert.Equal(data.StartTime, Events.Calendar.GetActivityFirstOpenTimestamp());
 
         Player.Tap(Entry);
         Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
         Player.LookAway(Day);
         Player.WaitUntil(() => Widgets.IsShown("ActivityRewardUI") && !Widgets.IsShown("ActivitySplashUI"), 12);
-        Assert.Equal(data.EndTime, Events.GetActivityFirstEndTimestamp());
+        Assert.Equal(data.EndTime, Events.Calendar.GetActivityFirstEndTimestamp());
 
         Player.Restart();
         Player.Wait(11);
@@ -176,7 +176,7 @@ public sealed class FestivalTests : OnlineTest
         Give();
         Assert.Equal([Hamper, Hamper], CampOrbs);
 
-        static void Give() => Events.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
+        static void Give() => Events.Island.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
     }
 
     [Fact]
@@ -210,12 +210,12 @@ public sealed class FestivalTests : OnlineTest
         Player.Restart(5 * Day);
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
-        Assert.NotEqual(data.ID, Events.GetFirst()!.ID);
+        Assert.NotEqual(data.ID, Events.Calendar.GetFirst()!.ID);
 
         Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
         Player.Wait(1);
         Assert.Equal(Spread(Events.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
-        Assert.False(Events.GetFirst()!.HasClaimed);
+        Assert.False(Events.Calendar.GetFirst()!.HasClaimed);
     }
 
     [Theory]

@@ -59,6 +59,10 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
     public T ReadSub<T>(string key)
         where T : class, IArchiveInfo, new() => Find<T>(key, out var value) ? value : new T();
 
+    /// <summary>Without the empty places; none when the key is missing.</summary>
+    public List<T> ReadSubList<T>(string key)
+        where T : class, IArchiveInfo => [.. (ReadSubArray<T?>(key, null) ?? []).OfType<T>()];
+
     /// <summary>As long as the default when there is one: more stored records are dropped.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public T[]? ReadSubArray<T>(string key, T[]? defaultValue)

@@ -1,6 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
-using OrvoGame.Player;
+using OrvoGame.Level;
 
 namespace OrvoGame.Home;
 
@@ -51,11 +51,7 @@ public sealed class KeySystem : IDisposable
         return stars;
     }
 
-    public int GetLevelMissionStar() => PlayerManager.GetLevelInfo().MapInfo.LevelMapItemInfos.Sum(static level =>
-        ConfigManager.Level[level.Key] is not { } row ? 0
-        : row.DetailID > Configure.Level.NORMAL_LEVEL_BORDER
-            ? Math.Min((int)level.Value.PassCount, Configure.Level.MAX_CHALLENGE_COUNT)
-            : level.Value.MissionCompleteCount());
+    public int GetLevelMissionStar() => ConfigManager.Level.GetKeyList().Sum(LevelManager.GetLevelStarCount);
 
     private static void OnProgressChanged(BaseEvent evt) => EventManager.Send<KeyStateChangedEvent>();
 }

@@ -57,7 +57,7 @@ public sealed class LoginSystem : IDisposable
         OLogger.OWarning("Login - Bind Firebase");
         Logout();
         PlayerManager.GetVersionInfo().SetFirebaseID(user.UID);
-        PlayerManager.ArchiveSys.SaveArchive();
+        PlayerManager.ArchiveSys.SaveDuringPlay();
         _entity.Dispose();
         _entity = CreateLoginEntity();
         _entity.Login();

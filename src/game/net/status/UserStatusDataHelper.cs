@@ -72,17 +72,10 @@ public static class UserStatusDataHelper
             .Select(static row => (row.ChainID, row.Level - 1)));
 
     /// <summary>Things begin at level 0, workers at 1.</summary>
-    private static ChainDataInfo[] GetElementDataInfos()
-    {
-        List<(int, int)> things = [];
-        var grid = Camp.ElementInfo.ElementInfoList;
-        for (var x = 0; x < grid?.GetLength(0); x++)
-            for (var y = 0; y < grid.GetLength(1); y++)
-                if (grid[x, y] is { } element && IsAwake(new Vector2Int(x, y))
-                    && ConfigManager.Element[element.ElementID] is { ChainID: not 0 } row)
-                    things.Add((row.ChainID, row.Level));
-        return CountChains(ElementSlots, things);
-    }
+    private static ChainDataInfo[] GetElementDataInfos() => CountChains(
+        ElementSlots,
+        Camp.GetThingsOnLivingLand().Select(static thing => ConfigManager.Element[thing.ID]).OfType<ElementCfgLine>()
+            .Where(static row => row.ChainID != 0).Select(static row => (row.ChainID, row.Level)));
 
     private static ChainDataInfo[] CountChains(int slots, IEnumerable<(int Chain, int Slot)> owned) =>
     [
@@ -99,14 +92,8 @@ public static class UserStatusDataHelper
 
     private static LevelDataInfo[] GetLevelDataInfos() =>
     [
-        .. Enumerable.Range(0, ConfigManager.Level.LineCount).Select(LevelInfo.Index2ID).Select(static id =>
-            new LevelDataInfo(id, LevelManager.GetMapItemInfoByLevelID(id) is { } level
-                ? new LevelCountData(
-                    level.IsCommonLevel()
-                        ? level.MissionCompleteCount()
-                        : Math.Min((int)level.PassCount, Configure.Level.MAX_CHALLENGE_COUNT),
-                    level.PassCount)
-                : new LevelCountData(0, 0))),
+        .. ConfigManager.Level.GetKeyList().Select(static id => new LevelDataInfo(
+            id, new LevelCountData(LevelManager.GetLevelStarCount(id), LevelManager.GetLevelPassCount(id)))),
     ];
 
     private static bool IsAwake(Vector2Int tile) => Camp.UnlockSysInfo.GetState(tile) == UnlockState.Normal;

@@ -39,8 +39,7 @@ public sealed class ArchiveSystem : IDisposable
         if (_autoArchive)
         {
             _autoArchive = false;
-            PlayerManager.OfflineSys.NotePresence();
-            SaveArchive();
+            SaveDuringPlay();
         }
         _cooldown -= deltaTime;
         if (!_interval.Tick(deltaTime))
@@ -68,6 +67,13 @@ public sealed class ArchiveSystem : IDisposable
             return;
         WorldManager.Archive();
         SaveFile.Write(PlayerManager.GetInfo());
+    }
+
+    /// <summary>The same while the player is here: after a crash, the time away counts from now.</summary>
+    public void SaveDuringPlay()
+    {
+        PlayerManager.OfflineSys.NotePresence();
+        SaveArchive();
     }
 
     /// <summary>The save, else its backup, else a new player.</summary>

@@ -26,7 +26,7 @@ public static class ActivityDataHandler
     public static (int ID, int Count)[] Collect(int points)
     {
         var before = Events.Info.CollectTierIndex;
-        if (!Events.Collect(points))
+        if (!Events.Island.Collect(points))
             return [];
         var won = Row!.CollectRewardList!.Chunk(2).Take(before..Events.Info.CollectTierIndex)
             .Select(static pair => (pair[0], pair[1])).ToArray();
@@ -52,9 +52,9 @@ public static class ActivityDataHandler
         data.ID,
         () =>
         {
-            Events.MarkClaimed(data.ID);
+            Events.Calendar.MarkClaimed(data.ID);
             HomeManager.PushOrb(tier.RewardList, RewardOrbName, LootOrbQuality.Level1, true);
-            PlayerManager.ArchiveSys.SaveArchive();
+            PlayerManager.ArchiveSys.SaveDuringPlay();
         },
         static _ => ToastHelper.Show(Lang.Get(578)));
 
@@ -64,7 +64,7 @@ public static class ActivityDataHandler
         if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is not { } world
             || Events.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
             return false;
-        if (!Events.IsRunning())
+        if (!Events.Island.IsRunning())
         {
             ActivitySystem.TellOfEnd();
             return false;

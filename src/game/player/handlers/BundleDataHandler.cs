@@ -23,7 +23,7 @@ public static class BundleDataHandler
         if (forEvent < gifts.Length)
             HomeManager.PushOrb(gifts[forEvent..], bundle.NameID, LootOrbQuality.Level3, true);
         if (forEvent > 0)
-            PlayerManager.ActivitySys.PushOrb(gifts[..forEvent], bundle.NameID, LootOrbQuality.Level3, true);
+            PlayerManager.ActivitySys.Island.PushOrb(gifts[..forEvent], bundle.NameID, LootOrbQuality.Level3, true);
         if (bundle.GemReward > 0)
             PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, bundle.GemReward);
     }

@@ -28,7 +28,7 @@ public static class DailyChargeDataHandler
         if (Calendar.IsDailyChargePurchase(day) || !Calendar.IsInReach(day))
             return;
         Info.OrderedDay = Info.Turn * Days + day;
-        PlayerManager.ArchiveSys.SaveArchive(); // the store may answer only after a restart
+        PlayerManager.ArchiveSys.SaveDuringPlay(); // the store may answer only after a restart
         Analyzer.DlgDailyBundle.ClickCharge(Info.Turn + 1, today, dailyChargeList);
         Analyzer.ActCharge.DailyBundle("start", day + 1);
         PlayerManager.IAPSys.BuyProduct(Configure.IAP.DAILY_CHARGE_ID);

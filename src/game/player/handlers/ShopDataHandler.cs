@@ -4,7 +4,6 @@ using OrvoGame.Config;
 using OrvoGame.Config.Home;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
-using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
@@ -93,14 +92,7 @@ public static class ShopDataHandler
             Analyzer.ActGemCost.PurchaseItem(cfg.ID, price, tabName);
     }
 
-    private static WorldBaseEntity? Deliver(GameWorld world, int id, Vector2Int position)
-    {
-        if (!WorldHelper.IsNpc(id))
-            return world.GetElementLayer().PushElement(
-                id, position, true, true, null, OrbNameID, LootOrbQuality.Level1);
-        var power = HomeManager.GetDragonPower();
-        var npc = world.GetNpcLayer().PushNpc(id, world.GetTileWorldPosWithIndex(position), true);
-        NpcDataHandler.ShowPowerGain(npc, power);
-        return npc;
-    }
+    private static WorldBaseEntity? Deliver(GameWorld world, int id, Vector2Int position) => WorldHelper.IsNpc(id)
+        ? NpcDataHandler.Welcome(id, world.GetTileWorldPosWithIndex(position))
+        : world.GetElementLayer().PushElement(id, position, true, true, null, OrbNameID, LootOrbQuality.Level1);
 }

@@ -148,7 +148,7 @@ public static partial class GameSDKManager
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_KEY, tag, AnalyticsPlatform.Firebase);
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_PLUS_KEY, tagPlus, AnalyticsPlatform.Firebase);
         var ads = QuarnAd.Get();
-        SetUserProperty("ads_ab_test", $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
+        SetUserProperty(UserProperties.ADS_AB_TEST, $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
     }
 
     private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));

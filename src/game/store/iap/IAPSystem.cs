@@ -108,8 +108,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         }
 
         _iapInfo.TotalPrice += (float)price;
-        PlayerManager.OfflineSys.NotePresence();
-        PlayerManager.ArchiveSys.SaveArchive();
+        PlayerManager.ArchiveSys.SaveDuringPlay();
         // Once more at the next tick, for what those change who hear of it.
         PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
         Announce(new IAPPurchasesEvent(chargeId, true, price, product));

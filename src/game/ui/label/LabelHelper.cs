@@ -46,7 +46,7 @@ public static class LabelHelper
         var cheers = Configure.World.ComboImage;
         var pictures = cheers[Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max())];
         var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo());
-        UIHelper.ReplaceSprite(label?.Get<Image>(), false, pictures[Host.Random.Range(0, pictures.Length)]);
+        UIHelper.ReplaceSprite(label?.Get<Image>(), false, Host.Random.Pick(pictures));
     }
 
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);

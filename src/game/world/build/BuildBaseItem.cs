@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Build.Item;
@@ -12,7 +11,7 @@ public abstract class BuildBaseItem(ElementBuildEntity build) : BaseEntity("Buil
     protected readonly Subscriptions _events = new();
 
     /// <summary>The number that the table gives the building: seconds, room or an id, by its kind.</summary>
-    protected int Param { get; } = ConfigManager.Element[build.ElementID]!.Params.ToInt();
+    protected int Param { get; } = build.Cfg.Params.ToInt();
 
     /// <summary>Its middle is that of the tiles that the building covers.</summary>
     protected SceneObject? Picture => build.FindChild("base/renderer");

@@ -11,10 +11,6 @@ public static class CameraDefine
 
     public static float PreferCampCameraSize => ScaleToSize(Configure.Camera.PREFER_CAMP_CAMERA_SCALE);
 
-    public static float MinWorldCameraSize => ScaleToSize(Configure.Camera.MAX_WORLD_CAMERA_SCALE);
-
-    public static float MaxWorldCampCameraSize => ScaleToSize(Configure.Camera.MIN_WORLD_CAMERA_SCALE);
-
     public static void Init()
     {
         if (Host.Camera is { } camera)

@@ -51,8 +51,6 @@ public sealed class MissionInfo : IArchiveInfo
 
     public int ParamID => _row?.ParamID ?? 0;
 
-    public int ParamValue => _row?.ParamValue ?? 0;
-
     public int Reward => _row?.Reward ?? 0;
 
     public int Cost => _row?.Cost ?? 0;

@@ -61,7 +61,7 @@ public static partial class NpcHelper
         if (World.UnlockSys.FindNpcWanderTile() is not { } tile)
             return null;
         var offset = GetWanderMoveOffset(World.GetFogLayer().GetUnlockChunkCount());
-        var step = Directions[Host.Random.Range(0, Directions.Length)];
+        var step = Host.Random.Pick(Directions);
         return World.GetTileWorldPosWithIndex(new Vector2Int(tile.X + step.X * offset, tile.Y + step.Y * offset));
     }
 

@@ -47,13 +47,7 @@ public sealed class UnlockSystem : WorldBaseSystem
     public bool IsUnlockPosition(Vector2Int position) =>
         GetUnlockState(position) == UnlockState.Normal && !_world.IsFogPosition(position);
 
-    public bool IsUnlockLocation(WorldLocation location)
-    {
-        foreach (var tile in location)
-            if (!IsUnlockPosition(tile))
-                return false;
-        return true;
-    }
+    public bool IsUnlockLocation(WorldLocation location) => location.ForeachFalse(IsUnlockPosition);
 
     public bool IsSuperDeadPosition(Vector2Int position) => GetUnlockState(position) == UnlockState.SuperDead;
 

@@ -46,6 +46,15 @@ public static class NpcDataHandler
         _ => npc.Info.Endurance + 5,
     };
 
+    /// <summary>A new worker who tells what it adds to the camp's power.</summary>
+    public static BaseNpc? Welcome(int npcID, Vector2 position)
+    {
+        var power = HomeManager.GetDragonPower();
+        var npc = Layer.PushNpc(npcID, position, true);
+        ShowPowerGain(npc, power);
+        return npc;
+    }
+
     /// <summary>Over a newcomer, how much the camp's power has grown.</summary>
     public static void ShowPowerGain(BaseNpc? npc, int powerBefore)
     {

@@ -28,7 +28,6 @@ public static partial class Configure
         public static readonly AssetUri GiveButtonEnable = FormatMainUri("ui_main_icon72");
         public static readonly AssetUri MainBar1U1 = FormatMainUri("ui_main_bar1_1");
         public static readonly AssetUri MainBar1U2 = FormatMainUri("ui_main_bar1_2");
-        public static readonly AssetUri MainBar1U3 = FormatMainUri("ui_main_bar1_3");
         public static readonly AssetUri GiveButtonNotEnable = FormatMainUri("ui_main_icon74");
         public static readonly AssetUri AshcanUri = FormatMainUri("ui_main_icon62");
 

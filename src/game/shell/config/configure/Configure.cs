@@ -7,10 +7,6 @@ public static partial class Configure
 {
     public const float WindowWidth = 720;
     public const float WindowHeight = 1280;
-    public const float WindowLeft = -360;
-    public const float WindowRight = 360;
-    public const float WindowTop = 640;
-    public const float WindowBottom = -640;
 
     /// <summary>Seconds between two saves that nobody asked for.</summary>
     public const float AutoArchiveTime = 300;
@@ -30,8 +26,6 @@ public static partial class Configure
     public static bool IsWidthMatch { get; set; } = true;
 
     public static SceneObject CanvasRoot => Host.RootCanvas!.Object;
-
-    public static SceneObject UIRoot => CanvasRoot.Find("UI")!;
 
     public static string ArchiveFilePath => PathHelper.GetPersistentDataPath("arc.ob");
 

@@ -88,7 +88,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     /// <summary>Where the player was last. After a crash, the save may be from before the levels opened.</summary>
     private static void EnterRecordScene()
     {
-        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord) == Configure.Map.LAST_RECORD_LEVEL_MAP
+            && !PlayerManager.ArchiveSys.IsNewPlayer
             && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevel))
         {
             LevelManager.EnterLevelMap();

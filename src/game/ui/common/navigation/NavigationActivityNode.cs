@@ -66,7 +66,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
             || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenActivity))
             ChangeStatus(StatusIndex.Disable, null);
         else if (_status is not (StatusIndex.Checking or StatusIndex.Reward) || _activityData!.HasClaimed)
-            ChangeStatus(StatusOf(Events.GetFirst()), Events.GetFirst());
+            ChangeStatus(StatusOf(Events.Calendar.GetFirst()), Events.Calendar.GetFirst());
     }
 
     public override void OnTick(float deltaTime)
@@ -79,7 +79,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         }
 
         if (_status == StatusIndex.Activate)
-            _timeText.Show(Events.GetSecondsLeft());
+            _timeText.Show(Events.Calendar.GetSecondsLeft());
         if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
             && !GuideManager.IsScreenTaken())
             _greetings.Dequeue()();
@@ -135,7 +135,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         UIHelper.SetActive(Master, "RewardIconImage", _status == StatusIndex.Reward);
         UIHelper.SetActive(Master, "ActivityIconImage", _status != StatusIndex.Reward);
         UIHelper.SetActive(Master, "ActivityIconImage/Bg", _status == StatusIndex.Activate);
-        if (Events.GetActivityIcon() is { } icon)
+        if (Events.Calendar.GetActivityIcon() is { } icon)
             Master.SetSprite("ActivityIconImage", icon);
     }
 
@@ -143,7 +143,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     private void Greet(ActivityData running)
     {
         var isNew = Events.Info.ActivityID != running.ID;
-        if (Events.GetFirstReward() is { } ended)
+        if (Events.Calendar.GetFirstReward() is { } ended)
         {
             AskForReward(ended, isDue =>
             {
@@ -171,7 +171,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     private void AskForReward(ActivityData data, Action<bool> answer)
     {
         var turn = _turn;
-        Events.SyncScore(data.ID, () => ActivityHelper.IsClaimed(data.ID, result =>
+        Events.Island.SyncScore(data.ID, () => ActivityHelper.IsClaimed(data.ID, result =>
         {
             if (turn != _turn)
                 return;
@@ -180,7 +180,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
             answer(isDue);
             // Or it would be asked about for ever, and hide the announcement of the next.
             if (!isDue && _rank != ActivityHelper.UnknownRank)
-                Events.MarkClaimed(data.ID);
+                Events.Calendar.MarkClaimed(data.ID);
         }));
     }
 

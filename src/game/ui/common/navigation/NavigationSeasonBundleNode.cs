@@ -15,10 +15,13 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
     private readonly CountdownLabel _timeLeft;
 
     public NavigationSeasonBundleNode(SceneObject master)
-        : base(master, static () => Events.OpenSeasonBundle(isClick: true))
+        : base(master, static () => Events.Offer.OpenSeasonBundle(isClick: true))
     {
         _timeLeft = new CountdownLabel(master, "Time/NumText");
-        ShowWhen(static () => WorldHelper.IsCampWorld() && Events.SeasonBundleCanShow(), master.Parent, OnVisibleChange)
+        ShowWhen(
+                static () => WorldHelper.IsCampWorld() && Events.Offer.SeasonBundleCanShow(),
+                master.Parent,
+                OnVisibleChange)
             .On<ActivityMissionStateChangeEvent>().On<ActivityStateChangedEvent>().On<ActivityLoadEvent>()
             .On<IAPPurchasesEvent>();
         ShowEffect(ResDefine.SfxHome.EffSeasonBundle);
@@ -29,13 +32,13 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
     public override void OnTick(float deltaTime)
     {
         if (Master.Parent!.ActiveSelf)
-            _timeLeft.Show(Events.GetSecondsLeft());
+            _timeLeft.Show(Events.Calendar.GetSecondsLeft());
     }
 
     private static void OnVisibleChange(bool isVisible)
     {
         if (isVisible)
-            Analyzer.ScrCamp.ShowChargeBundle(Events.GetSeasonBundleID(), Events.GetSecondsLeft());
+            Analyzer.ScrCamp.ShowChargeBundle(Events.Offer.GetSeasonBundleID(), Events.Calendar.GetSecondsLeft());
         else if (UIManager.FindUI<BundleUI>() is { IsClosed: false } offer
             && offer.GetBundleType() == BundleType.SeasonBundle)
             UIQueueHelper.Close(offer);

@@ -67,7 +67,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
     }
 
-    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd("restore_user", OnAdClosed, OnBack);
+    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreUser, OnAdClosed, OnBack);
 
     private void OnAdClosed(bool isWatched)
     {

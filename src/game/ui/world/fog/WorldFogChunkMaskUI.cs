@@ -140,8 +140,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private void SetHovering(ElementMainEntity? element)
     {
         if (_hovering is { IsAlive: true })
-            _hovering.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
-        element?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = HoverOrder;
+            _hovering.Actor.SetElementSortOrder(0);
+        element?.Actor.SetElementSortOrder(HoverOrder);
         _hovering = element;
     }
 

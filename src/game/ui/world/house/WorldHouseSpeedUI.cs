@@ -76,7 +76,7 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
 
     private void WakeBest()
     {
-        GameSDKManager.ShowRewardAd("restore_npc", isWatched =>
+        GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreNpc, isWatched =>
         {
             if (isWatched && _house.IsAlive)
                 _house.AwakenBest();

@@ -11,7 +11,6 @@ namespace OrvoGame.World.Build.Container;
 /// <summary>Puts jars beside some merges: the first time always, later by chance.</summary>
 public sealed class BuildJarContainer : BuildBaseContainer<BuildJarItem>
 {
-    private const int SearchRadius = 50;
     private const int Certain = 10000;
 
     public BuildJarContainer(GameWorld world)
@@ -34,8 +33,7 @@ public sealed class BuildJarContainer : BuildBaseContainer<BuildJarItem>
     {
         var layer = World.GetElementLayer();
         var jar = ConfigManager.Element[row.JarID]!;
-        var tile = layer.Locater.WithEmpty(position, jar.Size, SearchRadius);
-        if (tile == Configure.InvalidTileIndex)
+        if (layer.Locater.FindRoom(position, jar.Size) is not { } tile)
             return;
         var isFirst = BehaviorDataManager.Instance.GetJarItemDispatchTime(row.ID) < 1;
         if (!isFirst && Host.Random.Range(0, Certain) > row.Weight)

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Extend;
 using OrvoGame.Config;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI;
@@ -17,7 +18,7 @@ public sealed class ElementBundleBoxEntity : ElementMainEntity
         string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
         : base(name, trans, layer, info, location)
     {
-        Bundle = int.TryParse(Cfg.Params, out var bundle) ? bundle : 0;
+        Bundle = Cfg.Params.ToInt();
         CountDownTime = ConfigManager.Fission[ElementID]!.ClickLimits![0];
         _events.On<IAPPurchasesEvent>(OnPurchase);
     }
@@ -53,8 +54,7 @@ public sealed class ElementBundleBoxEntity : ElementMainEntity
 
     public override void Dispose()
     {
-        if (_countDownUi is not null)
-            SceneHelper.CloseUI(_countDownUi);
+        SceneHelper.CloseUI(_countDownUi);
         _countDownUi = null;
         base.Dispose();
     }

@@ -22,6 +22,6 @@ public sealed class ElementTransPortalHandler(ElementMainEntity master) : Elemen
             return;
         var family = everyone.FindAll(npc => ConfigManager.Npc[npc.ID]?.Race == race);
         var choice = family.Count > 0 ? family : everyone;
-        World.GetNpcLayer().PushNpc(choice[Host.Random.Range(0, choice.Count)].ID, Master.Position, true);
+        World.GetNpcLayer().PushNpc(Host.Random.Pick(choice).ID, Master.Position, true);
     }
 }

@@ -1,10 +1,8 @@
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
-using OrvoGame.World.LootOrb;
 using OrvoGame.World.Npc;
 using Resource;
 
@@ -54,11 +52,11 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     {
         var builders = _builders.ToArray();
         var layer = builders[0].GetWorld().GetElementLayer();
-        var results = ConfigManager.Element[_buildEntity.ElementID]?.Merge?.Calculate() ?? [];
+        var results = _buildEntity.Cfg.Merge?.Calculate() ?? [];
         var tile = _buildEntity.Location.Position;
         layer.PopElement(_buildEntity);
         foreach (var result in results)
-            layer.PushElement(result.ID, tile, true, true, null, 0, LootOrbQuality.Normal, false);
+            layer.PushElement(result.ID, tile, true, true);
         foreach (var builder in builders)
             builder.Actor.Cheer();
         Order.Complete();

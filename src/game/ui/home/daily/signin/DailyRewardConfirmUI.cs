@@ -13,7 +13,7 @@ namespace OrvoGame.UI.Home.DailyReward;
 public sealed class DailyRewardConfirmUI() : BaseUI(UIDepthMode.Top, 10)
 {
     private const string AdButton = "Dialog/AdButton";
-    private const string AdSource = "dailyreward";
+    private const string AdSource = Analyzer.AD.From.DailyReward;
     private const float ModelScale = 100;
 
     private int _elementID;

@@ -40,7 +40,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/Button", Confirm);
         this.AddButton("Dialog/CloseButton", OnBack);
         var progress = FindChild("Dialog/Content/ProgressBar")!
-            .ShowProgress("Text", events.Info.CollectProgress, events.GetCollectTarget());
+            .ShowProgress("Text", events.Info.CollectProgress, events.Island.GetCollectTarget());
         if (_isStart)
             Analyzer.EventDlgStart.Show(_activityData.GetEndDeltaTime());
         else

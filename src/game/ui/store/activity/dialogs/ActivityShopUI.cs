@@ -34,7 +34,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
             ShowOffer(index, item);
         ShowStock();
         this.AddButton("Dialog/CloseButton", OnBack);
-        Analyzer.EventDlgShop.Show(PlayerManager.ActivitySys.GetShopEnableCount());
+        Analyzer.EventDlgShop.Show(PlayerManager.ActivitySys.Island.GetShopEnableCount());
     }
 
     private static bool CanPay(ActivityShopItem item) => PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, item.Cost);

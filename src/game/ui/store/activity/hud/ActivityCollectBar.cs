@@ -38,7 +38,7 @@ internal sealed class ActivityCollectBar : IDisposable
         EventManager.Register<ActivityCollectEvent>(OnCollect);
     }
 
-    private float Part => (float)_events.Info.CollectProgress / _events.GetCollectTarget();
+    private float Part => (float)_events.Info.CollectProgress / _events.Island.GetCollectTarget();
 
     public void Dispose() => EventManager.UnRegister<ActivityCollectEvent>(OnCollect);
 
@@ -71,5 +71,5 @@ internal sealed class ActivityCollectBar : IDisposable
     }
 
     private void Report(Action<int, int, int> report) =>
-        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.GetCollectTarget());
+        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.Island.GetCollectTarget());
 }

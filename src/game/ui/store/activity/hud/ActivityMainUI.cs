@@ -38,9 +38,9 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
         this.AddButton("Shop", OpenShop);
         this.AddButton("Back", Leave);
-        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.OpenSeasonBundle(isClick: true));
+        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.Offer.OpenSeasonBundle(isClick: true));
         ShowOffers(null);
-        Events.SyncScore(_activityData.ID);
+        Events.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
         EventManager.Register<ActivityShopBuyEvent>(ShowOffers);
@@ -51,7 +51,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnClose()
     {
-        Events.SyncScore(_activityData.ID);
+        Events.Island.SyncScore(_activityData.ID);
         UIManager.CloseUI<ActivityMissionProgressUI>();
         UIManager.CloseUI<MissionUI>();
         _collectBar.Dispose();
@@ -75,15 +75,15 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         if (!ActivitySystem.IsNetWorkEnable())
             ActivityFerry.ToCamp(ActivitySystem.TellOfNoNetwork);
         else if (_activityData.IsEnable())
-            Events.SyncScore(_activityData.ID);
+            Events.Island.SyncScore(_activityData.ID);
         else
             ActivityFerry.ToCamp();
     }
 
     private void ShowOffers(BaseEvent? change)
     {
-        FindChild("Shop").SetRedDot(Events.GetShopEnableCount());
-        SetActive("Content/SeasonBundle", Events.SeasonBundleCanShow());
+        FindChild("Shop").SetRedDot(Events.Island.GetShopEnableCount());
+        SetActive("Content/SeasonBundle", Events.Offer.SeasonBundleCanShow());
     }
 
     private void OpenLeaderBoard()
@@ -95,7 +95,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
     private void OpenShop()
     {
         UIQueueHelper.Enqueue<ActivityShopUI>(_activityData.ID);
-        Analyzer.ScrEvent.ClickShop(Events.GetShopEnableCount());
+        Analyzer.ScrEvent.ClickShop(Events.Island.GetShopEnableCount());
     }
 
     private void Leave()

@@ -46,7 +46,7 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
             FindChild("Dialog/Status/Loading"), ResDefine.SfxCommon.EffLoading, isLoop: true);
         Select(0);
         // One after the other, or the board might not know the score yet.
-        events.SyncScore(id, () =>
+        events.Island.SyncScore(id, () =>
             ActivityHelper.GetActivityLeaderBoard(id, GetActivityBoard.Type.All, ShowBoard, _ => ShowBoard(null)));
     }
 
