@@ -19,6 +19,7 @@ public enum Deed
     ChallengeRound,
     Replay,
     LostLevel,
+    SweepGift,
     LevelChestBegun,
     LevelChest,
     StarChest,

@@ -7,8 +7,9 @@ public sealed class Deeds
 
     public int Total => _counts.Sum();
 
-    /// <summary>The kinds that never happened. Nobody has to lose a level.</summary>
-    public IEnumerable<Deed> Missing => Enum.GetValues<Deed>().Where(deed => this[deed] == 0 && deed != Deed.LostLevel);
+    /// <summary>The kinds that never happened. Nobody has to lose a level, and a new game has no sign-in.</summary>
+    public IEnumerable<Deed> Missing =>
+        Enum.GetValues<Deed>().Where(deed => this[deed] == 0 && deed is not (Deed.LostLevel or Deed.SignIn));
 
     /// <summary>What came in the way of an errand, which was then begun again.</summary>
     public List<string> Interruptions { get; } = [];

@@ -1,7 +1,6 @@
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.Player.Pass;
 using OrvoGame.UI;
 using OrvoGame.World.Mission;
 
@@ -17,15 +16,14 @@ internal abstract class Errand(Visit visit)
 
     protected Visit Visit => visit;
 
-    /// <summary>The open tasks of the day and of the season.</summary>
-    protected static IEnumerable<MissionInfo> Tasks => HomeManager.DailyTaskSys.GetMissions().Concat(PassTasks)
-        .OfType<MissionInfo>().Where(static task => !task.IsDone());
-
-    private static IEnumerable<MissionInfo?> PassTasks => SeasonPass.IsOpen
-        ? PlayerManager.PassSys.Tasks.GetDailyTasks().Concat(PlayerManager.PassSys.Tasks.GetSeasonTasks())
-        : [];
-
     public abstract void Do();
+
+    /// <summary>By an open task of the boat or of the pass.</summary>
+    protected static bool IsAskedToday(MissionType type) => HomeManager.DailyTaskSys.GetMissions().Any(Asks(type))
+        || (SeasonPass.IsOpen && PlayerManager.PassSys.Tasks.GetDailyTasks().Any(Asks(type)));
+
+    protected static bool IsAsked(MissionType type) =>
+        IsAskedToday(type) || (SeasonPass.IsOpen && PlayerManager.PassSys.Tasks.GetSeasonTasks().Any(Asks(type)));
 
     protected static bool IsInFolder(string entry) => Sight.Bar($"Folder/Content/{entry}") is not null;
 
@@ -48,4 +46,6 @@ internal abstract class Errand(Visit visit)
         if (Visit.WaitFor(isClaimed))
             Visit.Done.Add(deed);
     }
+
+    private static Func<MissionInfo?, bool> Asks(MissionType type) => task => task?.Type == type && !task.IsDone();
 }

@@ -23,7 +23,7 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
         Cards.FirstOrDefault(static card => Shop.GetCfgStatus(card) == ShopItemStatus.TapToUnlock);
 
     private static ShopItemInfo? Bargain =>
-        Shop.IsDailyEnable() && Tasks.Any(static task => task.Type == MissionType.DailyShop)
+        Shop.IsDailyEnable() && IsAsked(MissionType.DailyShop)
             ? Shop.ShopInfo.ShopDailyItemInfoList.OfType<ShopItemInfo>()
                 .Where(static offer => offer.HasStock && HasGems(offer.Price)).MinBy(static offer => offer.Price)
             : null;

@@ -1,4 +1,6 @@
+using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.UI;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
@@ -113,6 +115,13 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
             ? place
             : null;
 
+    private static Deed? GiftIn(BaseUI? window) => window switch
+    {
+        ActivityRankRewardViewUI => Deed.RankReward,
+        MessageBoxUI when WorldHelper.IsNotWorld() => Deed.SweepGift,
+        _ => null,
+    };
+
     private void FollowLesson()
     {
         player.Wait(Glance);
@@ -132,7 +141,7 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
             _pointers.Follow();
         else if (Sight.Window is ExitChallengeLevelUI or ExitCommonLevelUI)
             _pointers.Tap(Widgets.Find("Dialog/QuitButton") ?? Widgets.Find("Dialog/ButtonPanel/Button0"));
-        else if (Sight.Window is var window && _windows.Answer(startsLevels: false) && window is ActivityRankRewardViewUI)
-            done.Add(Deed.RankReward);
+        else if (Sight.Window is var window && _windows.Answer(startsLevels: false) && GiftIn(window) is { } gift)
+            done.Add(gift);
     }
 }

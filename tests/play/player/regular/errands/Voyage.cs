@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -10,6 +11,7 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 {
     private const float ForStars = 480;
     private const float ForTheGoal = 420;
+    private const int LastRound = Configure.Level.MAX_CHALLENGE_COUNT - 1;
 
     private readonly MapChests _chests = new(visit);
     private readonly ShopRound _shop = new(visit);
@@ -17,7 +19,7 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 
     public override bool IsDue => Sight.Bar("NavLevel") is not null && (_chests.IsDue || Next is not null);
 
-    private LevelEntry? Next => _choice.Pick(Tasks.Any(static task => task.Type == MissionType.CompleteLevel));
+    private LevelEntry? Next => _choice.Pick(IsAskedToday(MissionType.CompleteLevel));
 
     public override void Do()
     {
@@ -50,8 +52,8 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 
     private void Play(LevelEntry level)
     {
-        var (run, wins, isNew) = (LevelManager.LevelController!, level.PassCount, level.PassCount == 0);
-        if (level.IsChallenge && _choice.HasLost(level))
+        var (run, wins) = (LevelManager.LevelController!, level.PassCount);
+        if (level.IsChallenge && (level.Round == LastRound || _choice.HasLost(level)))
             _shop.TakeGift();
         int[] stars = [.. Enumerable.Range(1, 3).Where(slot => !level.IsChallenge && !level.HasStar(slot - 1))];
         if (stars.Length > 0)
@@ -64,7 +66,10 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 
         var isWon = level.PassCount > wins;
         _choice.Note(level, isWon);
-        Visit.Done.Add(!isWon ? Deed.LostLevel : isNew ? Deed.NewLevel : level.IsChallenge ? Deed.ChallengeRound : Deed.Replay);
+        Visit.Done.Add(!isWon ? Deed.LostLevel
+            : wins == 0 ? Deed.NewLevel
+            : level.IsChallenge ? Deed.ChallengeRound
+            : Deed.Replay);
 
         bool IsOver() => run.IsOver || run != LevelManager.LevelController;
     }
