@@ -63,8 +63,8 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Theory]
-    [InlineData("Pre", "ChallengeDetailUI", 7)]
-    [InlineData("Next", "LevelDetailUI", 4)]
+    [InlineData("Pre", "ChallengeDetailUI", 10)]
+    [InlineData("Next", "LevelDetailUI", 5)]
     public void ACardLeadsToItsLevel(string card, string dialog, int cost)
     {
         var isChallenge = card == "Pre";

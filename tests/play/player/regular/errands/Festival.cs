@@ -8,7 +8,7 @@ namespace Tolvan.Play;
 internal sealed class Festival(Visit visit) : Errand(visit)
 {
     private const float Stay = 300;
-    private const int SpareGems = 100;
+    private const int SpareGems = 50;
 
     private int _lastVisit;
 
