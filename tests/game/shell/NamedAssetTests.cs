@@ -17,15 +17,19 @@ public sealed class NamedAssetTests : GameTest
         Assert.Empty(missing.Select(uri => uri.ToString()));
     }
 
-    [Fact]
-    public void Every_picture_is_in_its_atlas()
+    [Theory]
+    [InlineData("atlas/", typeof(Sprite))]
+    [InlineData("sfx/", typeof(Template))]
+    [InlineData("map/", typeof(Template))]
+    public void Every_picture_and_template_is_in_its_bundle(string folder, Type kind)
     {
-        var missing = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith("atlas/") && !Exists(uri));
-        Assert.Empty(missing.Select(uri => uri.ToString()));
+        var named = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith(folder)).ToList();
+        Assert.NotEmpty(named);
+        Assert.Empty(named.Where(uri => !Exists(uri, kind)).Select(uri => uri.ToString()));
     }
 
-    private static bool Exists(AssetUri uri) =>
-        Host.Bundles.Load(Path.Combine(Folders.FindData(), uri.AssetPath))?.Find<Sprite>(uri.AssetName) is not null;
+    private static bool Exists(AssetUri uri, Type kind) =>
+        Host.Bundles.Load(Path.Combine(Folders.FindData(), uri.AssetPath))?.Find(uri.AssetName, kind) is not null;
 
     private static IEnumerable<AssetUri> Named(Type group)
     {
