@@ -125,6 +125,8 @@ internal sealed class Photographer : IDisposable
     {
         var path = Path.Combine(_options.Folder, $"{name}.png");
         Host.Drawing.Save(_device, path);
+        // Only here does MonoGame free the textures of earlier games.
+        _graphics.Device.Present();
         Console.WriteLine(path);
     }
 }

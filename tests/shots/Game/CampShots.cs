@@ -6,6 +6,14 @@ namespace Tolvan.Shots;
 
 public sealed class CampShots : GameShots
 {
+    public void LoaderUI()
+    {
+        Player.Quit();
+        Player.Launch();
+        Snap("first");
+        Player.Step(20);
+    }
+
     public void NewCamp() => Player.Wait(1);
 
     /// <summary>A new player's camp after a few minutes.</summary>
