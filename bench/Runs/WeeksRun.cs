@@ -35,7 +35,8 @@ internal static class WeeksRun
 
     private static void Live(Options options, int days, List<WeeksDay> diary)
     {
-        using var player = new TestPlayer(isBeginner: true, isOnline: true, seed: options.Seed);
+        using var player = new TestPlayer(
+            isBeginner: true, isOnline: true, seed: options.Seed, from: options.Text("from"));
         var regular = new Regular(player, options.Seed);
         for (var day = 1; day <= days; day++)
         {

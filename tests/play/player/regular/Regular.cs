@@ -58,7 +58,7 @@ public sealed class Regular(TestPlayer player, int seed)
         pupil.PlayUntil(static () => LevelManager.Info.LatestLevelIndex >= TutorialLevels && IsAtHome());
         Errands.Run();
 
-        var keeper = new Keeper(player, _random.Next());
+        var keeper = new Keeper(player, Errands.Done, _random.Next());
         var end = player.PlayedSeconds + _random.Next(ShortestStay, LongestStay);
         pupil.CampHabits = keeper.TakeTurn;
         pupil.PlayUntil(() => (player.PlayedSeconds > end || keeper.IdleSeconds > Boredom) && IsAtHome());

@@ -7,11 +7,11 @@ namespace Tolvan.Play.Habits;
 /// Keeps the camp for one visit: does the first thing that one of its habits finds to do. Unlike a level, the camp
 /// has more work than a visit has time, so the order tells what is worth most.
 /// </summary>
-internal sealed class Keeper(TestPlayer player, int attempt)
+internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
 {
     private readonly Finger _finger = new(player);
     private readonly Whim _whim = new(attempt);
-    private readonly List<Habit> _habits = Habits(new Controls(player));
+    private readonly List<Habit> _habits = Habits(new Visit(player, done, attempt));
     private double? _lastDeed;
 
     public double IdleSeconds => player.PlayedSeconds - _lastDeed ?? 0;
@@ -32,7 +32,7 @@ internal sealed class Keeper(TestPlayer player, int attempt)
         foreach (var habit in _habits.Where(habit => player.PlayedSeconds >= habit.Due))
         {
             var start = player.PlayedSeconds;
-            var isDone = habit.Act(turn);
+            var isDone = Try(habit, turn);
             if (player.PlayedSeconds == start)
                 continue;
             habit.Due = player.PlayedSeconds + (isDone ? habit.Rest : Habit.Sulk);
@@ -44,23 +44,39 @@ internal sealed class Keeper(TestPlayer player, int attempt)
         return false;
     }
 
-    private static List<Habit> Habits(Controls controls) =>
+    private bool Try(Habit habit, Turn turn)
+    {
+        try
+        {
+            return habit.Act(turn);
+        }
+        catch (Interruption interruption)
+        {
+            done.Interruptions.Add($"{habit.Act.Method.Name}: {interruption.Message}");
+            return false;
+        }
+    }
+
+    private static List<Habit> Habits(Visit visit) =>
     [
         new(HabitPlayer.ClaimMission),
         new(Exploring.TapLock, Rest: 3),
-        new(new Raising(controls).MergeInBook),
-        new(new Repairing(controls).Repair),
-        new(new Shopping(controls).Buy, Rest: 45),
-        new(Harvesting.CallWorker, Rest: 1),
+        new(new Raising(visit).MergeInBook),
+        new(new Repairing(visit).Repair),
+        new(new Shopping(visit).Buy, Rest: 45),
+        new(static turn => turn.Wishes.Has(MissionType.GetFloating) && Tapping.CatchFloating(turn)),
         new(Stocking.MergeBuildings),
-        new(Stocking.MergeByFives),
+        new(Harvesting.CallWorker, Rest: 15),
         new(Stocking.CashWhatIsRipe),
+        new(Stocking.PopOrb, Rest: 15),
+        new(Stocking.MergeByFives),
         new(Stocking.Open),
         new(Stocking.PopOrb),
         new(Merging.FinishWhatIsWanted),
         new(Merging.OntoSleepers),
-        new(Tapping.CatchFloating),
         new(Stocking.MakeRoom),
+        new(Harvesting.CallWorker),
+        new(Tapping.CatchFloating),
         new(Stocking.CashTheRest),
     ];
 

@@ -3,6 +3,7 @@ using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Book;
+using OrvoGame.UI;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -11,9 +12,10 @@ using OrvoGame.World.Fog;
 namespace Tolvan.Play.Habits;
 
 /// <summary>Hatches eggs and merges workers in the book, by fives unless three bring the next area.</summary>
-internal sealed class Raising(Controls controls)
+internal sealed class Raising(Visit visit)
 {
     private const string Entry = "Folder/Content/Book";
+    private const string Tabs = "BookUI/TabList/Viewport";
     private const int FewWorkers = 4;
 
     public static bool IsForTheBook(ElementMainEntity thing) =>
@@ -26,7 +28,7 @@ internal sealed class Raising(Controls controls)
         foreach (var book in ConfigManager.Book.GetLineList().Values)
             foreach (var id in book.DetailIDList!.Prepend(book.ElementID))
                 if (BookSystem.CanMerge(id) && BookSystem.GetEntityList(id) is var kind && IsDue(turn, id, kind.Count))
-                    return Merge(book.ID, kind);
+                    return Merge(book.ID, kind[0]);
         return false;
     }
 
@@ -43,14 +45,20 @@ internal sealed class Raising(Controls controls)
             area.ChunkType == FogChunkType.Normal && !area.CanUnlock() && area.GetUnlockDragon() <= light + gain);
     }
 
-    private static SceneObject? FindButton(IEnumerable<WorldBaseEntity> kind) => kind
-        .Select(static one => Widgets.Find($"BookUI/Content/Viewport/Content/Book{one.ID}/MergeButton"))
-        .FirstOrDefault(static button => button is not null);
+    private bool Merge(int bookId, WorldBaseEntity oldest)
+    {
+        var tab = $"{Tabs}/Content/Book{bookId}";
+        var button = $"BookUI/Content/Viewport/Content/Book{oldest.ID}/MergeButton";
+        visit.Tap($"NavigationUI/{Entry}");
+        if (!Widgets.IsShown(button))
+        {
+            visit.ScrollTo(tab, Tabs);
+            visit.Tap(tab);
+        }
 
-    private bool Merge(int bookId, IEnumerable<WorldBaseEntity> kind) =>
-        controls.Tap(Sight.Bar(Entry))
-        && (FindButton(kind) is not null || controls.TapInList(
-            "BookUI/TabList/Viewport", () => Widgets.Find($"BookUI/TabList/Viewport/Content/Book{bookId}")))
-        && controls.TapInList("BookUI/Content/Viewport", () => FindButton(kind))
-        && controls.Confirm();
+        visit.ScrollTo(button);
+        visit.Tap(button);
+        visit.Tap(Errand.Yes);
+        return true;
+    }
 }

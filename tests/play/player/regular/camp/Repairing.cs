@@ -4,7 +4,7 @@ using OrvoGame.World.Build.Item;
 namespace Tolvan.Play.Habits;
 
 /// <summary>Gives the lighthouse the plants that it asks for, and then the wood. Never gems.</summary>
-internal sealed class Repairing(Controls controls)
+internal sealed class Repairing(Visit visit)
 {
     private const string Dialog = "WorldElementUpUI1/Dialog";
 
@@ -18,10 +18,14 @@ internal sealed class Repairing(Controls controls)
         var rows = item.Needs.Index().Where(row => CanSpare(turn, item, row.Item)).ToList();
         if (rows.Count == 0 && !CanFinish(item))
             return false;
-        return turn.Finger.Tap(item.GetBuild()) && controls.Tap("WorldElementUpEntryUI")
-            && rows.TrueForAll(row => controls.TapInList($"{Dialog}/Content/LoopView/Viewport", () =>
-                Widgets.Get($"{Dialog}/Content/LoopView/Viewport/Content").Child(row.Index).Find("Button")))
-            && controls.Tap(CanFinish(item) ? $"{Dialog}/Bottom/ConfirmButton" : $"{Dialog}/CloseButton");
+        if (!turn.Finger.Tap(item.GetBuild()))
+            return false;
+        visit.Tap("WorldElementUpEntryUI");
+        foreach (var (row, _) in rows)
+            if (Widgets.Find($"{Dialog}/Content/LoopView/Viewport/Content") is { } list)
+                turn.Finger.TapButton(list.Child(row).Find("Button")!);
+        visit.Tap(CanFinish(item) ? $"{Dialog}/Bottom/ConfirmButton" : $"{Dialog}/CloseButton");
+        return true;
     }
 
     private static bool CanFinish(BuildUpgradeItem item) =>

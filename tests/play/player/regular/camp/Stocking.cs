@@ -17,10 +17,9 @@ internal static class Stocking
         .OrderByDescending(static kind => kind.First().Level)
         .Any(kind => Merging.Merge(turn, kind.Key, 5));
 
-    /// <summary>What is greater than the plants give has been merged, and what is far smaller isn't worth it.</summary>
+    /// <summary>What is greater than the plants give has been merged, and no four more will come soon.</summary>
     public static bool CashWhatIsRipe(Turn turn) => Treasure(turn).Any(thing =>
-        (IsSmallChange(turn, thing) || Recipes.Next(thing.ElementID) == 0
-            || thing.Level > Goods.Yield(turn.Map, thing.Kind) + 1)
+        (Recipes.Next(thing.ElementID) == 0 || thing.Level > Goods.Yield(turn.Map, thing.Kind))
         && Tapping.Use(turn, thing));
 
     /// <summary>With nothing else to do; what the workers bring may still make a five.</summary>

@@ -9,7 +9,7 @@ namespace Tolvan.Play;
 /// <summary>One reason to open a window. It begins in the camp, and may leave its windows open.</summary>
 internal abstract class Errand(Visit visit)
 {
-    protected const string Yes = "MessageBoxUI/Dialog/Button/Button1";
+    public const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
     /// <summary>Asked in the camp, again after each <see cref="Do"/>.</summary>
     public abstract bool IsDue { get; }

@@ -16,7 +16,7 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
 
     private static ShopSystem Shop => PlayerManager.ShopSys;
 
-    private static IEnumerable<NormalShopCfgLine> Cards => Enumerable.Range(1, Tabs.Length - 1)
+    public static IEnumerable<NormalShopCfgLine> Cards => Enumerable.Range(1, Tabs.Length - 1)
         .Where(InstructionDataManager.Instance.GetShopState).SelectMany(Shop.GetCurrentNormalItemCfgListByType);
 
     private static NormalShopCfgLine? NewCard =>
@@ -52,11 +52,13 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
 
     private static bool IsGift(NormalShopCfgLine card) => Shop.GetRecord(card) is { Price: 0, HasStock: true };
 
-    private string Reach(int tab, int line)
+    public string Reach(int tab, int line)
     {
         var card = $"ShopItem_{line}/Content";
-        Visit.Tap("NavigationUI/NavShop");
-        Visit.Tap($"ShopUI/Content/{Tabs[tab]}/TitleButton");
+        if (!Widgets.IsShown("ShopUI"))
+            Visit.Tap("NavigationUI/NavShop");
+        if (!Widgets.IsShown(card))
+            Visit.Tap($"ShopUI/Content/{Tabs[tab]}/TitleButton");
         Visit.ScrollTo(card);
         return card;
     }

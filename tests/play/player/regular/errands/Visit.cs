@@ -70,13 +70,14 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     }
 
     /// <summary>Turns the wheel from the top of the list in the middle of the screen, until that is in reach.</summary>
-    public void ScrollTo(string widget)
+    /// <param name="list">One that is elsewhere.</param>
+    public void ScrollTo(string widget, string? list = null)
     {
         player.Wait(Reading);
         for (var turns = 0; turns < LongestList && FindFree(widget) is null; turns++)
         {
             FollowLesson();
-            player.Wheel(Hands.ScreenMiddle, turns == 0 ? 200 : -2);
+            player.Wheel(FindFree(list) ?? Hands.ScreenMiddle, turns == 0 ? 200 : -2);
             player.Wait(Reading);
         }
     }
@@ -109,8 +110,8 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
 
     public void RestartLevel() => _windows.RestartLevel();
 
-    private static Vector2? FindFree(string widget) =>
-        Widgets.Find(widget) is { } item && Hands.PlaceOf(item) is var place && TestPlayer.Takes(item, place)
+    private static Vector2? FindFree(string? widget) => widget is not null
+        && Widgets.Find(widget) is { } item && Hands.PlaceOf(item) is var place && TestPlayer.Takes(item, place)
         && Vector2.Abs(place / Hands.ScreenMiddle - Vector2.One) is { X: < 1, Y: < 1 }
             ? place
             : null;
