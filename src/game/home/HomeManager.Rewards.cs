@@ -23,9 +23,5 @@ public static partial class HomeManager
 
     public static void PushOrbInfo(LootOrbInfo info) => WorldManager.PushOrb(GetWorldInfo(), info);
 
-    public static Vector2 GetLastCampScreenCenterPosition()
-    {
-        var position = GetWorldInfo().MapInfo.Position;
-        return new Vector2(position.X, position.Y);
-    }
+    public static Vector2 GetLastCampScreenCenterPosition() => GetWorldInfo().MapInfo.Position.AsVector2();
 }

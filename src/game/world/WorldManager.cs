@@ -45,6 +45,9 @@ public static class WorldManager
     /// <summary>Null on the map of levels and between worlds.</summary>
     public static GameWorld? GetWorld() => _world;
 
+    /// <summary>Null while the player is elsewhere.</summary>
+    public static GameWorld? GetCamp() => WorldHelper.IsCampWorld() ? _world : null;
+
     /// <summary>There from start to shutdown, with or without a world.</summary>
     public static MapEntity GetMap() => _map!;
 

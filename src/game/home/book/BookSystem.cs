@@ -50,9 +50,7 @@ public sealed class BookSystem : IDisposable
         PlayerManager.ShopSys.GetNormalItemPrice(ConfigManager.Book[bookId]!.Params);
 
     public static CurrencyType GetShopItemType(int bookId) =>
-        ConfigManager.NormalShop[ConfigManager.Book[bookId]!.Params] is { } offer
-            ? (CurrencyType)(offer.Currency - 1)
-            : CurrencyType.Gem;
+        ConfigManager.NormalShop[ConfigManager.Book[bookId]!.Params]?.CurrencyType ?? CurrencyType.Gem;
 
     public void Dispose() => _events.Dispose();
 

@@ -30,12 +30,12 @@ public sealed class OfflineSystem : IDisposable
     /// <summary>While the player is elsewhere, the time is kept for the camp.</summary>
     public void CheckCampOffline()
     {
-        if (!WorldHelper.IsCampWorld())
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
         _info.IsCampTimeUsed = true;
         if (seconds > 0)
-            WorldManager.GetWorld()!.ApplyOfflineTime(seconds);
+            camp.ApplyOfflineTime(seconds);
     }
 
     /// <summary>A stamp whose time the camp has not had yet stays.</summary>

@@ -31,8 +31,6 @@ public sealed class MissionInfo : IArchiveInfo
 
     public int CollectMaxCount { get; set; }
 
-    public bool IsRead { get; private set; }
-
     public int NextID => _row?.NextID ?? 0;
 
     public int Name => _row?.Name ?? 0;
@@ -40,10 +38,6 @@ public sealed class MissionInfo : IArchiveInfo
     public string Res => _row?.Res ?? "";
 
     public int Desc => _row?.Desc ?? 0;
-
-    public int Hint => _row?.Hint ?? 0;
-
-    public int Point => _row?.Point ?? 0;
 
     public MissionType Type => _row?.Type ?? 0;
 
@@ -76,8 +70,6 @@ public sealed class MissionInfo : IArchiveInfo
 
     public bool HasNext() => NextID != 0 && ConfigManager.Mission[NextID] is not null;
 
-    public void SetRead() => IsRead = true;
-
     /// <summary>The count may be negative. False when the mission is done, or doesn't count yet.</summary>
     public bool AddCollectCount(int count)
     {
@@ -104,7 +96,6 @@ public sealed class MissionInfo : IArchiveInfo
         ID = decoder.Read("ID", ID);
         InitCfgInfo();
         CollectCurCount = decoder.Read("CollectCurCount", CollectCurCount);
-        IsRead = true;
     }
 
     private void InitCfgInfo()

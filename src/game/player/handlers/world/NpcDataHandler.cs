@@ -1,6 +1,5 @@
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -32,8 +31,8 @@ public static class NpcDataHandler
         if (npc.Level != 1)
             return;
         // Without the tutorial, the first workers would be spent before a house stands.
-        if (!PlayerManager.GetGuideData().OpenGuide && WorldHelper.IsCampWorld()
-            && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
+        if (!PlayerManager.GetGuideData().OpenGuide
+            && WorldManager.GetCamp()?.BuildSys.HouseContainer.HasHouse() == false)
             npc.Work.SetEndurance(ConfigManager.CoreData.maxNpcPower);
         else if (InstructionDataManager.Instance.IsNpcNormalPower())
             npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));

@@ -31,12 +31,10 @@ public static class WorldFloatingDataHandler
     public static void DispatchAdElement(Vector2 beginPos)
     {
         const int giftID = Configure.Home.FLOATING_AD_ELEMENT_ID;
-        if (!WorldHelper.IsCampWorld())
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         Analyzer.CoreEntity.FloatGain(giftID, 1);
         Analyzer.AD.Reward.RewardElement(Analyzer.AD.From.Float, giftID);
-        var world = WorldManager.GetWorld()!;
-        world.GetElementLayer().PushElement(
-            giftID, world.GetScreenCenterTileIndex(), true, true, beginPos);
+        camp.GetElementLayer().PushElement(giftID, camp.GetScreenCenterTileIndex(), true, true, beginPos);
     }
 }

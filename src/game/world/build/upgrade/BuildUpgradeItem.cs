@@ -120,7 +120,7 @@ public sealed class BuildUpgradeItem : BuildBaseItem
             return;
         var old = GetBuild();
         var (layer, tile) = (old.GetLayer(), old.Location.Position);
-        var middle = old.Position + MiscHelper.GetOffset(old.Location.Size);
+        var middle = old.Middle;
         old.PopSelf();
         var next = layer.PushElement(Row.NextID, tile, true, true);
         if (WorldHelper.IsElement(Row.RewardID))

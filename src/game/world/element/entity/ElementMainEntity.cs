@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Stone;
 
@@ -37,6 +38,11 @@ public class ElementMainEntity : ElementBaseEntity
     public short MaxHp => (short)Cfg.Hp;
 
     public int Level => Cfg.Level;
+
+    /// <summary>From its anchor to the middle of the tiles that it covers.</summary>
+    public Vector2 MiddleOffset => MiscHelper.GetOffset(Location.Size);
+
+    public Vector2 Middle => Position + MiddleOffset;
 
     /// <summary>In real seconds since the start.</summary>
     public float LastClickTime { get; set; }

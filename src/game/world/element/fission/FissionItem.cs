@@ -167,8 +167,7 @@ public sealed class FissionItem : IDisposable
                 MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
             return false;
         }
-        var start = Master.Position + MiscHelper.GetOffset(Master.Location.Size);
-        _layer.PushElementList(item.ID, item.Count, tile, true, true, start);
+        _layer.PushElementList(item.ID, item.Count, tile, true, true, Master.Middle);
         producer.ResetInterval();
         return true;
     }

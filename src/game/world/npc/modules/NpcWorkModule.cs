@@ -55,7 +55,7 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     public Vector2 GetWorkPosition() => _contract?.Applicant switch
     {
-        ElementMainEntity element => element.Position + MiscHelper.GetOffset(element.Location.Size),
+        ElementMainEntity element => element.Middle,
         { } applicant => applicant.Position,
         null => master.Position,
     };

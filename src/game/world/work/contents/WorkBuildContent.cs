@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
@@ -25,7 +24,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     public override void Perform(WorkContract contract)
     {
         _builders.Add(contract.Worker);
-        var middle = MiscHelper.GetOffset(_buildEntity.Location.Size);
+        var middle = _buildEntity.MiddleOffset;
         _loopSfx ??= SfxManager.PlayParticleSfx(_buildEntity, ResDefine.SfxWorld.EffElementBuild, true, middle);
         _buildUI ??= SceneHelper.OpenUI<WorldBuildUI>(_buildEntity, new Vector3(middle + Vector2.UnitY, 0), this);
     }

@@ -58,8 +58,7 @@ public sealed class QuestSystem : IDisposable
     /// <summary>The address comes from outside: what is no web page is never offered.</summary>
     public bool IsCanShow() =>
         Info is { Url.Length: > 0, IsAnswered: false, QuestDelay: <= 0, QuestDuration: > 0 or QuestRules.NoLimit }
-        && WorldHelper.IsCampWorld()
-        && WorldManager.GetWorld()!.GetFogLayer().GetUnlockChunkCount() >= OpenAreasNeeded
+        && WorldManager.GetCamp()?.GetFogLayer().GetUnlockChunkCount() >= OpenAreasNeeded
         && Links.IsPage(GetLink());
 
     /// <summary>The address, with who answers in place of {0}; one that is no format stands as it is.</summary>
