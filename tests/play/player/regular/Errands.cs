@@ -21,8 +21,7 @@ public sealed class Errands
         _errands =
         [
             new SignIn(_visit), new RaftChest(_visit), new Mailbox(_visit), new Voyage(_visit), new Festival(_visit),
-            new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit),
-            new Almanac(_visit),
+            new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit), new Almanac(_visit),
         ];
     }
 
@@ -38,7 +37,7 @@ public sealed class Errands
         _player.FrameSeconds = frameSeconds;
     }
 
-    /// <summary>A lesson or a dialog may come in between. What stays due however often it is tried is a fault.</summary>
+    /// <summary>A lesson or a dialog may come in between, but what stays due for good is a fault.</summary>
     private void Finish(Errand errand)
     {
         var obstacle = "it changed nothing";

@@ -16,7 +16,8 @@ internal sealed class Almanac(Visit visit) : Errand(visit)
         OpenFromFolder("Chain");
         if (Finds is not [var first, ..])
             return;
-        foreach (var (row, id) in ChainSystem.GetChainOf(first)!.DetailList!.Index().Where(at => Finds.Contains(at.Item)))
+        var members = ChainSystem.GetChainOf(first)!.DetailList!;
+        foreach (var (row, id) in members.Index().Where(static member => Finds.Contains(member.Item)))
         {
             Visit.ScrollTo($"ChainDetailItem{row}/Content");
             Claim(Deed.AlmanacFind, $"ChainDetailItem{row}/Content", () => !Finds.Contains(id));

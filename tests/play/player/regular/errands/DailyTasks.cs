@@ -26,7 +26,8 @@ internal sealed class DailyTasks(Visit visit) : Errand(visit)
             Claim(Deed.DailyTask, button, () => Boat.IsDailyTaskCompleted(task));
         }
 
-        foreach (var tier in Enumerable.Range(0, Configure.Home.DAILY_TASK_REQUEST_STAR.Length).Where(Boat.CanClaimTier))
+        var tiers = Enumerable.Range(0, Configure.Home.DAILY_TASK_REQUEST_STAR.Length);
+        foreach (var tier in tiers.Where(Boat.CanClaimTier))
         {
             var (deed, row) = tier < DayChests ? (Deed.DayChest, "Up/StarItem") : (Deed.WeekChest, "Bottom/Bg1");
             Claim(deed, $"DailyTaskUI/Content/{row}/Item{tier}", () => Boat.IsRewardGot(tier));

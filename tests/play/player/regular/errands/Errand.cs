@@ -31,14 +31,6 @@ internal abstract class Errand(Visit visit)
 
     protected void OpenFromFolder(string entry) => Visit.Tap($"NavigationUI/Folder/Content/{entry}");
 
-    /// <summary>Counts by how much the taps have raised a figure of the game, so only what really happened.</summary>
-    protected void Count(Deed deed, Func<int> figure, Action taps)
-    {
-        var before = figure();
-        taps();
-        Visit.Done.Add(deed, Math.Max(figure() - before, 0));
-    }
-
     /// <summary>Counts the tap if it has brought that about.</summary>
     protected void Claim(Deed deed, string button, Func<bool> isClaimed)
     {

@@ -4,7 +4,7 @@ using OrvoGame.Player.Activity;
 
 namespace Tolvan.Play;
 
-/// <summary>While an event runs, a stay on its island on each visit until all is won; afterwards the rank's reward.</summary>
+/// <summary>A stay on the event's island on each visit until all is won, and afterwards the rank's reward.</summary>
 internal sealed class Festival(Visit visit) : Errand(visit)
 {
     private const float Stay = 300;
@@ -33,16 +33,19 @@ internal sealed class Festival(Visit visit) : Errand(visit)
         _lastVisit = Visit.Number;
         Visit.Done.Add(Deed.IslandStay);
         BuyHelper();
-        Count(Deed.EventGift, static () => Events.Info.IsMissRewardClaimed ? 1 : 0, () =>
-            Count(Deed.EventTier, static () => Events.Info.CollectTierIndex, Play));
+        Play();
         if (WorldHelper.IsActivityWorld())
             Claim(Deed.Board, "ActivityMainUI/Content/Rank/Rank", static () => Widgets.IsShown("ActivityRankItem"));
     }
 
     private void Play()
     {
+        var (tier, hadGift) = (Events.Info.CollectTierIndex, Events.Info.IsMissRewardClaimed);
         Visit.Play([0, 1, 2, 3], Stay, static () => !WorldHelper.IsActivityWorld() || IsAllWon);
-        Visit.Settle(static () => true);
+        Visit.Settle();
+        Visit.Done.Add(Deed.EventTier, Events.Info.CollectTierIndex - tier);
+        if (Events.Info.IsMissRewardClaimed && !hadGift)
+            Visit.Done.Add(Deed.EventGift);
     }
 
     /// <summary>The cheapest, once in an event.</summary>
@@ -54,6 +57,6 @@ internal sealed class Festival(Visit visit) : Errand(visit)
         Visit.Tap("ActivityMainUI/Shop");
         Visit.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
         Claim(Deed.EventPurchase, Yes, () => stock.BuyCount > 0);
-        Visit.Settle(static () => true);
+        Visit.Settle();
     }
 }

@@ -6,7 +6,7 @@ using OrvoGame.UI.Level;
 
 namespace Tolvan.Play;
 
-/// <summary>On the level map: the star chest, and the levels' chests, of which one at a time opens by waiting.</summary>
+/// <summary>The star chest and the levels' chests, on the level map.</summary>
 internal sealed class MapChests(Visit visit) : Errand(visit)
 {
     public override bool IsDue => HasStarChest || HasLevelChest;

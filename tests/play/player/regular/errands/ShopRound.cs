@@ -7,7 +7,7 @@ using OrvoGame.World.Mission;
 
 namespace Tolvan.Play;
 
-/// <summary>Turns over the cards that stars have earned, and buys from the daily trade when a task asks for it.</summary>
+/// <summary>Turns over the cards that stars have earned, and buys from the daily trade for a task.</summary>
 internal sealed class ShopRound(Visit visit) : Errand(visit)
 {
     private static readonly string[] Tabs = ["DailyUI", "NpcUI", "TreasureUI", "BuildUI"];
@@ -47,7 +47,7 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
         if (Sight.Bar("NavShop") is null || Cards.FirstOrDefault(IsGift) is not { } gift)
             return;
         Claim(Deed.ShopGift, Reach(gift.Type, gift.ID), () => !IsGift(gift));
-        Visit.Settle(static () => true);
+        Visit.Settle();
     }
 
     private static bool IsGift(NormalShopCfgLine card) => Shop.GetRecord(card) is { Price: 0, HasStock: true };

@@ -7,7 +7,7 @@ using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
 
-/// <summary>The hands of the errands. Lessons and dialogs that come unasked are met as a <see cref="Pupil"/> does.</summary>
+/// <summary>The errands' hands. They meet lessons and unasked dialogs as a <see cref="Pupil"/> does.</summary>
 internal sealed class Visit(TestPlayer player, Deeds done, int seed)
 {
     private const float Glance = 0.25f;
@@ -41,6 +41,8 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     public void GoHome() => Settle(WorldHelper.IsCampWorld, static () => WorldHelper.IsActivityWorld()
         ? Widgets.Find("ActivityMainUI/Back")
         : Sight.Bar("NavCamp") ?? Sight.Bar("NavBack"));
+
+    public void Settle() => Settle(static () => true);
 
     /// <summary>Answers all that comes up, until it is there and a moment has passed in peace.</summary>
     /// <param name="wayOn">The button that leads there.</param>
@@ -101,7 +103,7 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
             habits.PlayUntil(() => IsAtAnEnd() || IsDisturbed);
             if (IsAtAnEnd())
                 return;
-            Settle(static () => true);
+            Settle();
         }
         while (!isOver());
 
