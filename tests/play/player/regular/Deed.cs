@@ -11,7 +11,6 @@ public enum Deed
     WeekChest,
     AlmanacFind,
     ShopUnlock,
-    ShopGift,
     Trade,
     PassTask,
     PassTier,

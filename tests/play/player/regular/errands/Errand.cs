@@ -11,6 +11,8 @@ internal abstract class Errand(Visit visit)
 {
     public const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
+    private const int SavedGems = 30;
+
     /// <summary>Asked in the camp, again after each <see cref="Do"/>.</summary>
     public abstract bool IsDue { get; }
 
@@ -27,7 +29,7 @@ internal abstract class Errand(Visit visit)
 
     protected static bool IsInFolder(string entry) => Sight.Bar($"Folder/Content/{entry}") is not null;
 
-    protected static bool HasGems(int count) => PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, count);
+    protected static bool CanSpare(int gems) => PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, gems + SavedGems);
 
     protected void OpenFromFolder(string entry) => Visit.Tap($"NavigationUI/Folder/Content/{entry}");
 

@@ -8,7 +8,6 @@ namespace Tolvan.Play;
 internal sealed class Festival(Visit visit) : Errand(visit)
 {
     private const float Stay = 300;
-    private const int SpareGems = 50;
 
     private int _lastVisit;
 
@@ -52,7 +51,7 @@ internal sealed class Festival(Visit visit) : Errand(visit)
     private void BuyHelper()
     {
         var offer = Events.GetActivityShopCfg(Events.Info.ActivityID)!.ItemList[0];
-        if (Events.Info.ShopItemInfoList![0] is not { BuyCount: 0 } stock || !HasGems(offer.Cost + SpareGems))
+        if (Events.Info.ShopItemInfoList![0] is not { BuyCount: 0 } stock || !CanSpare(offer.Cost))
             return;
         Visit.Tap("ActivityMainUI/Shop");
         Visit.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");

@@ -9,7 +9,7 @@ internal sealed class LevelChoice(Visit visit)
 {
     private const int MostRunsOfAVisit = 3;
 
-    private readonly List<(int Visit, LevelEntry Level, bool IsWon)> _runs = [];
+    private readonly List<(int Visit, LevelEntry Level)> _runs = [];
 
     private static IEnumerable<LevelEntry> Won =>
         Enumerable.Range(0, LevelManager.Info.LatestLevelIndex).Select(static index => new LevelEntry(index))
@@ -31,9 +31,7 @@ internal sealed class LevelChoice(Visit visit)
         return Affordable(Won.Where(LacksStars).Concat(common.TakeLast(1)).OrderBy(RunsOf).Take(1));
     }
 
-    public void Note(LevelEntry level, bool isWon) => _runs.Add((visit.Number, level, isWon));
-
-    public bool HasLost(LevelEntry level) => _runs.Exists(run => run.Level == level && !run.IsWon);
+    public void Note(LevelEntry level) => _runs.Add((visit.Number, level));
 
     private static LevelEntry? Affordable(IEnumerable<LevelEntry> levels) =>
         levels.Where(static level => level.IsAffordable).Cast<LevelEntry?>().FirstOrDefault();

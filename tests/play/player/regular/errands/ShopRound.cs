@@ -17,7 +17,8 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
     private static ShopSystem Shop => PlayerManager.ShopSys;
 
     public static IEnumerable<NormalShopCfgLine> Cards => Enumerable.Range(1, Tabs.Length - 1)
-        .Where(InstructionDataManager.Instance.GetShopState).SelectMany(Shop.GetCurrentNormalItemCfgListByType);
+        .Where(InstructionDataManager.Instance.GetShopState)
+        .SelectMany(static tab => Shop.GetCurrentNormalItemCfgListByType(tab - 1));
 
     private static NormalShopCfgLine? NewCard =>
         Cards.FirstOrDefault(static card => Shop.GetCfgStatus(card) == ShopItemStatus.TapToUnlock);
@@ -25,7 +26,7 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
     private static ShopItemInfo? Bargain =>
         Shop.IsDailyEnable() && IsAsked(MissionType.DailyShop)
             ? Shop.ShopInfo.ShopDailyItemInfoList.OfType<ShopItemInfo>()
-                .Where(static offer => offer.HasStock && HasGems(offer.Price)).MinBy(static offer => offer.Price)
+                .Where(static offer => offer.HasStock && CanSpare(offer.Price)).MinBy(static offer => offer.Price)
             : null;
 
     public override void Do()
@@ -40,17 +41,6 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
             Claim(Deed.Trade, Yes, () => offer.Balance < stock);
         }
     }
-
-    /// <summary>In a challenge, whose shop has one.</summary>
-    public void TakeGift()
-    {
-        if (Sight.Bar("NavShop") is null || Cards.FirstOrDefault(IsGift) is not { } gift)
-            return;
-        Claim(Deed.ShopGift, Reach(gift.Type, gift.ID), () => !IsGift(gift));
-        Visit.Settle();
-    }
-
-    private static bool IsGift(NormalShopCfgLine card) => Shop.GetRecord(card) is { Price: 0, HasStock: true };
 
     public string Reach(int tab, int line)
     {

@@ -1,4 +1,3 @@
-using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -11,10 +10,8 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 {
     private const float ForStars = 480;
     private const float ForTheGoal = 420;
-    private const int LastRound = Configure.Level.MAX_CHALLENGE_COUNT - 1;
 
     private readonly MapChests _chests = new(visit);
-    private readonly ShopRound _shop = new(visit);
     private readonly LevelChoice _choice = new(visit);
 
     public override bool IsDue => Sight.Bar("NavLevel") is not null && (_chests.IsDue || Next is not null);
@@ -53,8 +50,6 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
     private void Play(LevelEntry level)
     {
         var (run, wins) = (LevelManager.LevelController!, level.PassCount);
-        if (level.IsChallenge && (level.Round == LastRound || _choice.HasLost(level)))
-            _shop.TakeGift();
         int[] stars = [.. Enumerable.Range(1, 3).Where(slot => !level.IsChallenge && !level.HasStar(slot - 1))];
         if (stars.Length > 0)
             Visit.Play([0, .. stars], ForStars, IsOver);
@@ -64,9 +59,8 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
             Visit.RestartLevel();
         Visit.Settle(WorldHelper.IsNotWorld, () => run.IsOver ? null : Sight.Bar("NavBack"));
 
-        var isWon = level.PassCount > wins;
-        _choice.Note(level, isWon);
-        Visit.Done.Add(!isWon ? Deed.LostLevel
+        _choice.Note(level);
+        Visit.Done.Add(level.PassCount == wins ? Deed.LostLevel
             : wins == 0 ? Deed.NewLevel
             : level.IsChallenge ? Deed.ChallengeRound
             : Deed.Replay);
