@@ -42,7 +42,7 @@ internal static class RoughRun
 
         var digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{ends}")))[..12];
         Console.WriteLine(coverage);
-        Console.WriteLine($"seed {options.Seed}: {faults} of {lives.Count()} lives had a fault; the ends' digest is {digest}");
+        Console.WriteLine($"seed {options.Seed}: {faults} of {lives.Count()} lives had a fault; digest {digest}");
         return faults == 0;
     }
 

@@ -18,7 +18,7 @@ public sealed class RoughLevelTests : RunTest
     public void WhateverHappensWhenever_TheBackKeyLeadsHome(int levelId, int seed)
     {
         var (hands, random) = (new RoughHands(Player, seed), new Random(seed));
-        var witness = new Witness(Player);
+        var audit = new Audit(Player);
         for (var round = 0; round < 12; round++)
         {
             Stage.Record(levelId).PassCount = 0;
@@ -28,7 +28,7 @@ public sealed class RoughLevelTests : RunTest
                 if (random.Next(10) == 0)
                     Tween.After(random.NextSingle(), random.Next(2) == 0 ? Win : RunOutOfTime);
                 hands.Fumble();
-                Audit.Check(witness);
+                audit.Check();
             }
 
             Player.Resize(720, 1280);

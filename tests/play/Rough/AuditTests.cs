@@ -45,10 +45,11 @@ public sealed class AuditTests : PlayTest
         ["the mist on"] = static t => Stage.World.GetFogLayerInfo().FogValueList![t._tile.X, t._tile.Y] = 1,
         ["> is a ghost"] = static t => WorldFactory.CreateFog(Stage.World.GetFogLayer(), t._tile, 1),
         ["the land on"] = static _ => Stage.World.GetUnlockSystemInfo().SetMapData(Stage.World.GetMapData()),
+        ["light of 1 comes"] = static _ => HomeManager.AddDragonPower(1),
         ["energy is below 0"] = static _ => HomeManager.GetUserPowerInfo().SetPower(-1000),
     };
 
-    private readonly Witness _witness;
+    private readonly Audit _audit;
     private readonly Vector2Int _tile;
     private readonly ElementMainEntity _thing;
     private readonly BaseNpc _worker;
@@ -56,7 +57,7 @@ public sealed class AuditTests : PlayTest
 
     public AuditTests()
     {
-        _witness = new Witness(Player);
+        _audit = new Audit(Player);
         _tile = Stage.Lawn(Player);
         _thing = Stage.Put(Log, _tile);
         _worker = Stage.Hatch(Mossling, _tile + new Vector2Int(0, 3));
@@ -77,11 +78,11 @@ public sealed class AuditTests : PlayTest
     [MemberData(nameof(Faults))]
     public void TheAuditFinds(string fault)
     {
-        Audit.Check(_witness);
+        _audit.Check();
 
         Damage[fault](this);
 
-        Assert.Contains(fault, Assert.Throws<PlayException>(() => Audit.Check(_witness)).Message);
+        Assert.Contains(fault, Assert.Throws<PlayException>(_audit.Check).Message);
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class RoughLifeTests
     [Theory]
     [InlineData("tutorial")]
     [InlineData("full camp")]
-    [InlineData("level")]
+    [InlineData("end of a level")]
     [InlineData("island")]
     public void RoughHandsBreakNothingAndAKillLosesNothing(string age)
     {

@@ -24,7 +24,7 @@ public sealed class SnapshotTests
     private static Snapshot SaveInVain(string loss)
     {
         using var player = new TestPlayer();
-        var (witness, tile) = (new Witness(player), Stage.Lawn(player));
+        var (audit, tile) = (new Audit(player), Stage.Lawn(player));
         PlayerManager.ArchiveSys.SaveArchive();
         PlayerManager.ArchiveSys.SetSkipArchive();
         if (loss == "Gem")
@@ -39,9 +39,9 @@ public sealed class SnapshotTests
         {
             Stage.Put(Log, tile, tile + new Vector2Int(1, 0), tile + new Vector2Int(0, 2));
             player.Drag(tile + new Vector2Int(0, 2), tile);
-            Assert.Equal("merge", witness.Moment);
+            Assert.Equal("merge", audit.Witness.Moment);
         }
 
-        return Snapshot.OfSave(player, witness, "in vain");
+        return Snapshot.OfSave(player, audit, "in vain");
     }
 }

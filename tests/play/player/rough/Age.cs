@@ -1,4 +1,9 @@
 using OrvoGame.Config;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Guide;
+using OrvoGame.Level;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 
 namespace Tolvan.Play.Rough;
 
@@ -12,12 +17,16 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     /// <summary>Those that need no kept game.</summary>
     public static IReadOnlyList<Age> New { get; } =
     [
-        new("tutorial", Learn, IsBeginner: true),
+        new("tutorial", Learn, IsBeginner: true) { Outgrow = FinishLessons },
         new("full camp", static (player, _) => FullCamp.Build(player)),
         Jumble,
         new("level", EnterLevel),
+        new("end of a level", EndLevel),
         new("island", static (player, _) => Stage.Festival(player)),
     ];
+
+    /// <summary>What must still be possible when the rough hands are done.</summary>
+    public Action<TestPlayer>? Outgrow { get; private init; }
 
     public static Age Kept(string folder) => new(Path.GetFileName(folder), static (_, _) => { }, Folder: folder);
 
@@ -26,6 +35,31 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     {
         var until = new Random(seed).Next(420);
         new Pupil(player, seed) { LevelsToWin = 5 }.PlayUntil(() => player.PlayedSeconds >= until);
+    }
+
+    private static void FinishLessons(TestPlayer player)
+    {
+        player.Resize(720, 1280);
+        new Pupil(player) { LevelsToWin = 3 }.PlayUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.Orb));
+    }
+
+    /// <summary>In a moment it is won, or its time is up.</summary>
+    private static void EndLevel(TestPlayer player, int seed)
+    {
+        var dice = new Dice(seed);
+        PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, dice.Next(100));
+        EnterLevel(player, seed);
+        var level = LevelManager.LevelController;
+        if (level is ChallengeLevel challenge && dice.OneIn(2))
+            challenge.Record.ElapsedTime += challenge.GetRemainTime() - 1;
+        else
+            Tween.After(dice.NextSingle(), Win);
+
+        void Win()
+        {
+            if (LevelManager.LevelController == level)
+                Stage.WinLevel([.. Enumerable.Range(1, dice.Next(4))]);
+        }
     }
 
     private static void EnterLevel(TestPlayer player, int seed) =>

@@ -62,10 +62,11 @@ internal sealed class Aim(TestPlayer player, Dice dice)
         var kinds = things.Where(static thing => thing.IsState(ElementState.Merge))
             .ToLookup(static thing => thing.TypeID);
         var moved = dice.Pick(things.Where(thing => thing.IsUnlocked && kinds[thing.TypeID].Count() > 2)) ?? otherwise;
+        var merges = Stage.Elements.MergeController;
         var goal = kinds[moved.TypeID].Where(twin => twin != moved)
             .SelectMany(static twin => Glance.Around(twin.Location.Position).Append(twin.Location.Position))
             .Where(Stage.Elements.IsUnlockPosition)
-            .OrderByDescending(tile => Stage.Elements.MergeController.GetMergeList(moved, tile).Count + dice.NextSingle())
+            .OrderByDescending(tile => merges.GetMergeList(moved, tile).Count + dice.NextSingle())
             .Select(static tile => TestPlayer.PlaceOf(tile))
             .FirstOrDefault(dice.Somewhere());
         Drag(PlaceOf(moved), goal);

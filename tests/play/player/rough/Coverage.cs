@@ -5,6 +5,7 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.Player.Shop;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 
@@ -13,7 +14,13 @@ namespace Tolvan.Play.Rough;
 /// <summary>Counts what a run has come across, so that one that does nothing is seen for what it is.</summary>
 public sealed class Coverage
 {
+    private const int TrailLength = 40;
+
     private readonly SortedDictionary<string, SortedDictionary<string, int>> _topics = new(StringComparer.Ordinal);
+    private readonly Queue<string> _trail = [];
+
+    /// <summary>The last that happened, for the message of a fault.</summary>
+    public string Trail => string.Join(", ", _trail);
 
     /// <summary>Deeds of calm play are counted apart.</summary>
     internal bool IsRough { get; set; }
@@ -32,11 +39,26 @@ public sealed class Coverage
         counts[name] = counts.GetValueOrDefault(name) + 1;
     }
 
+    /// <summary>Counts it, and keeps it in the trail.</summary>
+    internal void Note(string topic, string name)
+    {
+        Count(topic, name);
+        _trail.Enqueue($"{Host.Clock.Frame} {name}");
+        if (_trail.Count > TrailLength)
+            _trail.Dequeue();
+    }
+
     /// <summary>For each start of the game.</summary>
     internal void Listen()
     {
-        EventManager.Register<OpenUIEvent>(opened => Count("windows", opened.UIType.Name));
-        EventManager.Register<LoadWorldEvent>(loaded => Count("worlds", $"#{loaded.WorldIndex}"));
+        EventManager.Register<OpenUIEvent>(opened =>
+        {
+            if (opened.UIType.IsSubclassOf(typeof(SceneUI)))
+                Count("windows", opened.UIType.Name);
+            else
+                Note("windows", opened.UIType.Name);
+        });
+        EventManager.Register<LoadWorldEvent>(loaded => Note("worlds", $"#{loaded.WorldIndex}"));
         EventManager.Register<MergeElementEvent>(merge => Did(merge.DepthIndex > 1 ? "combos" : "merges"));
         Hear<MergeNpcEvent>("merges of workers");
         Hear<UnlockFogChunkEndEvent>("mists lifted");
@@ -64,5 +86,5 @@ public sealed class Coverage
     private void Hear<T>(string deed)
         where T : BaseEvent => EventManager.Register<T>(_ => Did(deed));
 
-    private void Did(string deed) => Count(IsRough ? "rough deeds" : "calm deeds", deed);
+    private void Did(string deed) => Note(IsRough ? "rough deeds" : "calm deeds", deed);
 }

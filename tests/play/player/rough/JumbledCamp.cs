@@ -9,7 +9,7 @@ using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Rough;
 
-/// <summary>A camp with mist to lift, gems to spend, and in view things of any kind that lie ready for combos.</summary>
+/// <summary>A camp with mist to lift, gems to spend, and things of any kind that lie ready for combos.</summary>
 internal static class JumbledCamp
 {
     private const int Kinds = 14;

@@ -2,7 +2,7 @@ using OrvoGame.World;
 
 namespace Tolvan.Play.Rough;
 
-/// <summary>Does anything at any moment, the same for each seed: what players do that the game didn't ask for.</summary>
+/// <summary>Anything at any moment, the same for each seed: what players do that the game didn't ask for.</summary>
 public sealed class RoughHands
 {
     private readonly TestPlayer _player;
@@ -66,12 +66,26 @@ public sealed class RoughHands
     /// <summary>Any within reach, however small, which leads deep into the windows.</summary>
     private void PressAButton()
     {
-        if (_dice.Pick(Widgets.ButtonsInReach()) is not { } button)
+        var buttons = Widgets.ButtonsInReach();
+        if (_dice.Pick(buttons) is not { } button)
             return;
-        var place = Hands.PlaceOf(button);
+        var (place, other) = (Hands.PlaceOf(button), Hands.PlaceOf(_dice.Pick(buttons)!));
         _aim.Click(place);
-        if (_dice.OneIn(5))
-            _aim.Click(place);
+
+        // A button acts a moment after its click, and these come sooner.
+        switch (_dice.Next(12))
+        {
+            case < 2:
+                _aim.Click(place);
+                break;
+            case < 4:
+                _aim.Click(other);
+                break;
+            case 4:
+                _player.Type(Key.Escape);
+                break;
+        }
+
         _player.Step(_dice.Next(20));
     }
 

@@ -11,7 +11,7 @@ public sealed class RoughLife(Age age, int seed, int frames)
 
     public Coverage Coverage { get; init; } = new();
 
-    /// <summary>About so many saves in a thousand frames are loaded again. The play is the same with any number.</summary>
+    /// <summary>About so many saves in 1000 frames are loaded again. The play is the same with any number.</summary>
     public int Reloads { get; init; } = 1;
 
     /// <summary>Returns all that is held in the end, by which two lives can be compared.</summary>
@@ -45,6 +45,8 @@ public sealed class RoughLife(Age age, int seed, int frames)
         try
         {
             var killed = new RoughVisit(player, this, dice.Next()).Play(frames / 2);
+            if (start != age)
+                age.Outgrow?.Invoke(player);
             player.Quit();
             return (killed, $"{player.Clock.UtcNow:O} {Stage.Owned()}");
         }
@@ -52,7 +54,7 @@ public sealed class RoughLife(Age age, int seed, int frames)
         {
             throw new PlayException(
                 $"After {player.PlayedSeconds:0.00} s of the {(start == age ? "first" : "second")} visit, "
-                + $"at {player.Window.Width}x{player.Window.Height}: {fault}");
+                + $"at {player.Window.Width}x{player.Window.Height}: {fault}\nBefore it, by frame: {Coverage.Trail}");
         }
     }
 }

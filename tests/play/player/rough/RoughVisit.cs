@@ -2,6 +2,7 @@ using GameSDK;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Level;
+using OrvoGame.UI;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Rough;
@@ -20,7 +21,7 @@ internal sealed class RoughVisit
     private readonly Dice _dice;
     private readonly Dice _saveDice;
     private readonly RoughHands _hands;
-    private readonly Witness _witness;
+    private readonly Audit _audit;
     private int _frame;
     private int _roughFrames;
 
@@ -28,9 +29,9 @@ internal sealed class RoughVisit
     {
         (_player, _life, _dice) = (player, life, new Dice(seed));
         _saveDice = new Dice(_dice.Next());
-        _hands = new RoughHands(player, _dice.Next()) { Noted = name => Coverage.Count("mischief", name) };
-        _witness = new Witness(player);
-        _witness.Started += Listen;
+        _hands = new RoughHands(player, _dice.Next()) { Noted = name => Coverage.Note("mischief", name) };
+        _audit = new Audit(player);
+        _audit.Witness.Started += Listen;
         Listen();
     }
 
@@ -43,10 +44,12 @@ internal sealed class RoughVisit
         _player.Stepped += Watch;
         while (last is null)
         {
-            Rage(_dice.Next(300, 1500));
+            Rage(_dice.Next(100, 1200));
+            if (Sight.Window is { } window)
+                Coverage.Count("windows left", window.GetType().Name);
             WayOut.Find(_player);
             Coverage.Count("checks", "ways out");
-            if (_dice.OneIn(2))
+            if (_dice.OneIn(3))
                 PlayCalmly(_dice.Next(5, 45));
         }
 
@@ -57,7 +60,7 @@ internal sealed class RoughVisit
         {
             Look();
             if (last is null && _roughFrames >= frames && Witness.IsPlaying)
-                last = Keep(Snapshot.OfSave, _witness.Moment);
+                last = Keep(Snapshot.OfSave, _audit.Witness.Moment);
         }
     }
 
@@ -70,6 +73,7 @@ internal sealed class RoughVisit
         Coverage.IsRough = false;
     }
 
+    /// <summary>The end of a level is left to rough hands.</summary>
     private void PlayCalmly(int seconds)
     {
         _player.Resize(720, 1280);
@@ -80,7 +84,7 @@ internal sealed class RoughVisit
             habits.PlayUntil(() => _player.PlayedSeconds > until || !Sight.IsMapFree);
         else
             new Pupil(_player, attempt) { CampHabits = habits.TakeTurn, LevelsToWin = DrawAmbition() }
-                .PlayUntil(() => _player.PlayedSeconds > until);
+                .PlayUntil(() => _player.PlayedSeconds > until || LevelManager.LevelController?.IsOver == true);
     }
 
     private int DrawAmbition() =>
@@ -95,21 +99,22 @@ internal sealed class RoughVisit
             return;
         if (_frame % AuditFrames == 0)
         {
-            Audit.Check(_witness);
+            _audit.Check();
             Coverage.Count("checks", "audits");
         }
 
-        var moment = _witness.Moment;
+        var moment = _audit.Witness.Moment;
         if (_saveDice.NextDouble() * 1000 < _life.Reloads * Interest(moment))
             Keep(Snapshot.OfSave, moment);
-        if (Coverage.IsRough && _dice.NextDouble() * FramesPerQuit < Interest(moment))
+        if (Coverage.IsRough && _dice.NextDouble() * FramesPerQuit < Interest(moment)
+            && Sight.Shown<LoaderUI>() is null)
             Quit(moment);
     }
 
     /// <summary>In the middle of a gesture. The hands start the program again.</summary>
     private void Quit(string? moment)
     {
-        Coverage.Count("mischief", "quit");
+        Coverage.Note("mischief", "quit");
         Keep(Snapshot.OfQuit, moment);
         _player.Clock.Advance(_dice.Next(24 * 3600));
     }
@@ -124,10 +129,10 @@ internal sealed class RoughVisit
         _ => 1,
     };
 
-    private Snapshot Keep(Func<TestPlayer, Witness, string, Snapshot> take, string? moment)
+    private Snapshot Keep(Func<TestPlayer, Audit, string, Snapshot> take, string? moment)
     {
         Coverage.Count("reloads", moment ?? "other");
-        var snapshot = take(_player, _witness, $"in frame {_frame} ({moment ?? "at rest"})");
+        var snapshot = take(_player, _audit, $"in frame {_frame} ({moment ?? "at rest"})");
         _life.Keep(snapshot);
         return snapshot;
     }

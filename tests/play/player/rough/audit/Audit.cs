@@ -1,14 +1,22 @@
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Rough;
 
 /// <summary>What holds between any two frames: grid, records and scene agree, and nothing is owed.</summary>
-public static class Audit
+public sealed class Audit(TestPlayer player)
 {
-    public static void Check(Witness witness)
+    /// <summary>What a staged game was given.</summary>
+    private int? _lightFromElsewhere;
+
+    public Witness Witness { get; } = new(player);
+
+    public void Check()
     {
-        if (Witness.IsPlaying && Faults(witness).Take(5).ToList() is { Count: > 0 } faults)
+        if (Witness.IsPlaying && Faults().Take(5).ToList() is { Count: > 0 } faults)
             throw new PlayException(string.Join('\n', faults));
     }
 
@@ -26,15 +34,27 @@ public static class Audit
             yield return $"{ghost.Name} is a ghost in the scene";
     }
 
-    private static IEnumerable<string> Faults(Witness witness) => WorldManager.GetWorld() is { } world
-        ? [.. Debts(), .. ThingAudit.Faults(world, witness), .. WorkerAudit.Faults(world, witness),
-            .. OrbFaults(world, witness), .. LandAudit.Faults(world)]
-        : Debts();
-
     private static IEnumerable<string> Debts() => Holdings.Purse()
         .Where(static amount => amount.Value < 0).Select(static amount => $"{amount.Key} is below 0: {amount.Value}");
 
-    private static IEnumerable<string> OrbFaults(GameWorld world, Witness witness)
+    private IEnumerable<string> Faults() => WorldManager.GetWorld() is { } world
+        ? [.. Debts(), .. ThingAudit.Faults(world, Witness), .. WorkerAudit.Faults(world, Witness),
+            .. OrbFaults(world), .. LandAudit.Faults(world), .. LightFaults()]
+        : Debts();
+
+    /// <summary>It comes and goes with the camp's workers and the things that shine.</summary>
+    private IEnumerable<string> LightFaults()
+    {
+        if (!WorldHelper.IsCampWorld())
+            yield break;
+        var workers = Stage.Workers.Where(static worker => !worker.IsMerging).Select(static worker => worker.NpcID);
+        var rest = HomeManager.GetDragonPower() - Witness.Things.Sum(static thing => thing.Info.GivenDragonPower)
+            - workers.Concat(Witness.Unborn).Sum(static id => ConfigManager.Npc[id]!.DragonPower);
+        if (rest != (_lightFromElsewhere ??= rest))
+            yield return $"light of {rest - _lightFromElsewhere} comes from nothing";
+    }
+
+    private IEnumerable<string> OrbFaults(GameWorld world)
     {
         var orbs = world.GetLootOrbLayer().GetLootOrbList();
         var records = world.GetLootOrbInfo().LootOrbInfoList;
@@ -52,6 +72,6 @@ public static class Audit
                 yield return fault;
 
         bool IsForLiftedThing(LootOrbInfo record) => record.ItemList is [var item]
-            && witness.Things.Exists(thing => !thing.IsAttachLayer && thing.Info == item.ElementInfo);
+            && Witness.Things.Exists(thing => !thing.IsAttachLayer && thing.Info == item.ElementInfo);
     }
 }

@@ -5,7 +5,7 @@ using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Rough;
 
-/// <summary>Proves that input isn't dead: the back key, close buttons and lessons lead to a world where a drag works.</summary>
+/// <summary>Input isn't dead: the back key, close buttons and lessons lead to a world where a drag works.</summary>
 public static class WayOut
 {
     private const int Escapes = 6;

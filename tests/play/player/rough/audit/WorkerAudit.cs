@@ -12,7 +12,8 @@ internal static class WorkerAudit
         var workers = Stage.Workers.FindAll(static worker => !worker.IsMerging);
         var records = world.GetNpcLayerInfo().NpcInfoList;
         var faults = new List<string>(Audit.SceneFaults(WorldLayerType.Npc, "Npc", Stage.Workers));
-        var unseen = records.Except(workers.Select(static worker => worker.Info)).Select(static info => info.ID).ToList();
+        var unseen = records.Except(workers.Select(static worker => worker.Info))
+            .Select(static record => record.ID).ToList();
         if (!unseen.Order().SequenceEqual(witness.Unborn.Order()))
             faults.Add($"the records of workers {string.Join(' ', unseen)} have no worker");
         if (records.DistinctBy(static record => record.UniqueID).Count() < records.Count)

@@ -37,7 +37,7 @@ public sealed class Holdings : SortedDictionary<string, int>
         return purse;
     }
 
-    /// <summary>From all that lives in the loaded world, on tiles, in the hand or in the air; not from its record.</summary>
+    /// <summary>From all that lives there, on tiles, in the hand or in the air; not from its record.</summary>
     public static Holdings OfLoadedWorld(Witness? witness)
     {
         var (held, world) = (new Holdings(), Stage.World);

@@ -33,22 +33,21 @@ public sealed class Snapshot : IDisposable
         [HomeManager.GetWorldInfo(), LevelManager.Info.CurrentWordInfo, PlayerManager.GetActivityInfo().WorldInfo];
 
     /// <summary>Writes a save now, as the game does by itself. That must leave the live game as it is.</summary>
-    public static Snapshot OfSave(TestPlayer player, Witness witness, string when)
+    public static Snapshot OfSave(TestPlayer player, Audit audit, string when)
     {
-        var snapshot = new Snapshot(player, witness, $"saved {when}");
-        PlayerManager.OfflineSys.NotePresence();
-        PlayerManager.ArchiveSys.SaveArchive();
+        var snapshot = new Snapshot(player, audit.Witness, $"saved {when}");
+        PlayerManager.ArchiveSys.SaveDuringPlay();
         Host.Preferences.Flush();
-        snapshot.Compare(CountWorlds(witness), "after saving");
-        Audit.Check(witness);
+        snapshot.Compare(CountWorlds(audit.Witness), "after saving");
+        audit.Check();
         KeptGame.Keep(player, snapshot.Folder);
         return snapshot;
     }
 
     /// <summary>Closes the program now.</summary>
-    public static Snapshot OfQuit(TestPlayer player, Witness witness, string when)
+    public static Snapshot OfQuit(TestPlayer player, Audit audit, string when)
     {
-        var snapshot = new Snapshot(player, witness, $"quit {when}");
+        var snapshot = new Snapshot(player, audit.Witness, $"quit {when}");
         player.Quit();
         KeptGame.Keep(player, snapshot.Folder);
         return snapshot;
