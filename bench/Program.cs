@@ -17,6 +17,10 @@ var runs = new OrderedDictionary<string, Func<Options, bool>>
 {
     ["rough"] = RoughRun.Run,
     ["weeks"] = WeeksRun.Run,
+    ["merge"] = FirstMergeRun.Run,
+    ["kills"] = KillRun.Run,
+    ["desktop"] = DesktopRun.Run,
+    ["fulldisk"] = FullDiskRun.Run,
 };
 
 if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))

@@ -6,7 +6,8 @@ namespace Tolvan.Desktop;
 /// <summary>Runs the engine in a window, one frame after the other, until the player leaves.</summary>
 public sealed class GameProgram : IDisposable
 {
-    private const int PauseNap = 50;
+    /// <summary>Notices, signals and the answers of servers wait no longer than this while the window is minimised.</summary>
+    private const int PauseNap = 500;
     private const int TimeToQuit = 2000;
 
 #if DEBUG
@@ -84,9 +85,15 @@ public sealed class GameProgram : IDisposable
             _window.HandleEvents();
             Host.Step();
             if (Host.IsPaused)
-                Thread.Sleep(PauseNap);
+            {
+                _speakers?.Rest();
+                _ = Sdl.WaitForEvent(0, PauseNap);
+            }
             else
+            {
                 _window.Present();
+                _speakers?.Wake();
+            }
         }
     }
 

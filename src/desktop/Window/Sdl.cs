@@ -23,6 +23,10 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_PollEvent")]
     public static extern int PollEvent(out SdlEvent happened);
 
+    /// <summary>Without a place to put it, the event stays in the queue.</summary>
+    [DllImport(Library, EntryPoint = "SDL_WaitEventTimeout")]
+    public static extern int WaitForEvent(nint place, int milliseconds);
+
     [DllImport(Library, EntryPoint = "SDL_CreateWindow")]
     public static extern nint CreateWindow(
         [MarshalAs(UnmanagedType.LPUTF8Str)] string title, int x, int y, int width, int height, uint flags);

@@ -17,7 +17,8 @@ public sealed record Folders(string Persistent, string Data)
         try
         {
             Directory.CreateDirectory(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            var probe = AtomicFile.DraftOf(Path.Combine(folder, Path.GetRandomFileName()));
+            File.Create(probe, 1, FileOptions.DeleteOnClose).Dispose();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -27,8 +28,9 @@ public sealed record Folders(string Persistent, string Data)
         return new Folders(Path.GetFullPath(folder), FindData());
     }
 
+    /// <summary>Not made yet. The system's temp folder is shared: no user could write into another one's there.</summary>
     public static Folders Temporary() =>
-        new(Path.Combine(Path.GetTempPath(), "tolvan", Guid.NewGuid().ToString("N")), FindData());
+        new(Path.Combine(Path.GetTempPath(), $"tolvan-{Environment.UserName}", $"{Guid.NewGuid():N}"), FindData());
 
     /// <summary>The folder "content" that came with the program: beside it, or above it in a source tree.</summary>
     public static string FindData()

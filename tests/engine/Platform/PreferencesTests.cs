@@ -43,6 +43,24 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_write_that_has_failed_is_made_up_for(bool quits)
+    {
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(File));
+        Host.Preferences.Set("music", 2);
+        Host.Step(0);
+        obstacle.Delete();
+
+        if (quits)
+            Host.Quit();
+        else
+            Host.Step(31);
+        Restart();
+        Assert.Equal(2, Host.Preferences.GetInt("music"));
+    }
+
+    [Theory]
     [InlineData("{\"music\": \"1\"")]
     [InlineData("{\"music\": 1}")]
     [InlineData("[]")]

@@ -80,6 +80,18 @@ public sealed class UploadTests : CloudTest
     }
 
     [Fact]
+    public void AnOldSaveIsNotUploadedInPlaceOfOneThatCouldNotBeWritten()
+    {
+        Player.LookAway();
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
+        Player.ExpectError(obstacle.Name);
+        Player.ExpectError("Archive - Save Error");
+        UIQueueHelper.Enqueue<SyncMainUI>();
+        Assert.Equal(SyncErrorCode.ZipFile, Upload());
+        obstacle.Delete();
+    }
+
+    [Fact]
     public void AnEmptySlotOrNoneForTwentySecondsFails()
     {
         UIQueueHelper.Enqueue<SyncMainUI>();

@@ -232,7 +232,7 @@ public sealed class TestPlayer : Hands, IDisposable
         Stepped?.Invoke();
     }
 
-    internal static bool Takes(SceneObject item, Vector2 place) =>
+    public static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
 
     /// <summary>What an installation draws apart from the game's luck, and would make each run another.</summary>
@@ -251,7 +251,7 @@ public sealed class TestPlayer : Hands, IDisposable
     }
 
     /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
-    private static bool IsInView(Vector2Int tile) =>
+    public static bool IsInView(Vector2Int tile) =>
         Vector2.Abs(PlaceOf(tile) - ScreenMiddle) / ScreenMiddle is { X: < 0.62f, Y: < 0.55f };
 
     private Vector2 Reach(Vector2Int tile)

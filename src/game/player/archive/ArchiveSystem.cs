@@ -4,6 +4,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.Home;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -32,14 +33,21 @@ public sealed class ArchiveSystem : IDisposable
     /// <summary>There was no save to go on with.</summary>
     public bool IsNewPlayer { get; private set; }
 
+    /// <summary>The last save has failed, as on a full disk. It is tried again after each cooldown.</summary>
+    public bool HasFailed { get; private set; }
+
     public void Dispose() => _events.Dispose();
 
     public void Tick(float deltaTime)
     {
+        if (HasFailed && _cooldown <= 0)
+            OnAutoSaveArchive(false);
         if (_autoArchive)
         {
             _autoArchive = false;
             SaveDuringPlay();
+            if (HasFailed)
+                ToastHelper.Show(Lang.Get(43391));
         }
         _cooldown -= deltaTime;
         if (!_interval.Tick(deltaTime))
@@ -66,7 +74,7 @@ public sealed class ArchiveSystem : IDisposable
         if (_skipArchive)
             return;
         WorldManager.Archive();
-        SaveFile.Write(PlayerManager.GetInfo());
+        HasFailed = !SaveFile.Write(PlayerManager.GetInfo());
     }
 
     /// <summary>The same while the player is here: after a crash, the time away counts from now.</summary>

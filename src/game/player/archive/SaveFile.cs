@@ -40,22 +40,23 @@ public static class SaveFile
         return null;
     }
 
-    public static void Write(PlayerInfo info)
+    /// <summary>False when the old save is still the one on disk.</summary>
+    public static bool Write(PlayerInfo info)
     {
         var codec = new ArchiveCodec(Configure.ArchiveFilePath);
         if (!codec.Encode(info))
         {
             Fail("encode archive failed", "Archive - Encode Error");
+            return false;
         }
-        else if (!codec.Save())
+        if (!codec.Save())
         {
             Fail("save archive failed", "Archive - Save Error");
+            return false;
         }
-        else
-        {
-            BackupArchive();
-            OLogger.OWarning("Archive - Save!");
-        }
+        BackupArchive();
+        OLogger.OWarning("Archive - Save!");
+        return true;
     }
 
     public static void SetCopyAside()

@@ -3,6 +3,7 @@ using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
@@ -38,6 +39,16 @@ public static class Sight
 
     public static T? Shown<T>()
         where T : BaseUI => UIManager.FindAllUI<T>().Find(static ui => !ui.IsClosed && ui.UITransform.IsActive);
+
+    /// <summary>The hand that shows a drag, and the thing that it hangs on.</summary>
+    public static (ElementMainEntity Thing, DragHint Hint)? FindDragHint()
+    {
+        foreach (var thing in Stage.Things)
+            for (var i = 0; i < thing.GetTransform().ChildCount; i++)
+                if (thing.GetTransform().Child(i) is { IsActive: true } effect && effect.Get<DragHint>() is { } hint)
+                    return (thing, hint);
+        return null;
+    }
 
     /// <summary>Null while it is hidden.</summary>
     public static SceneObject? Bar(string path) => Child(UIManager.FindUI<NavigationUI>(), path);

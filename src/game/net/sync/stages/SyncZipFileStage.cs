@@ -12,6 +12,8 @@ internal sealed class SyncZipFileStage(SyncTransmitter transmitter)
     protected override void Work()
     {
         Status.SetContentInfo("Zip Archive File");
+        if (PlayerManager.ArchiveSys.HasFailed)
+            throw new IOException("the save on disk is an old one");
         var (path, password) = (Configure.ArchiveFilePath, Configure.SyncPassword);
         var save = File.ReadAllBytes(path);
         // A second less, so that the next login doesn't take it for the better save.
