@@ -47,6 +47,40 @@ public class PageTests
         Assert.All(reds.Index(), row => Assert.InRange(row.Item - (row.Index + 0.5f) * 256 / reds.Count, -12, 12));
     }
 
+    [PaintingFact]
+    public void Without_room_the_page_unseen_for_longest_goes_and_comes_back_when_drawn_or_expected()
+    {
+        Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
+        new SceneObject("camera").Add<Camera>();
+        TexturePage[] pages = [Plain(10), Plain(20), Plain(30)];
+        var room = Painting.SetPageRoom(2 * pages[0].FullBytes);
+        try
+        {
+            Assert.Equal(["10", "10 20", "20 30", "20 30", "10 20"], ((int[])[0, 1, 2, 1, 0]).Select(Draw));
+
+            Painting.Expect(pages[2]);
+            Assert.Equal("10 20", Draw(0));
+            for (var frame = 0; frame < 200; frame++, Thread.Sleep(1))
+                Draw(0);
+            Assert.Equal("10 30", Draw(0));
+        }
+        finally
+        {
+            Painting.SetPageRoom(room);
+        }
+
+        static TexturePage Plain(byte red) => new($"{red}", 1, 1, () => [red, 0, 0, 255]);
+
+        string Draw(int index)
+        {
+            Show(pages[index]);
+            Assert.Equal(pages[index].Name, $"{Painting.Paint()[36, 64][0]}");
+            Host.Scene.Top.Last().Destroy();
+            Host.Step(0.01f);
+            return string.Join(' ', pages.Where(page => page.DeviceTexture is not null).Select(page => page.Name));
+        }
+    }
+
     private static void Show(TexturePage page) => new SceneObject(page.Name).Add<SpriteRenderer>().Sprite = new Sprite(page.Name, page)
     {
         Size = new Vector2(1000),

@@ -13,6 +13,9 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
+    /// <summary>Holds the camp and all its windows; the level map pushes some of those out.</summary>
+    private const long UsualPageRoom = 196 << 20;
+
     /// <summary>Drivers that draw with the processor.</summary>
     private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
@@ -20,6 +23,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     private readonly PageEffect _effect;
     private readonly SamplerState[] _fast = MakeSampling(TextureFilter.LinearMipPoint);
     private readonly SamplerState[] _smooth = MakeSampling(TextureFilter.Linear);
+    private readonly PageShelf _shelf;
     private readonly PageUploads _uploads;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
@@ -29,7 +33,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     public DrawDevice(GraphicsDevice device)
     {
         _device = device;
-        _uploads = new PageUploads(device);
+        _shelf = new PageShelf(device) { Room = UsualPageRoom };
+        _uploads = new PageUploads(device, _shelf);
         _effect = new PageEffect(device);
         Quality = Array.Exists(Software, device.Adapter.Description.Contains) ? DrawQuality.Fast : DrawQuality.Smooth;
     }
@@ -38,6 +43,13 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
 
     /// <summary>Behind everything.</summary>
     public Color Background { get; init; } = Color.Black;
+
+    /// <summary>The bytes that pages may take on the card.</summary>
+    internal long PageRoom
+    {
+        get => _shelf.Room;
+        set => _shelf.Room = value;
+    }
 
     public void Expect(TexturePage page) => _uploads.Expect(page);
 

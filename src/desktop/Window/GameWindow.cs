@@ -18,11 +18,11 @@ internal sealed class GameWindow : IWindow, IDisposable
     private bool _isShown;
 
     /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
-    public GameWindow(string title, GraphicsDevice device)
+    public GameWindow(string title, GraphicsDevice device, (int, int)? size = null)
     {
         _device = device;
         _input = new InputForwarder(this);
-        var (width, height) = FirstSize();
+        var (width, height) = size ?? FirstSize();
         _handle = Sdl.CreateWindow(
             title, Sdl.Centered, Sdl.Centered, width, height,
             Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi | Sdl.WindowHidden);

@@ -25,10 +25,11 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     /// <summary>Kept by the drawing back end; disposed with the page.</summary>
     public IDisposable? DeviceTexture { get; set; }
 
-    /// <summary>What it takes of the graphics card's memory, with its smaller levels.</summary>
-    public long DeviceBytes => DeviceTexture is null
-        ? 0
-        : Enumerable.Range(0, Levels).Sum(level => BytesPerPixel * Width * Height >> 2 * level);
+    /// <summary>With its smaller levels, which add a third.</summary>
+    public long FullBytes => (long)BytesPerPixel * Width * Height * (Levels > 1 ? 4 : 3) / 3;
+
+    /// <summary>What it takes of the graphics card's memory now.</summary>
+    public long DeviceBytes => DeviceTexture is null ? 0 : FullBytes;
 
     /// <summary>RGBA, alpha premultiplied, or a mask; top row first. May run on any thread.</summary>
     public Stream OpenPixels() => openPixels();
@@ -41,10 +42,16 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
         return IsMask ? [.. bytes.SelectMany(static alpha => Enumerable.Repeat(alpha, 4))] : bytes;
     }
 
+    /// <summary>It is fetched anew when it is drawn again.</summary>
+    public void LeaveDevice()
+    {
+        DeviceTexture?.Dispose();
+        DeviceTexture = null;
+    }
+
     internal void Destroy()
     {
         IsDestroyed = true;
-        DeviceTexture?.Dispose();
-        DeviceTexture = null;
+        LeaveDevice();
     }
 }

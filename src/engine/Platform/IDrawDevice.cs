@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>A graphics device, as far as the engine needs it.</summary>
 public interface IDrawDevice
 {
-    /// <summary>The page will be drawn before long: the device may fetch it bit by bit in the next frames.</summary>
+    /// <summary>The page may be drawn at any moment: whenever it has room, the device fetches it ahead.</summary>
     void Expect(TexturePage page)
     {
     }

@@ -47,8 +47,10 @@ public sealed class AtlasTests : IDisposable
             .With("atlas/element/berry-1.svg", Svg("0 0 40 40", red))
             .With("atlas/main/coin.svg", Svg("0 0 40 40", red))
             .With("atlas/main/pictures.txt", "# names", "take atlas/element", "icon1 = coin", "icon2 = atlas/element/berry-1 # twice", "scale 1");
+        _content.Compile(new AtlasCompiler(), "atlas/element");
         var bundle = Build();
-        Assert.Equal(["berry-1", "coin", "icon1", "icon2"], bundle.All<Sprite>().Select(sprite => sprite.Name).Order());
+        Assert.Equal(["coin", "icon1", "icon2"], bundle.All<Sprite>().Select(sprite => sprite.Name).Order());
+        Assert.Equal("atlas/element/0", bundle.Find<Sprite>("berry-1")!.Page.Name);
         Assert.Equal(bundle.Find<Sprite>("coin")!.Uv, bundle.Find<Sprite>("icon1")!.Uv);
         Assert.Equal(40, bundle.Find<Sprite>("coin")!.Uv.Width * bundle.Pages[0].Width, 3);
     }

@@ -38,7 +38,8 @@ public sealed class TestPlayer : Hands, IDisposable
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
         IStore? store = null, Func<IServer, IServer>? network = null,
-        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true)
+        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true,
+        ISpeakers? speakers = null)
     {
         _isBeginner = isBeginner;
         _luck = seed == 0 ? null : new Random(seed);
@@ -48,6 +49,7 @@ public sealed class TestPlayer : Hands, IDisposable
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
             WantsDeveloperTools = hasTools,
+            Speakers = speakers,
             Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };

@@ -18,7 +18,8 @@ internal sealed class AtlasCompiler : ICompiler
     public void Compile(Job job)
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
-        var drawn = list.Entries.DistinctBy(entry => entry.Look).ToArray();
+        var entries = list.Entries.ToLookup(entry => entry.TakenFrom);
+        var drawn = entries[null].DistinctBy(entry => entry.Look).ToArray();
         var texts = new PictureSource(job.ContentFolder, list);
         var sources = drawn.Select(entry => SvgFile.Read(SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report)).ToArray();
         var words = WordList.Paint(job, list.Scale);
@@ -32,7 +33,9 @@ internal sealed class AtlasCompiler : ICompiler
         ];
         var spots = new PageSet(job.Folder, Levels).Place([.. pictures.Select(picture => picture.Bitmap)]);
         var bundle = job.AddBundle(job.Folder);
-        foreach (var entry in list.Entries)
+        foreach (var taken in entries.Where(group => group.Key is not null))
+            bundle.AddLoan(taken.Key!, taken.Select(entry => entry.Name));
+        foreach (var entry in entries[null])
         {
             var index = Array.FindIndex(drawn, other => other.Look == entry.Look);
             if (spots[index] is { } spot)

@@ -13,13 +13,16 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
     /// <summary>What stands in its text for names in braces.</summary>
     public IReadOnlyList<(string Name, string Value)> Values { get; init; } = [];
 
+    /// <summary>The atlas on whose pages it lies, if that is another.</summary>
+    public string? TakenFrom { get; init; }
+
     /// <summary>Entries with the same look share one picture.</summary>
     public string Look => $"{File} {Colors?.Name} {string.Join(' ', Values)}";
 }
 
 /// <summary>
 /// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
-/// `take atlas/element` for all pictures of another folder, `ui_main_icon1 = icon-coin` for another name,
+/// `take atlas/element` for all pictures of another atlas as they lie there, `ui_main_icon1 = icon-coin` for another name,
 /// `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
 /// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
 /// `use atlas/atlas` for pictures that show those of another folder. A table (TSV) makes many pictures of one
@@ -85,7 +88,10 @@ internal sealed class PictureList
     private void Take(string contentFolder, string folder, bool isOwn)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg").Order(StringComparer.Ordinal))
-            _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn));
+            _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn)
+            {
+                TakenFrom = isOwn ? null : folder,
+            });
         if (!isOwn)
             Lenders.Add(folder);
     }

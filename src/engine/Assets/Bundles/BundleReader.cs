@@ -87,6 +87,7 @@ internal sealed class BundleReader
                 Kind.Sprite => ReadSprite(name),
                 Kind.Font => fonts.Read(name),
                 Kind.Manifest => ReadManifest(name),
+                Kind.Loan => new Loan(name),
                 _ => throw new InvalidDataException($"{name} is of an unknown kind."),
             });
         }

@@ -1,12 +1,17 @@
 namespace OrvoGame;
 
-/// <summary>The pictures and letters that the camp doesn't show yet, but its windows will want at once.</summary>
+/// <summary>The pictures and letters that the camp and its windows may want at any moment.</summary>
 internal static class WindowPages
 {
     /// <summary>Of titles and buttons; larger words are rare.</summary>
     private const float LargestText = 46;
 
-    private static readonly string[] Atlases = ["atlas/icon/", "atlas/iap", "atlas/popup", "atlas/floor", "atlas/element"];
+    /// <summary>What is wanted soonest stands first.</summary>
+    private static readonly string[] Atlases =
+    [
+        "atlas/main", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor", "atlas/iap",
+        "atlas/element", "atlas/text", "atlas/icon/",
+    ];
 
     public static void Announce()
     {

@@ -19,8 +19,6 @@ internal static class Measure
         }
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / runs;
         Array.Sort(times);
-        var verdict = times[runs / 2] <= limit ? "ok" : "TOO SLOW";
-        Console.WriteLine(
-            $"{name,-24} {times[runs / 2],8:0.0000} ms of {limit} {verdict}, best {times[0]:0.0000}, {allocated} B");
+        Figures.Print(name, times[runs / 2], limit, "ms", $"best {times[0]:0.0000}, {allocated} B");
     }
 }

@@ -17,7 +17,6 @@ internal static class MotionBench
         using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
         FullCamp.Build(player);
         player.Wait(10);
-        Console.WriteLine($"{"",-28}  us/frame  of bare  bytes/frame");
         Compare("still view", static _ => { });
         Compare("moving view", FrameCost.MoveView);
 
@@ -41,6 +40,7 @@ internal static class MotionBench
         }
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
-        Console.WriteLine($"{$"{name}, {bare.Count} quads",-28} {cost.Microseconds,9:0} {ratio,8:0.00} {cost.Bytes,12:0}");
+        Console.WriteLine(
+            $"{$"{name}, {bare.Count} quads",-36} {ratio,8:0.00} x bare, {cost.Microseconds:0} us, {cost.Bytes:0} B");
     }
 }

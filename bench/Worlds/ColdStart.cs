@@ -17,17 +17,16 @@ internal static class ColdStart
     public static void Print(string name, string folder)
     {
         var time = Stopwatch.StartNew();
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [Argument, folder]) { RedirectStandardOutput = true };
-        using var child = Process.Start(start)!;
-        var isReady = child.StandardOutput.ReadLine() is not null;
-        var spent = time.ElapsedMilliseconds;
-        child.WaitForExit();
-        Console.WriteLine($"{name,-24} {spent,8} ms of {Limit} {(!isReady ? "FAILED" : spent <= Limit ? "ok" : "TOO SLOW")}");
+        if (FreshProcess.Run([Argument, folder], _ => time.Stop()))
+            Figures.Print(name, time.ElapsedMilliseconds, Limit, "ms");
+        else
+            Figures.Fail(name, "the camp never took a press");
     }
 
     public static int Play(string folder)
     {
         StartProfile.Use(folder);
+        CodeWarmUp.Start();
         var folders = new Folders(folder, Folders.FindData());
         StandIns.StartHost(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();

@@ -4,7 +4,7 @@ using Resource;
 using Tolvan.Engine;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Framework;
 
 /// <summary>Whole frames without a device.</summary>
 internal static class AnimationBench

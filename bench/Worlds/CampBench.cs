@@ -54,9 +54,7 @@ internal static class CampBench
         }
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
-        Console.WriteLine(
-            $"{$"frame, {view}, {bare.Count} quads",-24} {cost.Microseconds / 1000,8:0.0000} ms, " +
-            $"{ratio:0.00} of bare, of 1.2 {(ratio <= 1.2 ? "ok" : "TOO SLOW")}");
+        Figures.Print($"frame, {view}, {bare.Count} quads", ratio, 1.2, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
     }
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
@@ -75,9 +73,8 @@ internal static class CampBench
                 quiet++;
         }
 
-        var mean = times.Average();
-        Console.WriteLine(
-            $"{"the game's tick",-24} {mean,8:0.0000} ms of 0.3 {(mean <= 0.3 ? "ok" : "TOO SLOW")}, " +
+        Figures.Print(
+            "the game's tick", times.Average(), 0.3, "ms",
             $"worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
     }
 }

@@ -42,9 +42,9 @@ internal static class LevelBench
         }
 
         foreach (var (name, list) in times)
-            Console.WriteLine(
-                $"{name,-24} {list.Order().ElementAt(list.Count / 2),8:0.0} ms, first {list[0]:0.0}, " +
-                $"worst {list.Max():0.0} of {Limit} {(list.Max() <= Limit ? "ok" : "TOO SLOW")}");
+            Figures.Print(
+                $"{name}, worst", list.Max(), Limit, "ms",
+                $"first {list[0]:0.0}, median {list.Order().ElementAt(list.Count / 2):0.0}");
 
         void Time(string name, Action change)
         {
