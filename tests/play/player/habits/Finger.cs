@@ -37,6 +37,13 @@ internal sealed class Finger(TestPlayer player)
         player.Wait(0.5f);
     }
 
+    /// <summary>Pulls the map until it is in view.</summary>
+    public void Face(SceneObject item)
+    {
+        if (!IsInView(Hands.PlaceOf(item)) && TestPlayer.FindGround(Hands.ScreenMiddle) is not null)
+            player.Look(Hands.WorldAt(Hands.PlaceOf(item)), mostPulls: 3);
+    }
+
     public void Ponder() => Think(Planning);
 
     public bool Tap(ElementMainEntity thing) => Tap(thing.GetTransform());

@@ -22,11 +22,13 @@ internal static class Tapping
         .ThenByDescending(thing => Recipes.Tapped(thing.ElementID).Any(turn.Wishes.IsUseful))
         .Any(thing => !Recipes.Tapped(thing.ElementID).Any(turn.Wishes.EndsTooEarly) && Use(turn, thing));
 
-    public static bool PopOrb(Turn turn) => HasRoom(turn) && turn.Map.World.GetLootOrbLayer().GetLootOrbList()
-        .Where(orb => orb.Info.ItemList.Exists(item => Fits(turn.Map, item.ID)))
-        .Select(static orb => orb.FindChild("ball")!)
-        .OrderByDescending(Finger.IsAtHand)
-        .Any(turn.Finger.Tap);
+    public static bool PopOrb(Turn turn) =>
+        HasRoom(turn) && Orbs(turn.Map).OrderByDescending(Finger.IsAtHand).Any(turn.Finger.Tap);
+
+    /// <summary>Those with something in them that finds room, the oldest first.</summary>
+    public static IEnumerable<SceneObject> Orbs(Glance map) => map.World.GetLootOrbLayer().GetLootOrbList()
+        .Where(orb => orb.Info.ItemList.Exists(item => Fits(map, item.ID)))
+        .Select(static orb => orb.FindChild("ball")!);
 
     /// <summary>What drifts far out isn't worth the chase.</summary>
     public static bool CatchFloating(Turn turn)

@@ -33,7 +33,14 @@ internal static class Stocking
         .Take(1)
         .Any(thing => Tapping.Use(turn, thing));
 
-    public static bool PopOrb(Turn turn) => !IsCrowded(turn) && Tapping.PopOrb(turn);
+    /// <summary>Gifts come in heaps: it goes to the oldest, and takes what lies on top there.</summary>
+    public static bool PopOrb(Turn turn)
+    {
+        if (IsCrowded(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
+            return false;
+        turn.Finger.Face(oldest);
+        return turn.Finger.Tap(orbs.Find(Finger.IsAtHand) ?? oldest);
+    }
 
     public static bool MakeRoom(Turn turn) => IsCrowded(turn)
         && (Treasure(turn).Reverse().Any(thing => Tapping.Use(turn, thing))
