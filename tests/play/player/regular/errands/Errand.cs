@@ -11,7 +11,7 @@ internal abstract class Errand(Visit visit)
 {
     public const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
-    private const int SavedGems = 30;
+    private const int SavedGems = 15;
 
     /// <summary>Asked in the camp, again after each <see cref="Do"/>.</summary>
     public abstract bool IsDue { get; }
