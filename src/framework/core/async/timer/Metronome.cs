@@ -1,9 +1,10 @@
 namespace OrvoFramework.Core.Async.Timer;
 
 /// <summary>Beats once a period of the time that its owner gives it: it rests when the owner does.</summary>
-public sealed class Metronome(float period = 1)
+/// <param name="isDue">The first beat comes at once.</param>
+public sealed class Metronome(float period = 1, bool isDue = false)
 {
-    private float _time;
+    private float _time = isDue ? period : 0;
 
     /// <summary>True at a beat. A long frame is worked off one beat a frame, so that none is lost.</summary>
     public bool Tick(float deltaTime)

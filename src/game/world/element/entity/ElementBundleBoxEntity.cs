@@ -11,7 +11,7 @@ namespace OrvoGame.World.Element;
 /// <summary>An offer that lies on the map until it is bought or its time is up.</summary>
 public sealed class ElementBundleBoxEntity : ElementMainEntity
 {
-    private readonly Metronome _second = new();
+    private readonly Metronome _second = new(isDue: true);
     private WorldCountDownUI? _countDownUi;
 
     public ElementBundleBoxEntity(
