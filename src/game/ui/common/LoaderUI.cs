@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 
@@ -43,10 +42,8 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
         Plant();
         ShowOneTip();
         ShowProgress(0);
-        EventManager.Register<LoaderEvent>(OnLoader);
+        Listen<LoaderEvent>(OnLoader);
     }
-
-    protected override void OnClose() => EventManager.UnRegister<LoaderEvent>(OnLoader);
 
     protected override void OnPlayCloseAnimation(Action callback)
     {

@@ -1,4 +1,5 @@
 using Http.Data;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
@@ -16,7 +17,7 @@ namespace OrvoGame.UI;
 /// <summary>Announces an event, leads to its island while it runs, and then offers the reward for the rank.</summary>
 public sealed class NavigationActivityNode : NavigationBaseNode
 {
-    private readonly NavigationChecker _refresher;
+    private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
     private readonly CountdownLabel _timeText;
     private readonly Glow _glow;
 
@@ -25,7 +26,6 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     private ActivityData? _activityData;
     private StatusIndex _status;
     private int _rank;
-    private float _elapseTime;
 
     /// <summary>Counts the changes, so that the server's answer to an earlier question is known as late.</summary>
     private int _turn;
@@ -36,9 +36,10 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         _timeText = new CountdownLabel(master, "ActivityIconImage/Bg/Time");
         _glow = new Glow(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
-        _refresher = new NavigationSpecialChecker(Check)
-            .On<ActivityLoadEvent>().On<UnloadWorldEvent>().On<LoadWorldEvent>();
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Handlers.On<ActivityLoadEvent>(_ => Check());
+        Handlers.On<UnloadWorldEvent>(_ => Check());
+        Handlers.On<LoadWorldEvent>(_ => Check());
+        Handlers.On<InstructionEvent>(OnInstruction);
     }
 
     private enum StatusIndex : byte
@@ -71,12 +72,8 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 
     public override void OnTick(float deltaTime)
     {
-        _elapseTime += deltaTime;
-        if (_elapseTime > Configure.Activity.NAVIGATION_REFRESH_TIME)
-        {
-            _elapseTime = 0;
+        if (_refresh.Tick(deltaTime))
             Check();
-        }
 
         if (_status == StatusIndex.Activate)
             _timeText.Show(Events.Calendar.GetSecondsLeft());
@@ -88,8 +85,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     public override void Dispose()
     {
         _turn++;
-        _refresher.Dispose();
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        base.Dispose();
     }
 
     private static StatusIndex StatusOf(ActivityData? data) =>

@@ -1,9 +1,14 @@
+using OrvoFramework.Core.Event;
+
 namespace OrvoGame.UI;
 
 /// <summary>An entry of the navigation bar.</summary>
 public abstract class NavigationBaseNode(SceneObject master) : IDisposable
 {
     public SceneObject Master { get; } = master;
+
+    /// <summary>They end with the entry.</summary>
+    protected Subscriptions Handlers { get; } = new();
 
     /// <summary>Once, when all entries are there.</summary>
     public virtual void Check()
@@ -14,5 +19,9 @@ public abstract class NavigationBaseNode(SceneObject master) : IDisposable
     {
     }
 
-    public abstract void Dispose();
+    public virtual void Dispose()
+    {
+        Handlers.Dispose();
+        GC.SuppressFinalize(this);
+    }
 }

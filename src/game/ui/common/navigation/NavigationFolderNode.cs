@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -22,10 +21,8 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         _group = _content.Get<CanvasGroup>()!;
         _folderBg = master.Find("BgImage")!.Get<NavigationFolderBg>()!;
         master.Find("FoldButton").AddButton(() => FoldSwitch(!_isOpen, isAnim: true));
-        EventManager.Register<NavigationVisibleChangeEvent>(CheckShow);
+        Handlers.On<NavigationVisibleChangeEvent>(CheckShow);
     }
-
-    public override void Dispose() => EventManager.UnRegister<NavigationVisibleChangeEvent>(CheckShow);
 
     /// <summary>Once for each visit to the camp.</summary>
     private static void ReportOpened()

@@ -51,5 +51,6 @@ public class NavigationNormalNode : NavigationBaseNode
     {
         ShowEffect(null);
         _checkers.ForEach(static checker => checker.Dispose());
+        base.Dispose();
     }
 }

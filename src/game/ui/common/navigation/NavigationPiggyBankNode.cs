@@ -1,5 +1,4 @@
 using OrvoFramework.Core.BezierCurve;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
@@ -29,17 +28,9 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         ShowWhen(HomeManager.IsPiggyBankShow, changed: _ => UpdateProgress()).On<InstructionEvent>();
         Add(new NavigationSpecialChecker(UpdateProgress))
             .On<PiggyBankScoreChangeEvent>().On<PiggyBankTimeChangeEvent>();
-        EventManager.Register<WorldMissionCompletedEvent>(OnMissionComplete);
-        EventManager.Register<MergeNpcEvent>(OnNpcMerge);
-        EventManager.Register<MergeElementEvent>(OnElementMerge);
-    }
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<WorldMissionCompletedEvent>(OnMissionComplete);
-        EventManager.UnRegister<MergeNpcEvent>(OnNpcMerge);
-        EventManager.UnRegister<MergeElementEvent>(OnElementMerge);
-        base.Dispose();
+        Handlers.On<WorldMissionCompletedEvent>(OnMissionComplete);
+        Handlers.On<MergeNpcEvent>(OnNpcMerge);
+        Handlers.On<MergeElementEvent>(OnElementMerge);
     }
 
     private static bool IsShow() => WorldHelper.IsCampWorld()

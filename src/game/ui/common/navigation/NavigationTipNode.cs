@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
@@ -11,9 +10,7 @@ public sealed class NavigationTipNode : NavigationBaseNode
     private BaseMotion? _shake;
 
     public NavigationTipNode(SceneObject master)
-        : base(master) => EventManager.Register<PlayerCurrencyLimitEvent>(OnLimit);
-
-    public override void Dispose() => EventManager.UnRegister<PlayerCurrencyLimitEvent>(OnLimit);
+        : base(master) => Handlers.On<PlayerCurrencyLimitEvent>(OnLimit);
 
     private void OnLimit(PlayerCurrencyLimitEvent message)
     {

@@ -39,20 +39,14 @@ public sealed class DailyChestUI : SceneUI
         _glows = [new(point, ResDefine.SfxHome.EffCommonReminderU1), new(point, ResDefine.SfxHome.EffCommonReminderU2)];
         SfxManager.PlayParticleSfx(FindChild("Content/SfxLeftPoint"), ResDefine.SfxHome.EffElementDaily, true);
         SfxManager.PlayParticleSfx(FindChild("Content/SfxRightPoint"), ResDefine.SfxHome.EffElementDaily, true);
-        EventManager.Register<DailyChestStateChangedEvent>(OnStateChanged);
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Listen<DailyChestStateChangedEvent>(OnStateChanged);
+        Listen<InstructionEvent>(OnInstruction);
     }
 
     protected override void OnShow()
     {
         RefreshInfo();
         SetActive(IsUnlocked);
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<DailyChestStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
     }
 
     /// <summary>Out of sight the countdown rests.</summary>
@@ -64,7 +58,7 @@ public sealed class DailyChestUI : SceneUI
             ShowTime();
     }
 
-    private void OnStateChanged(DailyChestStateChangedEvent evt)
+    private void OnStateChanged()
     {
         if (_sys.IsDailyChestReady())
             RefreshInfo();

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
@@ -26,9 +25,9 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
         _detail = new MissionDetail(FindChild("MissionDetail")!);
         _slots = [.. Enumerable.Range(1, SlotCount).Select(CreateSlot)];
         Host.Layout.Rebuild(FindChild("Mission"));
-        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChanged);
-        EventManager.Register<InstructionEvent>(OnInstruction);
-        EventManager.Register<UnlockFogChunkEndEvent>(OnFogOpened);
+        Listen<MissionStateChangedEvent>(OnMissionStateChanged);
+        Listen<InstructionEvent>(OnInstruction);
+        Listen<UnlockFogChunkEndEvent>(OnFogOpened);
         if (WorldHelper.IsActivityWorld())
             Analyzer.EventActMission.StatusMission(string.Join(',', _slots
                 .Select(static slot => slot.Mission)
@@ -36,13 +35,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
                 .Select(static mission => $"{mission.ID}_{mission.CollectCurCount}/{mission.CollectMaxCount}")));
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChanged);
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
-        EventManager.UnRegister<UnlockFogChunkEndEvent>(OnFogOpened);
-        _detail.Close();
-    }
+    protected override void OnClose() => _detail.Close();
 
     private MissionSlot CreateSlot(int index)
     {
@@ -87,7 +80,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
             FindSlot(evt.GetParam(0, 1))?.Refresh();
     }
 
-    private void OnFogOpened(UnlockFogChunkEndEvent evt)
+    private void OnFogOpened()
     {
         foreach (var slot in _slots)
             if (slot.IsLocked && slot.Mission?.IsUnlock() == true)

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -31,25 +30,16 @@ public sealed class PiggyBankUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton(Content + "BuyButton", PiggyBankDataHandler.Buy);
         this.AddButton("Dialog/HelpButton", static () => UIManager.OpenUI<PiggyBankHelpUI>());
         UpdateUI();
-        EventManager.Register<PiggyBankScoreChangeEvent>(OnChanged);
-        EventManager.Register<PiggyBankTimeChangeEvent>(OnChanged);
-        EventManager.Register<IAPInitFinishEvent>(OnChanged);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        Listen<PiggyBankScoreChangeEvent>(UpdateUI);
+        Listen<PiggyBankTimeChangeEvent>(UpdateUI);
+        Listen<IAPInitFinishEvent>(UpdateUI);
+        Listen<IAPPurchasesEvent>(OnPurchase);
         Analyzer.DlgPiggyBank.Show(
             _bank.GetBankID(), _bank.GetCurrentStage(), _bank.GetMaxStage(), _bank.GetLocalPrice(),
             _bank.GetCountDown());
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<PiggyBankScoreChangeEvent>(OnChanged);
-        EventManager.UnRegister<PiggyBankTimeChangeEvent>(OnChanged);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnChanged);
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        SfxManager.StopSfx(_baseSfx);
-    }
-
-    private void OnChanged(BaseEvent evt) => UpdateUI();
+    protected override void OnClose() => SfxManager.StopSfx(_baseSfx);
 
     private void OnPurchase(IAPPurchasesEvent evt)
     {

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -48,12 +47,10 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         this.AddButton(AddTimeButton, OnAddClick);
         AddClickEventToChild(Bar, OnAddClick, Configure.Audio.ClickUri);
         UpdateTime(_totalTime);
-        EventManager.Register<LevelDefeatEvent>(OnLevelDefeat);
+        Listen<LevelDefeatEvent>(OnLevelDefeat);
     }
 
-    protected override void OnClose() => EventManager.UnRegister<LevelDefeatEvent>(OnLevelDefeat);
-
-    private void OnLevelDefeat(LevelDefeatEvent evt) => Ring(false);
+    private void OnLevelDefeat() => Ring(false);
 
     private void OnAddClick()
     {

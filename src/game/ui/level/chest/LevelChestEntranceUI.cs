@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
@@ -22,7 +21,7 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     {
         OnTick(0);
         this.AddButton("Content", OnClick);
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Listen<InstructionEvent>(OnInstruction);
     }
 
     protected override void OnShow() =>
@@ -39,8 +38,6 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
             _shown[slot] = now;
         }
     }
-
-    protected override void OnClose() => EventManager.UnRegister<InstructionEvent>(OnInstruction);
 
     private void ShowChest(int slot, LevelChestItemInfo? chest)
     {

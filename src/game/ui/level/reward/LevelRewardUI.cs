@@ -24,7 +24,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     private readonly List<LevelRewardItem> _rewardItems = [];
     private readonly List<LevelRewardCard> _cards = [];
     private readonly Dictionary<int, bool> _selectItems = [];
-    private CurrencyItemOnMask _strip = null!;
 
     /// <summary>The slot that the chest went into at once; without one it is for sale like the rest.</summary>
     private int _addChestIndex = -1;
@@ -44,7 +43,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     {
         var levelID = (int)paramsList[0]!;
         var room = LevelManager.Info.GetLevelChestUnlockInfo().GetIdleChestCount();
-        _strip = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         LevelDataHandler.SetRandomLevelPassRewards(
             levelID, (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room, _rewardItems);
         var things = _rewardItems.Where(static item => item.Type != LevelRewardItemType.LevelChest);
@@ -61,10 +60,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
-
-    protected override void OnTick(float deltaTime) => _strip.Tick(deltaTime);
-
-    protected override void OnClose() => _strip.Dispose();
 
     private void AddChest(int levelID)
     {

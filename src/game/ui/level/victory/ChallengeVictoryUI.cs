@@ -16,7 +16,6 @@ public sealed class ChallengeVictoryUI : VictoryUI
     private const string DoubleButton = "Dialog/Buttons/DoubleButton";
     private const string Twin = "Dialog/Rewards/Npc2";
 
-    private CurrencyItemOnMask _strip = null!;
     private int _rewardNpcID;
     private int _doublePrice;
     private bool _isDoubled;
@@ -36,17 +35,9 @@ public sealed class ChallengeVictoryUI : VictoryUI
         this.AddButton(DoubleButton, Double);
         this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
         Analyzer.ScrChallengeLevelFinish.ShowNpc(_rewardNpcID);
-        _strip = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         Celebrate((int)paramsList[4]!);
     }
-
-    protected override void OnTick(float deltaTime)
-    {
-        if (!IsClosed)
-            _strip.Tick(deltaTime);
-    }
-
-    protected override void OnClose() => _strip.Dispose();
 
     private void Double()
     {

@@ -1,4 +1,4 @@
-using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
@@ -20,10 +20,10 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     private const int Cells = 4;
 
     private readonly List<ParticleSfx?> _effects = [];
+    private readonly Metronome _second = new();
     private BundleCfgLine _bundle = null!;
     private BundleType _type;
     private long _remainTime;
-    private float _time = 1;
     private bool _isBuying;
 
     private string Price => PlayerManager.BundleSys.GetBundlePrice(_bundle.ID);
@@ -52,22 +52,16 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/Button/CloseButton", OnBack);
         this.AddButton(PriceButton, OnBuyClick);
         Analyzer.DlgChargeBundle.Show(_bundle.ID, Price, _remainTime);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
-        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        Listen<IAPPurchasesEvent>(OnPurchase);
+        Listen<IAPInitFinishEvent>(ShowPrices);
     }
 
-    protected override void OnClose()
-    {
-        _effects.ForEach(static effect => SfxManager.StopSfx(effect));
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
-    }
+    protected override void OnClose() => _effects.ForEach(static effect => SfxManager.StopSfx(effect));
 
     protected override void OnTick(float deltaTime)
     {
-        if (IsClosed || _remainTime <= 0 || (_time += deltaTime) <= 1)
+        if (IsClosed || _remainTime <= 0 || !_second.Tick(deltaTime))
             return;
-        _time--;
         _remainTime--;
         ShowCountdown();
         if (_remainTime == 0)
@@ -122,8 +116,6 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     }
 
     private void ShowCountdown() => this.SetText(Talk + "Time/Countdown", MiscHelper.FormatDate(_remainTime));
-
-    private void OnStoreReady(IAPInitFinishEvent ready) => ShowPrices();
 
     private void OnBuyClick()
     {

@@ -56,24 +56,16 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         Select(_today);
         ShowPrices();
         OnTick(0);
-        EventManager.Register<DailyChargeStateChangedEvent>(OnStateChanged);
-        EventManager.Register<DailyChargeTurnChangedEvent>(OnTurnChanged);
-        EventManager.Register<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        EventManager.Register<IAPInitFinishEvent>(ShowPrices);
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<DailyChargeStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<DailyChargeTurnChangedEvent>(OnTurnChanged);
-        EventManager.UnRegister<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        EventManager.UnRegister<IAPInitFinishEvent>(ShowPrices);
+        Listen<DailyChargeStateChangedEvent>(OnStateChanged);
+        Listen<DailyChargeTurnChangedEvent>(OnTurnChanged);
+        Listen<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
+        Listen<IAPInitFinishEvent>(ShowPrices);
     }
 
     protected override void OnTick(float deltaTime) =>
         _countdown.Show(Math.Max(60, (int)(TimeSpan.FromDays(1) - Host.Clock.Now.TimeOfDay).TotalSeconds));
 
-    private void ShowPrices(BaseEvent? evt = null)
+    private void ShowPrices()
     {
         var store = PlayerManager.IAPSys;
         this.SetText("Dialog/PriceButton/Text", store.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_ID));
@@ -91,16 +83,16 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         SetActive("Dialog/IsPurchased", isBought);
     }
 
-    private void OnStateChanged(DailyChargeStateChangedEvent evt)
+    private void OnStateChanged()
     {
         _hasChanged = true;
         Select(Calendar.GetDailyChargeCurrentDay());
         _slider.Advance();
     }
 
-    private void OnTurnChanged(DailyChargeTurnChangedEvent evt) => UIQueueHelper.Close(this);
+    private void OnTurnChanged() => UIQueueHelper.Close(this);
 
-    private void OnFlyEnergy(DailyChargeFlyEnergyEvent evt)
+    private void OnFlyEnergy()
     {
         if (UIManager.FindUI<NavigationUI>()?.FindChild("NavLevel/UserPower") is { } counter)
             MiscHelper.PlayFlyItems(

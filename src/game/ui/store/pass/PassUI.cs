@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Player;
 using OrvoGame.Player.Pass;
@@ -16,7 +15,6 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private PassUIPage? _currentPage;
     private PassLevelBar _bar = null!;
     private CountdownLabel _timeLeft = null!;
-    private CurrencyItemOnMask _currencyItemOnMask = null!;
 
     public Vector2 SliderPos => FindChild("Content/Progress/Slider")!.Position.AsVector2();
 
@@ -39,7 +37,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         _pages =
         [
             new PassUIMainPage(FindChild("Content/MainPage")!),
@@ -62,31 +60,18 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
 
-        EventManager.Register<PassDeActiveEvent>(OnSeasonOver);
-        EventManager.Register<ActivatePassTicketEvent>(OnTicket);
-        EventManager.Register<PassPointChangeEvent>(OnPoints);
-        EventManager.Register<PassRewardClaimEvent>(OnChange);
-        EventManager.Register<PassLoopRewardClaimEvent>(OnChange);
-        EventManager.Register<PassMissionClaimEvent>(OnChange);
-        EventManager.Register<MissionStateChangedEvent>(OnChange);
-        EventManager.Register<UpdatePassDailyMissionsEvent>(OnChange);
-        EventManager.Register<UpdatePassSeasonMissionsEvent>(OnChange);
+        Listen<PassDeActiveEvent>(OnSeasonOver);
+        Listen<ActivatePassTicketEvent>(OnTicket);
+        Listen<PassPointChangeEvent>(OnPoints);
+        Listen<PassRewardClaimEvent>(OnChange);
+        Listen<PassLoopRewardClaimEvent>(OnChange);
+        Listen<PassMissionClaimEvent>(OnChange);
+        Listen<MissionStateChangedEvent>(OnChange);
+        Listen<UpdatePassDailyMissionsEvent>(OnChange);
+        Listen<UpdatePassSeasonMissionsEvent>(OnChange);
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<PassDeActiveEvent>(OnSeasonOver);
-        EventManager.UnRegister<ActivatePassTicketEvent>(OnTicket);
-        EventManager.UnRegister<PassPointChangeEvent>(OnPoints);
-        EventManager.UnRegister<PassRewardClaimEvent>(OnChange);
-        EventManager.UnRegister<PassLoopRewardClaimEvent>(OnChange);
-        EventManager.UnRegister<PassMissionClaimEvent>(OnChange);
-        EventManager.UnRegister<MissionStateChangedEvent>(OnChange);
-        EventManager.UnRegister<UpdatePassDailyMissionsEvent>(OnChange);
-        EventManager.UnRegister<UpdatePassSeasonMissionsEvent>(OnChange);
-        _currencyItemOnMask.Dispose();
-        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
-    }
+    protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
 
     protected override void OnTick(float deltaTime)
     {
@@ -95,7 +80,6 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         _timeLeft.Show(Pass.GetRemainSeconds());
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);
-        _currencyItemOnMask.Tick(deltaTime);
     }
 
     private static string Tab(int index) => $"TabButtons/TabButton{index}";
@@ -127,7 +111,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         }
     }
 
-    private void OnChange(BaseEvent evt)
+    private void OnChange()
     {
         UpdateRedDots();
         _currentPage!.Refresh();
@@ -136,18 +120,18 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private void OnPoints(PassPointChangeEvent evt)
     {
         _bar.Update(evt.UpGrade);
-        OnChange(evt);
+        OnChange();
     }
 
-    private void OnTicket(ActivatePassTicketEvent evt)
+    private void OnTicket()
     {
         ShowTicket();
-        OnChange(evt);
+        OnChange();
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxPass.EffPassBuy);
         AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
     }
 
-    private void OnSeasonOver(PassDeActiveEvent evt)
+    private void OnSeasonOver()
     {
         UIQueueHelper.Close<PassBuyUI>();
         UIManager.CloseUI(this);

@@ -34,7 +34,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         _lock = GetComponent<UIRaycast>("Lock")!;
         AddClickEventToChild("Tap", OnTap, Configure.Audio.ClickUri);
         AddClickEventToChild("Lock", OpenDialog, Configure.Audio.ClickUri);
-        EventManager.Register<KeyStateChangedEvent>(OnKeyStateChanged);
+        Listen<KeyStateChangedEvent>(OnKeyStateChanged);
         UpdateInfo();
         _ring.FillAmount = _from = _target;
         UpdateState();
@@ -42,11 +42,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
             FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
     }
 
-    protected override void OnClose()
-    {
-        StopLoopSfx();
-        EventManager.UnRegister<KeyStateChangedEvent>(OnKeyStateChanged);
-    }
+    protected override void OnClose() => StopLoopSfx();
 
     protected override void OnTick(float deltaTime)
     {
@@ -111,7 +107,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         _loopSfx = null;
     }
 
-    private void OnKeyStateChanged(KeyStateChangedEvent changed)
+    private void OnKeyStateChanged()
     {
         UpdateInfo();
         if (Chunk.CanUnlock())

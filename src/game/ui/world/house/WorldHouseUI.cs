@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.World;
@@ -17,11 +16,9 @@ public sealed class WorldHouseUI : SceneUI
         _house = (BuildHouseItem)paramsList[0]!;
         AddClickEventToChild("ButtonSpeed", () => OpenDialog(false), Configure.Audio.ClickUri);
         AddClickEventToChild("ButtonAdReward", () => OpenDialog(true), Configure.Audio.ClickUri);
-        EventManager.Register<MapScaleChangedEvent>(OnMapScaleChanged);
+        Listen<MapScaleChangedEvent>(OnMapScaleChanged);
         RefreshInfo();
     }
-
-    protected override void OnClose() => EventManager.UnRegister<MapScaleChangedEvent>(OnMapScaleChanged);
 
     protected override void OnTick(float deltaTime) => RefreshInfo();
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
@@ -19,16 +18,12 @@ public sealed class WorldJarEntryUI : SceneUI
         _item = (BuildJarItem)paramsList[0]!;
         _time = new CountdownLabel(UITransform, "TimeText");
         AddClickEvent(Offer, Configure.Audio.ClickUri);
-        EventManager.Register<ClickElementEvent>(OnClickElement);
+        Listen<ClickElementEvent>(OnClickElement);
         OnTick(0);
     }
 
     /// <summary>The offer goes with the jar.</summary>
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<ClickElementEvent>(OnClickElement);
-        UIManager.CloseUI(_offer);
-    }
+    protected override void OnClose() => UIManager.CloseUI(_offer);
 
     protected override void OnTick(float deltaTime) => _time.Show(_item.GetRemainTime());
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World;
 
 namespace OrvoGame.UI.World;
@@ -16,12 +15,10 @@ public sealed class WorldDeadTipsUI : WorldBaseTipsUI
     protected override void OnOpen(object?[] paramsList)
     {
         _position = (Vector2Int)paramsList[0]!;
-        EventManager.Register<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
+        Listen<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
         var land = WorldManager.GetWorld()!.UnlockSys;
         RefreshInfo(land.GetCurrentBlessing(_position), land.GetUnlockBlessing(_position));
     }
-
-    protected override void OnClose() => EventManager.UnRegister<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
 
     private void OnBlessingChanged(UnlockStoneBlessingChangedEvent message)
     {

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -35,18 +34,13 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
         AddRows();
         StartCountdowns();
         Refresh();
-        EventManager.Register<DailyTaskCompleteEvent>(OnTaskClaimed);
-        EventManager.Register<DailyTaskNewDayEvent>(OnNewDay);
+        Listen<DailyTaskCompleteEvent>(OnTaskClaimed);
+        Listen<DailyTaskNewDayEvent>(OnNewDay);
         Analyzer.DlgDailyTask.Show(_sys.GetWeeklyActivity(), _sys.GetCountOfCompletedMission());
         Analyzer.ScrCamp.ClickDailytask($"{_sys.GetDailyStatus()}");
     }
 
-    protected override void OnClose()
-    {
-        _sys.FinishClaims();
-        EventManager.UnRegister<DailyTaskCompleteEvent>(OnTaskClaimed);
-        EventManager.UnRegister<DailyTaskNewDayEvent>(OnNewDay);
-    }
+    protected override void OnClose() => _sys.FinishClaims();
 
     protected override void OnPlayOpenAnimation(Action callback) =>
         _opening = DialogMotion.PopUp(UITransform, callback);
@@ -106,12 +100,12 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
         SetActive(bar + "/Fill", _sys.GetWeeklyActivity() >= to);
     }
 
-    private void OnTaskClaimed(DailyTaskCompleteEvent evt)
+    private void OnTaskClaimed()
     {
         Refresh();
         MiscHelper.PlayButtonClickActor(FindChild(Day + "/Star")!);
         MiscHelper.PlayButtonClickActor(FindChild(Week + "/StarBg")!);
     }
 
-    private void OnNewDay(DailyTaskNewDayEvent evt) => UIManager.CloseUI(this);
+    private void OnNewDay() => UIManager.CloseUI(this);
 }

@@ -1,5 +1,4 @@
 using Http.Data;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -16,7 +15,6 @@ namespace OrvoGame.UI.Activity;
 public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private ActivityData _activityData = null!;
-    private ActivityCollectBar _collectBar = null!;
     private CountdownLabel _eventTime = null!;
     private CountdownLabel _bundleTime = null!;
     private float _scoreElapseTime;
@@ -32,21 +30,22 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         var missions = UIManager.OpenUI<MissionUI>();
         UIManager.OpenUI<ActivityMissionProgressUI>(_activityData)?.SetMissionUI(missions);
 
-        _collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
+        var collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
+        Listen<ActivityCollectEvent>(collectBar.OnCollect);
         _eventTime = new CountdownLabel(UITransform, "Content/Collect/Time/Text");
         _bundleTime = new CountdownLabel(UITransform, "Content/SeasonBundle/SeasonBundle/Time/NumText");
         this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
         this.AddButton("Shop", OpenShop);
         this.AddButton("Back", Leave);
         this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.Offer.OpenSeasonBundle(isClick: true));
-        ShowOffers(null);
+        ShowOffers();
         Events.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
-        EventManager.Register<ActivityShopBuyEvent>(ShowOffers);
-        EventManager.Register<PlayerCurrencyChangedEvent>(ShowOffers);
-        EventManager.Register<IAPPurchasesEvent>(ShowOffers);
-        EventManager.Register<ActivityMissionStateChangeEvent>(ShowOffers);
+        Listen<ActivityShopBuyEvent>(ShowOffers);
+        Listen<PlayerCurrencyChangedEvent>(ShowOffers);
+        Listen<IAPPurchasesEvent>(ShowOffers);
+        Listen<ActivityMissionStateChangeEvent>(ShowOffers);
     }
 
     protected override void OnClose()
@@ -54,11 +53,6 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         Events.Island.SyncScore(_activityData.ID);
         UIManager.CloseUI<ActivityMissionProgressUI>();
         UIManager.CloseUI<MissionUI>();
-        _collectBar.Dispose();
-        EventManager.UnRegister<ActivityShopBuyEvent>(ShowOffers);
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(ShowOffers);
-        EventManager.UnRegister<IAPPurchasesEvent>(ShowOffers);
-        EventManager.UnRegister<ActivityMissionStateChangeEvent>(ShowOffers);
     }
 
     protected override void OnTick(float deltaTime)
@@ -80,7 +74,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
             ActivityFerry.ToCamp();
     }
 
-    private void ShowOffers(BaseEvent? change)
+    private void ShowOffers()
     {
         FindChild("Shop").SetRedDot(Events.Island.GetShopEnableCount());
         SetActive("Content/SeasonBundle", Events.Offer.SeasonBundleCanShow());
