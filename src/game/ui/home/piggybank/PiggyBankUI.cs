@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.PiggyBank;
 using OrvoGame.Player;
@@ -55,9 +54,9 @@ public sealed class PiggyBankUI() : DialogUI(UIDepthMode.Top, 5)
         SetActive(Content + "CountdownText", _bank.IsScoreMaxed());
         this.SetText(Content + "BuyButton/PriceText", _bank.GetLocalPrice());
         this.SetText(Content + "DisableButton/PriceText", _bank.GetLocalPrice());
-        this.SetText(Content + "CountdownText", MiscHelper.FormatDate(_bank.GetCountDown()));
+        this.SetCountdown(Content + "CountdownText", _bank.GetCountDown());
         this.SetText(Panel + "PigImage/Count/Text", $"{_bank.GetScore()}");
-        ReplaceSprite(Panel + "PigImage", false, _bank.GetBigIcon());
+        this.SetSprite(Panel + "PigImage", _bank.GetBigIcon());
         UpdateProgressUI();
         PlayPiggyBoxSfx();
     }

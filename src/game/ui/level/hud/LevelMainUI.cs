@@ -56,7 +56,7 @@ public sealed class LevelMainUI() : BaseUI(UIDepthMode.Top, 1)
         SetActive("Goal", _goal is not null);
         if (_goal is null)
             return;
-        ReplaceSprite("Goal/IconImage", false, WorldHelper.FormatIconMissionUri(_goal.Res));
+        this.SetSprite("Goal/IconImage", WorldHelper.FormatIconMissionUri(_goal.Res));
         this.SetText(GoalContent + "/NameText", Lang.Get(_goal.Name));
         this.SetText(GoalContent + "/DescText", Lang.Get(_goal.Desc));
     }

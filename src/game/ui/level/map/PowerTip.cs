@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Helper;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 
 namespace OrvoGame.UI.Level;
@@ -46,7 +45,7 @@ internal sealed class PowerTip
         _tip.SetText("Content/PowerContent/PowerText", $"{power.Power}");
         UIHelper.SetActive(_tip, "Content/InfoContent", isFilling);
         if (isFilling)
-            _tip.SetText("Content/InfoContent/CountDownText", MiscHelper.FormatDate(power.GetRemainTime()));
+            _tip.SetCountdown("Content/InfoContent/CountDownText", power.GetRemainTime());
         var hasAd = isFilling && GameSDKManager.IsCanShowAdReward();
         if (hasAd && !UIHelper.IsActive(_tip, "AdRewardPanel"))
             Analyzer.ScrMap.ShowPowerAd(power.Power);

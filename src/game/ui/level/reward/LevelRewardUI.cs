@@ -74,12 +74,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     {
         var list = FindChild("Rewards/ScrollView/Viewport/Content")!;
         while (_cards.Count < Math.Min(_rewardItems.Count, Configure.Level.MAX_LEVEL_REWARD_COUNT))
-        {
-            var root = AssetManager.CreateTemplateSync(ResDefine.UiLevel.LevelRewardItemUI)!;
-            root.Name = $"LevelRewardItem_{list.ChildCount}";
-            root.SetParent(list);
-            AddCard(root);
-        }
+            AddCard(list.AddCell(ResDefine.UiLevel.LevelRewardItemUI, $"LevelRewardItem_{list.ChildCount}"));
     }
 
     private LevelRewardCard AddCard(SceneObject root)
@@ -109,10 +104,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         var gifts = _cards.Count(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index));
         SetActive(GiftsLeft, gifts > 0);
         this.SetText(GiftsLeft + "/Text", gifts == 1 ? Lang.Get(7865) : Lang.Get(7866, gifts));
-        if (gifts > 0)
-            this.SetButtonLook(ConfirmButton, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
-        else
-            this.SetButtonLook(ConfirmButton, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+        this.SetButtonLook(ConfirmButton, gifts > 0 ? ButtonLook.Grey : ButtonLook.Green);
     }
 
     private void Toggle(LevelRewardCard card)

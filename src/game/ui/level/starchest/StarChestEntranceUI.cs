@@ -53,7 +53,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
 
     private void Refresh()
     {
-        ReplaceSprite("Content/Image", false, _chest.CurLevelIcon());
+        this.SetSprite("Content/Image", _chest.CurLevelIcon());
         ShowStars(_chest.Stars() - byte.PopCount(_chest.AddStarStatus));
     }
 

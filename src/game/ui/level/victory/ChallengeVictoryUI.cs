@@ -28,8 +28,8 @@ public sealed class ChallengeVictoryUI : VictoryUI
         this.SetText("Dialog/TimeText", MiscHelper.FormatDate((int)paramsList[0]!));
         this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_rewardNpcID));
         this.SetText($"{DoubleButton}/CostText", $"{_doublePrice}");
-        ReplaceSprite("Dialog/Rewards/Npc1", false, WorldHelper.GetNpcIconUri(_rewardNpcID));
-        ReplaceSprite(Twin, false, WorldHelper.GetNpcIconUri(_rewardNpcID));
+        this.SetSprite("Dialog/Rewards/Npc1", WorldHelper.GetNpcIconUri(_rewardNpcID));
+        this.SetSprite(Twin, WorldHelper.GetNpcIconUri(_rewardNpcID));
         SetActive(Twin, false);
         SetActive(DoubleButton, _doublePrice > 0);
         this.AddButton(DoubleButton, Double);
@@ -60,8 +60,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
     private static void ShowTwin(SceneObject twin)
     {
         twin.SetActive(true);
-        twin.LocalScale = Vector3.Zero;
-        Tween.On(twin).Scale(1, 0.35f, Ease.OutBack);
+        twin.PopIn();
         SfxManager.PlayParticleSfx(twin.Parent, ResDefine.SfxLevel.EffStarGet1);
         AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
     }

@@ -18,7 +18,6 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
     private readonly List<DailyChargeItem> _days = [];
     private DailyChargeContents _contents = null!;
     private DailyChargeSlider _slider = null!;
-    private CountdownLabel _countdown = null!;
     private int _today;
     private int _levelIndex;
     private bool _hasChanged;
@@ -40,7 +39,6 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         _today = Calendar.GetDailyChargeCurrentDay();
         _contents = new DailyChargeContents(FindChild("Dialog/Content")!);
         _slider = new DailyChargeSlider(FindChild("Dialog/SumCharge")!);
-        _countdown = new CountdownLabel(DialogTrans, "Content/TimeHint/NextTime");
         var grid = FindChild("Dialog/TopBgImage/ScrollView/Viewport/Content")!;
         for (var day = 0; day < Configure.Home.DAILY_CHARGE_CYCLE_DAYS; day++)
             _days.Add(new DailyChargeItem(grid, day, Select));
@@ -63,7 +61,9 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
     }
 
     protected override void OnTick(float deltaTime) =>
-        _countdown.Show(Math.Max(60, (int)(TimeSpan.FromDays(1) - Host.Clock.Now.TimeOfDay).TotalSeconds));
+        this.SetCountdown(
+            "Dialog/Content/TimeHint/NextTime",
+            Math.Max(60, (int)(TimeSpan.FromDays(1) - Host.Clock.Now.TimeOfDay).TotalSeconds));
 
     private void ShowPrices()
     {

@@ -14,7 +14,6 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private PassUIPage[] _pages = [];
     private PassUIPage? _currentPage;
     private PassLevelBar _bar = null!;
-    private CountdownLabel _timeLeft = null!;
 
     public Vector2 SliderPos => FindChild("Content/Progress/Slider")!.Position.AsVector2();
 
@@ -44,13 +43,12 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
             new PassUITaskPage(this, FindChild("Content/TaskPage")!),
         ];
         _bar = new PassLevelBar(FindChild("Content/Progress")!);
-        _timeLeft = new CountdownLabel(UITransform, "Bottom/Date/TimeText");
-        _timeLeft.Show(Pass.GetRemainSeconds());
+        ShowTimeLeft();
         this.SetText("TitleText", Lang.Get(Pass.GetPassName()));
         this.AddButton("CloseButton", OnBack);
         this.AddButton(BuyButton, OnBuyClick);
         foreach (var (i, _) in _pages.Index())
-            AddClickEventToChild(Tab(i), () => SwitchToPage(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+            this.AddTab(Tab(i), () => SwitchToPage(i));
         if (!Pass.HasTicket())
             SfxManager.PlayParticleSfx(FindChild(BuyButton + "/Label"), ResDefine.SfxPass.EffPassLable, isLoop: true);
         ShowTicket();
@@ -77,7 +75,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     {
         if (IsClosed)
             return;
-        _timeLeft.Show(Pass.GetRemainSeconds());
+        ShowTimeLeft();
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);
     }
@@ -94,6 +92,8 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         UIQueueHelper.Enqueue<PassBuyUI>();
     }
 
+    private void ShowTimeLeft() => this.SetCountdown("Bottom/Date/TimeText", Pass.GetRemainSeconds());
+
     private void ShowTicket()
     {
         SetActive(BuyButton, !Pass.HasTicket());
@@ -104,11 +104,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private void UpdateRedDots()
     {
         foreach (var (i, page) in _pages.Index())
-        {
-            var count = page.RedDotCount();
-            SetActive(Tab(i) + "/Dot", count > 0);
-            this.SetText(Tab(i) + "/Dot/Text", $"{count}");
-        }
+            FindChild(Tab(i)).SetRedDot(page.RedDotCount(), "Dot", "Text");
     }
 
     private void OnChange()

@@ -45,8 +45,7 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
         ];
         foreach (var tab in _tabs)
             if (!tab.IsLocked)
-                tab.AddClickEventToChild(
-                    "TitleButton", () => ChangeStatus(tab), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+                tab.AddTab("TitleButton", () => ChangeStatus(tab));
         Refresh();
         var last = GetShopStatus(Shop.TabIndex) ?? _tabs[0];
         CurrentStatus = last.IsLocked ? Array.FindLast(_tabs, static tab => !tab.IsLocked) ?? last : last;

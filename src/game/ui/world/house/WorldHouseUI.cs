@@ -1,4 +1,3 @@
-using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Build.Item;
@@ -35,7 +34,7 @@ public sealed class WorldHouseUI : SceneUI
         SetActive("ButtonAdReward", _shown.OffersAd);
         SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);
         this.SetText("TipsText", Lang.Get(771, _shown.Count));
-        this.SetText("TimeText", MiscHelper.FormatDate((long)Math.Max(_shown.SleepTime - _shown.Slept, 0)));
+        this.SetCountdown("TimeText", (long)(_shown.SleepTime - _shown.Slept));
         GetComponent<Image>("Slider/Mask")!.FillAmount = Math.Min(_shown.Slept / _shown.SleepTime, 1);
     }
 

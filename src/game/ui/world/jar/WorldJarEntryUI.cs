@@ -11,12 +11,10 @@ public sealed class WorldJarEntryUI : SceneUI
 {
     private BuildJarItem _item = null!;
     private MessageBoxUI? _offer;
-    private CountdownLabel _time = null!;
 
     protected override void OnOpen(object?[] paramsList)
     {
         _item = (BuildJarItem)paramsList[0]!;
-        _time = new CountdownLabel(UITransform, "TimeText");
         AddClickEvent(Offer, Configure.Audio.ClickUri);
         Listen<ClickElementEvent>(OnClickElement);
         OnTick(0);
@@ -25,7 +23,7 @@ public sealed class WorldJarEntryUI : SceneUI
     /// <summary>The offer goes with the jar.</summary>
     protected override void OnClose() => UIManager.CloseUI(_offer);
 
-    protected override void OnTick(float deltaTime) => _time.Show(_item.GetRemainTime());
+    protected override void OnTick(float deltaTime) => this.SetCountdown("TimeText", _item.GetRemainTime());
 
     private void OnClickElement(ClickElementEvent evt)
     {
@@ -37,8 +35,7 @@ public sealed class WorldJarEntryUI : SceneUI
     {
         if (UIManager.IsOpened<MessageBoxUI>())
             return;
-        MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
-        _offer = UIManager.FindUI<MessageBoxUI>();
+        _offer = MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
         Analyzer.DlgJar.Show(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
     }
 

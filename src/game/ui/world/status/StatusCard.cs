@@ -35,5 +35,5 @@ internal sealed record StatusCard(
             : null;
 
     private static string WithLevel(int nameID, int level) =>
-        level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {Lang.Get(1801, level)}";
+        level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {RewardCell.FormatLevel(level)}";
 }

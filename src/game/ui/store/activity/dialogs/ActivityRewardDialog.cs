@@ -19,7 +19,7 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
             var cell = content.AddCell(ResDefine.UiActivity.ActivityRewardItem);
             cell.ShowIcon("Icon", id);
             var level = WorldHelper.GetElementOrNpcLevel(id);
-            cell.SetText("Level", level > 0 ? Lang.Get(1801, level) : WorldHelper.GetElementOrNpcName(id));
+            cell.SetText("Level", level > 0 ? RewardCell.FormatLevel(level) : WorldHelper.GetElementOrNpcName(id));
         }
 
         // The row lies in the middle; a longer one begins at its first gift.

@@ -15,8 +15,6 @@ namespace OrvoGame.UI.Activity;
 public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private ActivityData _activityData = null!;
-    private CountdownLabel _eventTime = null!;
-    private CountdownLabel _bundleTime = null!;
     private float _scoreElapseTime;
 
     private static ActivitySystem Events => PlayerManager.ActivitySys;
@@ -32,8 +30,6 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
         var collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
         Listen<ActivityCollectEvent>(collectBar.OnCollect);
-        _eventTime = new CountdownLabel(UITransform, "Content/Collect/Time/Text");
-        _bundleTime = new CountdownLabel(UITransform, "Content/SeasonBundle/SeasonBundle/Time/NumText");
         this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
         this.AddButton("Shop", OpenShop);
         this.AddButton("Back", Leave);
@@ -58,8 +54,8 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
     protected override void OnTick(float deltaTime)
     {
         var left = _activityData.GetEndDeltaTime();
-        _eventTime.Show(left);
-        _bundleTime.Show(left);
+        this.SetCountdown("Content/Collect/Time/Text", left);
+        this.SetCountdown("Content/SeasonBundle/SeasonBundle/Time/NumText", left);
 
         // The island stands still behind a dialog, which is left in peace, and behind the curtain of a leave.
         _scoreElapseTime += deltaTime;

@@ -28,7 +28,7 @@ public class NavigationNormalNode : NavigationBaseNode
     public NavigationChecker ShowWhen(Func<bool> rule, SceneObject? shown = null, Action<bool>? changed = null) =>
         Add(new NavigationVisibleChecker(shown ?? Master, rule, changed)).On<WorldStateChangedEvent>();
 
-    public NavigationChecker CountWith(Func<int> count) => Add(new NavigationRedDotChecker(_redDot, count));
+    public NavigationChecker CountWith(Func<int> count) => Add(new NavigationRedDotChecker(Master, count));
 
     public NavigationChecker Add(NavigationChecker checker)
     {

@@ -64,8 +64,7 @@ public sealed class PracticeAdUI() : DialogUI(UIDepthMode.Top, 100)
         SetActive(Film + "/Eggs", false);
         glim.SetActive(true);
         glim.Find("Glim")!.Get<Skeleton>()!.Play("joy", true);
-        glim.LocalScale = new Vector3(0.3f);
-        Tween.On(glim).Scale(1, 0.35f, Ease.OutBack);
+        glim.PopIn(from: 0.3f);
         SfxManager.PlayParticleSfx(FindChild(Film)!, ResDefine.SfxHome.EffShopBuy);
         AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
         SetActive("Dialog/SkipButton", false);

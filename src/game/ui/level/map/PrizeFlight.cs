@@ -15,8 +15,7 @@ internal static class PrizeFlight
     public static SceneObject Play(
         SceneObject parent, AssetUri template, Vector3 from, Vector3 to, float seconds, Action landed)
     {
-        var item = AssetManager.CreateTemplateSync(template)!;
-        item.SetParent(parent);
+        var item = parent.AddCell(template);
         SfxManager.PlayParticleSfx(item, ResDefine.SfxLevel.EffStarGet1);
         var curve = BezierCurveFactory.CreateBezierCurve(
             UIHelper.WorldPosToCanvasPos(parent, from),
@@ -33,7 +32,7 @@ internal static class PrizeFlight
             return;
         var item = Play(
             parent, ResDefine.UiLevel.ChestFlyItem, from, bar.GetCampNodePosition(), ChestTime, bar.PlayCampShake);
-        UIHelper.ReplaceSprite(item.Get<Image>(), false, icon);
+        item.SetSprite(icon);
         Tween.On(item).Scale(0.5f, ChestTime, Ease.InCubic);
     }
 }

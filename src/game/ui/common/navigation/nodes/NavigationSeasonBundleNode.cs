@@ -12,12 +12,9 @@ namespace OrvoGame.UI;
 /// <summary>The bundle of the running event, with the time that is left.</summary>
 public sealed class NavigationSeasonBundleNode : NavigationNormalNode
 {
-    private readonly CountdownLabel _timeLeft;
-
     public NavigationSeasonBundleNode(SceneObject master)
         : base(master, static () => Events.Offer.OpenSeasonBundle(isClick: true))
     {
-        _timeLeft = new CountdownLabel(master, "Time/NumText");
         ShowWhen(
                 static () => WorldHelper.IsCampWorld() && Events.Offer.SeasonBundleCanShow(),
                 master.Parent,
@@ -32,7 +29,7 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
     public override void OnTick(float deltaTime)
     {
         if (Master.Parent!.ActiveSelf)
-            _timeLeft.Show(Events.Calendar.GetSecondsLeft());
+            Master.SetCountdown("Time/NumText", Events.Calendar.GetSecondsLeft());
     }
 
     private static void OnVisibleChange(bool isVisible)

@@ -77,9 +77,9 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         if (!Master.ActiveSelf)
             return;
         var score = _bank.GetScore();
-        UIHelper.ReplaceSprite(Master.Get<Image>(), false, _bank.GetIcon());
+        Master.SetSprite(_bank.GetIcon());
         UIHelper.SetActive(Master, "CountDownText", _bank.GetCountDown() > 0);
-        Master.SetText("CountDownText", MiscHelper.FormatDate(_bank.GetCountDown()));
+        Master.SetCountdown("CountDownText", _bank.GetCountDown());
         Master.SetText("CountText", _bank.IsScoreMaxed() ? Lang.Get(1815) : score > 0 ? $"{score}" : "");
 
         var effects = Configure.Effect.Home.PiggyBankUris;

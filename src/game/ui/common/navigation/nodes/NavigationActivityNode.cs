@@ -18,7 +18,6 @@ namespace OrvoGame.UI;
 public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
-    private readonly CountdownLabel _timeText;
     private readonly Glow _glow;
 
     /// <summary>Dialogs that come unasked. They wait until the player has nothing but the camp in view.</summary>
@@ -33,7 +32,6 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     public NavigationActivityNode(SceneObject master)
         : base(master)
     {
-        _timeText = new CountdownLabel(master, "ActivityIconImage/Bg/Time");
         _glow = new Glow(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
         Handlers.On<ActivityLoadEvent>(_ => Check());
@@ -76,7 +74,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
             Check();
 
         if (_status == StatusIndex.Activate)
-            _timeText.Show(Events.Calendar.GetSecondsLeft());
+            Master.SetCountdown("ActivityIconImage/Bg/Time", Events.Calendar.GetSecondsLeft());
         if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
             && !GuideManager.IsScreenTaken())
             _greetings.Dequeue()();
