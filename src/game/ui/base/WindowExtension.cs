@@ -28,7 +28,7 @@ public static class WindowExtension
         UIHelper.FindChild(parent, childPath).SetSprite(uri);
 
     public static void SetSprite(this SceneObject? picture, AssetUri? uri) =>
-        picture.SetSprite(uri);
+        UIHelper.ReplaceSprite(picture?.Get<Image>(), false, uri);
 
     public static void SetBar(this WidgetRoot window, string childPath, float part) =>
         window.UITransform.SetBar(childPath, part);

@@ -41,8 +41,9 @@ public static class MessageBoxHelper
         ShowChoice(title, desc, 571, 572, callback);
 
     public static MessageBoxUI? ShowChooseBox(
-        int title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null) =>
-        ShowChooseBox(Lang.Get(title), desc, button1, button2, callback, image);
+        int title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null,
+        AssetUri? icon1 = null) =>
+        ShowChoice(Lang.Get(title), Lang.Get(desc), button1, button2, callback, image, icon1);
 
     public static MessageBoxUI? ShowChooseBox(
         string title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null) =>
