@@ -4,12 +4,16 @@ using Tolvan.Play;
 namespace Tolvan.Bench.Runs;
 
 /// <summary>
-/// A regular player's first weeks, a line a day. <c>--days N</c> tells how many, and <c>--keep FOLDER</c> keeps each
-/// evening's game in FOLDER/dayN.
+/// A regular player's first weeks, a line a day. <c>--days N</c> tells how many, <c>--keep FOLDER</c> keeps each
+/// evening's game in FOLDER/dayN, and <c>--from FOLDER/dayN</c> plays on such a game.
 /// </summary>
 internal static class WeeksRun
 {
+    private const int Week = 7;
     private const int Month = 30;
+
+    /// <summary>A grown camp holds more things and workers than a new one.</summary>
+    private const double MostGrowth = 1.1;
 
     public static bool Run(Options options)
     {
@@ -20,13 +24,13 @@ internal static class WeeksRun
         try
         {
             Live(options, days, diary);
-            faults.AddRange(Judge(diary));
         }
         catch (PlayException fault)
         {
             faults.Add($"Day {diary.Count + 1}: {fault}");
         }
 
+        faults.AddRange(Judge(diary));
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{(faults.Count == 0 ? "All held" : "FAILED")} after {watch.Elapsed.TotalSeconds:0} s: "
             + $"weeks --seed {options.Seed} --days {days}");
@@ -45,6 +49,8 @@ internal static class WeeksRun
             if (options.Text("keep") is { } folder)
                 KeptGame.Keep(player, Path.Combine(folder, $"day{day}"));
         }
+
+        Console.WriteLine(regular.Errands.Done);
     }
 
     private static IEnumerable<string> Judge(List<WeeksDay> diary)
@@ -52,5 +58,15 @@ internal static class WeeksRun
         foreach (var (before, day) in diary.Zip(diary.Skip(1)))
             if (!day.Standing.IsAheadOf(before.Standing))
                 yield return $"Day {day.Number} brought no progress.";
+        if (diary.Count >= Month && diary[^1].Standing.LevelsLeft is > 0 and var left)
+            yield return $"{left} levels are not won.";
+        if (Grows(diary, static day => day.Objects))
+            yield return "The scene grows.";
+        if (Grows(diary, static day => day.Heap) || Grows(diary, static day => day.HeapAfterQuit))
+            yield return "The heap grows.";
     }
+
+    /// <summary>The last week against the first, each at its lowest: a leak raises the floor.</summary>
+    private static bool Grows(List<WeeksDay> diary, Func<WeeksDay, double> figure) =>
+        diary.Count >= 2 * Week && diary[^Week..].Min(figure) > MostGrowth * diary[..Week].Min(figure);
 }

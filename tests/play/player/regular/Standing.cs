@@ -1,3 +1,4 @@
+using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Level;
@@ -15,6 +16,8 @@ public sealed record Standing(
     int Light, int Areas, int Land, int Stars, int Levels, int Finds, int Buildings, int Workers,
     int Coins, int Wood, int Gems)
 {
+    public int LevelsLeft { get; } = ConfigManager.Level.LineCount - Levels;
+
     /// <summary>The camp is on the screen.</summary>
     public static Standing Now() => new(
         HomeManager.GetDragonPower(), Stage.World.GetFogLayer().GetUnlockChunkCount() - 1,

@@ -9,7 +9,7 @@ namespace Tolvan.Play.Habits;
 /// </summary>
 internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
 {
-    private readonly Finger _finger = new(player);
+    private readonly Finger _finger = new(player) { ThinkingFrame = 0.2f };
     private readonly Whim _whim = new(attempt);
     private readonly List<Habit> _habits = Habits(new Visit(player, done, attempt));
     private double? _lastDeed;

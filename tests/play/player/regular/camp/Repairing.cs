@@ -6,6 +6,7 @@ namespace Tolvan.Play.Habits;
 /// <summary>Gives the lighthouse the plants that it asks for, and then the wood. Never gems.</summary>
 internal sealed class Repairing(Visit visit)
 {
+    private const string Entry = "WorldElementUpEntryUI";
     private const string Dialog = "WorldElementUpUI1/Dialog";
 
     public static BuildUpgradeItem? Lighthouse =>
@@ -18,9 +19,9 @@ internal sealed class Repairing(Visit visit)
         var rows = item.Needs.Index().Where(row => CanSpare(turn, item, row.Item)).ToList();
         if (rows.Count == 0 && !CanFinish(item))
             return false;
-        if (!turn.Finger.Tap(item.GetBuild()))
+        if ((!Widgets.IsShown(Entry) && !turn.Finger.Tap(item.GetBuild()))
+            || Widgets.Find(Entry) is not { } entry || !turn.Finger.Tap(entry))
             return false;
-        visit.Tap("WorldElementUpEntryUI");
         foreach (var (row, _) in rows)
             if (Widgets.Find($"{Dialog}/Content/LoopView/Viewport/Content") is { } list)
                 turn.Finger.TapButton(list.Child(row).Find("Button")!);

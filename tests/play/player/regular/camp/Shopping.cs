@@ -18,6 +18,9 @@ internal sealed class Shopping(Visit visit)
 
     private static ShopSystem Shop => PlayerManager.ShopSys;
 
+    /// <summary>0 unless wood is all that the lighthouse still lacks.</summary>
+    private static int RepairPrice => Repairing.Lighthouse is { } item && item.HasAllNeeds() ? item.Row.Cost : 0;
+
     public bool Buy(Turn turn)
     {
         if (Sight.Bar("NavShop") is null || Choose(turn) is null)
@@ -57,9 +60,9 @@ internal sealed class Shopping(Visit visit)
         return goods.Kind switch
         {
             ElementKind.BuildCoin => Goods.IsFull(CurrencyType.Coin) || turn.Wishes.IsUseful(goods.ID),
-            ElementKind.BuildWood => Goods.IsFull(CurrencyType.Wood)
-                && PlayerManager.GetCurrencyLimit(CurrencyType.Wood) < WoodToSave(),
-            ElementKind.BuildHouse => Repairing.Lighthouse?.HasAllNeeds() != true && !HasTheBest(turn, goods.ID),
+            ElementKind.BuildWood => PlayerManager.GetCurrencyLimit(CurrencyType.Wood) < WoodToSave(),
+            ElementKind.BuildHouse => !HasTheBest(turn, goods.ID)
+                && (RepairPrice == 0 || RepairPrice > PlayerManager.GetCurrencyLimit(CurrencyType.Wood)),
             ElementKind.Box => PlayerManager.CheckCurrencyEnough(offer.CurrencyType, SavedGems + Price(offer)),
             ElementKind.Normal => Count(turn, goods.ID) % 5 >= 3,
             _ => false,
@@ -71,7 +74,7 @@ internal sealed class Shopping(Visit visit)
     /// <summary>For the next repair, or the next house.</summary>
     private static int WoodToSave() => ShopRound.Cards
         .Where(static offer => offer.CurrencyType == CurrencyType.Wood).Select(Price)
-        .Append(Repairing.Lighthouse?.Row.Cost ?? 0).Max();
+        .Append(RepairPrice).Max();
 
     private static int Price(NormalShopCfgLine offer) => Shop.GetNormalItemPrice(offer.ID);
 

@@ -11,10 +11,10 @@ internal static class Stocking
     public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
         .Any(kind => Goods.IsBuilding(kind.First()) && Merging.Merge(turn, kind.Key, Math.Min(kind.Count(), 5)));
 
-    /// <summary>The greatest first, since the visit may be over before the small ones have their turn.</summary>
+    /// <summary>The great and the many first, since the visit may be over before all have had their turn.</summary>
     public static bool MergeByFives(Turn turn) => Kinds(turn, 5)
-        .Where(kind => !IsSmallChange(turn, kind.First()) && !Raising.IsForTheBook(kind.First()))
-        .OrderByDescending(static kind => kind.First().Level)
+        .Where(static kind => !Raising.IsForTheBook(kind.First()))
+        .OrderByDescending(static kind => kind.First().Level + kind.Count() / 5)
         .Any(kind => Merging.Merge(turn, kind.Key, 5));
 
     /// <summary>What is greater than the plants give has been merged, and no four more will come soon.</summary>
@@ -61,10 +61,6 @@ internal static class Stocking
             .Where(thing => Tapping.IsTreasure(thing) || (usesDew && thing.Kind == ElementKind.BlessingOrb))
             .OrderByDescending(static thing => thing.Level);
     }
-
-    private static bool IsSmallChange(Turn turn, ElementMainEntity thing) =>
-        (Tapping.IsTreasure(thing) || (thing.Kind == ElementKind.BlessingOrb && Healing.HasWork(turn.Map)))
-        && thing.Level < Goods.Yield(turn.Map, thing.Kind) - 1;
 
     private static bool SellTheLeast(Turn turn) => turn.Map.Awake
         .Where(static thing => thing.Cfg.SalePrice >= 0 && !thing.NeedSellOrDestroyConfirm())

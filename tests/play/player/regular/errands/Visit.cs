@@ -29,6 +29,9 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
 
     private static bool IsDisturbed => Sight.IsBlocked || Sight.IsLed || Sight.HasWindow;
 
+    /// <summary>A window, which a lesson may have closed, or the level map.</summary>
+    private static bool HasList => IsDisturbed || WorldHelper.IsNotWorld();
+
     /// <summary>The server's news take a moment.</summary>
     public void Begin()
     {
@@ -76,7 +79,7 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     public void ScrollTo(string widget, string? list = null)
     {
         player.Wait(Reading);
-        for (var turns = 0; turns < LongestList && FindFree(widget) is null; turns++)
+        for (var turns = 0; turns < LongestList && HasList && FindFree(widget) is null; turns++)
         {
             FollowLesson();
             player.Wheel(FindFree(list) ?? Hands.ScreenMiddle, turns == 0 ? 200 : -2);
