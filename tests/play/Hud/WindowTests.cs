@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
@@ -9,6 +10,20 @@ namespace Tolvan.Play.Tests.Hud;
 
 public sealed class WindowTests : PlayTest
 {
+    [Fact]
+    public void AWindowHearsNothingOnceItBeginsToClose()
+    {
+        var (window, heard) = (UIManager.OpenUI<QuitUI>()!, 0);
+        window.Listen<NavigationVisibleChangeEvent>(() => heard++);
+        EventManager.Send<NavigationVisibleChangeEvent>();
+
+        UIManager.CloseUI(window);
+        window.Listen<NavigationVisibleChangeEvent>(() => heard++);
+        EventManager.Send<NavigationVisibleChangeEvent>();
+
+        Assert.Equal(1, heard);
+    }
+
     [Fact]
     public void EscapeAsksAndOnlyQuitLeavesWithEverythingSaved()
     {

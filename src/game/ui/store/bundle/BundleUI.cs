@@ -21,7 +21,7 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     private const int Cells = 4;
 
     private readonly List<ParticleSfx?> _effects = [];
-    private readonly Metronome _second = new();
+    private readonly Metronome _second = new(isDue: true);
     private BundleCfgLine _bundle = null!;
     private BundleType _type;
     private long _remainTime;

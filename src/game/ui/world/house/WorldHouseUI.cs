@@ -25,15 +25,16 @@ public sealed class WorldHouseUI : SceneUI
 
     private void RefreshInfo()
     {
-        var now = (_house.GetSleepCount(), _house.GetCurrentTime(), _house.GetSleepTime(), _house.OffersAd);
+        var now = (Count: _house.GetSleepCount(), _house.GetCurrentTime(), _house.GetSleepTime(), _house.OffersAd);
         if (now == _shown)
             return;
         if (now.OffersAd && !_shown.OffersAd)
             Analyzer.ScrCamp.ShowHouseAd(_house.GetBuild().ElementID);
+        if (now.Count != _shown.Count || _shown == default)
+            this.SetText("TipsText", Lang.Get(771, now.Count));
         _shown = now;
         SetActive("ButtonAdReward", _shown.OffersAd);
         SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);
-        this.SetText("TipsText", Lang.Get(771, _shown.Count));
         this.SetCountdown("TimeText", (long)(_shown.SleepTime - _shown.Slept));
         GetComponent<Image>("Slider/Mask")!.FillAmount = Math.Min(_shown.Slept / _shown.SleepTime, 1);
     }

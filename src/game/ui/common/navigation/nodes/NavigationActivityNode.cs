@@ -1,10 +1,8 @@
 using Http.Data;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
@@ -19,15 +17,9 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
     private readonly Glow _glow;
-
-    /// <summary>Dialogs that come unasked. They wait until the player has nothing but the camp in view.</summary>
-    private readonly Queue<Action> _greetings = [];
+    private readonly ActivityHerald _herald = new();
     private ActivityData? _activityData;
     private StatusIndex _status;
-    private int _rank;
-
-    /// <summary>Counts the changes, so that the server's answer to an earlier question is known as late.</summary>
-    private int _turn;
 
     public NavigationActivityNode(SceneObject master)
         : base(master)
@@ -75,14 +67,12 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 
         if (_status == StatusIndex.Activate)
             Master.SetCountdown("ActivityIconImage/Bg/Time", Events.Calendar.GetSecondsLeft());
-        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
-            && !GuideManager.IsScreenTaken())
-            _greetings.Dequeue()();
+        _herald.Tick();
     }
 
     public override void Dispose()
     {
-        _turn++;
+        _herald.Forget();
         base.Dispose();
     }
 
@@ -107,15 +97,14 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         (_status, _activityData) = (status, data);
         if (isSame)
             return;
-        _turn++;
-        _greetings.Clear();
+        _herald.Forget();
         Show();
         if (ReportName is { } name)
             Analyzer.ScrCamp.ShowEvent(data!.ID, name);
         if (status == StatusIndex.Activate)
-            Greet(data!);
+            _herald.Greet(data!);
         else if (status == StatusIndex.Checking)
-            AskForReward(data!, isDue => ChangeStatus(isDue ? StatusIndex.Reward : StatusIndex.Disable, data));
+            _herald.AskForReward(data!, isDue => ChangeStatus(isDue ? StatusIndex.Reward : StatusIndex.Disable, data));
         EventManager.Send<ActivityStateChangedEvent>();
     }
 
@@ -131,51 +120,6 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         UIHelper.SetActive(Master, "ActivityIconImage/Bg", _status == StatusIndex.Activate);
         if (Events.Calendar.GetActivityIcon() is { } icon)
             Master.SetSprite("ActivityIconImage", icon);
-    }
-
-    /// <summary>While an event runs the entry leads to its island, so a reward that waits is brought up.</summary>
-    private void Greet(ActivityData running)
-    {
-        var isNew = Events.Info.ActivityID != running.ID;
-        if (Events.Calendar.GetFirstReward() is { } ended)
-        {
-            AskForReward(ended, isDue =>
-            {
-                if (isDue)
-                    _greetings.Enqueue(() => OfferReward(ended));
-                Invite();
-            });
-        }
-        else
-        {
-            Invite();
-        }
-
-        // Only now, since the question above takes the last island's score along.
-        Events.Info.Set(running.ID);
-
-        void Invite()
-        {
-            if (isNew)
-                _greetings.Enqueue(() => UIQueueHelper.Enqueue<ActivityRewardUI>(running, true));
-        }
-    }
-
-    /// <summary>The score goes first, or the rank might be that of an older one.</summary>
-    private void AskForReward(ActivityData data, Action<bool> answer)
-    {
-        var turn = _turn;
-        Events.Island.SyncScore(data.ID, () => ActivityHelper.IsClaimed(data.ID, result =>
-        {
-            if (turn != _turn)
-                return;
-            _rank = result.UserRank;
-            var isDue = !result.HasClaimed && Events.GetActivityRankRewardCfg(data.ID, _rank) is not null;
-            answer(isDue);
-            // Or it would be asked about for ever, and hide the announcement of the next.
-            if (!isDue && _rank != ActivityHelper.UnknownRank)
-                Events.Calendar.MarkClaimed(data.ID);
-        }));
     }
 
     private void OnClick()
@@ -195,19 +139,9 @@ public sealed class NavigationActivityNode : NavigationBaseNode
                 });
                 break;
             case StatusIndex.Reward:
-                OfferReward(data);
+                _herald.OfferReward(data);
                 ChangeStatus(StatusIndex.Disable, null);
                 break;
         }
-    }
-
-    private void OfferReward(ActivityData data)
-    {
-        var tier = Events.GetActivityRankRewardCfg(data.ID, _rank)!;
-        Analyzer.EventDlgSettle.ShowFrom(tier.Tier, "finish");
-        Analyzer.EventDlgSettle.ClickClaim(tier.Tier, ActivityWidgets.Describe(tier.RewardList!));
-        Analyzer.EventActRank.FinishRank(_rank);
-        Analyzer.ScrCamp.ClickEvent(data.ID, "finish");
-        UIManager.OpenUI<ActivityRankRewardViewUI>(tier, data, _rank);
     }
 }
