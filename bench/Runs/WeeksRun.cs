@@ -23,7 +23,10 @@ internal static class WeeksRun
         Console.WriteLine(WeeksDay.Header);
         try
         {
-            Live(options, days, diary);
+            var done = Live(options, days, diary);
+            Console.WriteLine(done);
+            if (days >= Month)
+                faults.AddRange(done.Missing.Select(static deed => $"Never done: {deed}."));
         }
         catch (PlayException fault)
         {
@@ -37,7 +40,7 @@ internal static class WeeksRun
         return faults.Count == 0;
     }
 
-    private static void Live(Options options, int days, List<WeeksDay> diary)
+    private static Deeds Live(Options options, int days, List<WeeksDay> diary)
     {
         using var player = new TestPlayer(
             isBeginner: true, isOnline: true, seed: options.Seed, from: options.Text("from"));
@@ -50,7 +53,7 @@ internal static class WeeksRun
                 KeptGame.Keep(player, Path.Combine(folder, $"day{day}"));
         }
 
-        Console.WriteLine(regular.Errands.Done);
+        return regular.Errands.Done;
     }
 
     private static IEnumerable<string> Judge(List<WeeksDay> diary)
