@@ -20,9 +20,10 @@ public sealed class ErrandTests : OnlineTest
         [
             Deed.SignIn, Deed.RaftChest, Deed.Mail, Deed.DailyTask, Deed.DayChest, Deed.AlmanacFind, Deed.PassTask,
             Deed.PassTier, Deed.NewLevel, Deed.LevelChestBegun, Deed.StarChest, Deed.IslandStay, Deed.Board,
-            Deed.RankReward,
+            Deed.EventPurchase, Deed.RankReward,
         ];
         Assert.DoesNotContain(due, deed => errands.Done[deed] == 0);
+        Assert.Empty(errands.Done.Interruptions);
         Assert.Equal(2, HomeManager.DailySys.GetDailyRewardClaimDayCount());
         Assert.True(WorldHelper.IsCampWorld() && !Sight.HasWindow, Sight.Describe());
     }

@@ -29,8 +29,6 @@ internal sealed class Festival(Visit visit) : Errand(visit)
         Visit.Settle(isForReward ? WorldHelper.IsCampWorld : WorldHelper.IsActivityWorld);
         if (isForReward)
             return;
-        _lastVisit = Visit.Number;
-        Visit.Done.Add(Deed.IslandStay);
         BuyHelper();
         Play();
         if (WorldHelper.IsActivityWorld())
@@ -42,6 +40,8 @@ internal sealed class Festival(Visit visit) : Errand(visit)
         var (tier, hadGift) = (Events.Info.CollectTierIndex, Events.Info.IsMissRewardClaimed);
         Visit.Play([0, 1, 2, 3], Stay, static () => !WorldHelper.IsActivityWorld() || IsAllWon);
         Visit.Settle();
+        _lastVisit = Visit.Number;
+        Visit.Done.Add(Deed.IslandStay);
         Visit.Done.Add(Deed.EventTier, Events.Info.CollectTierIndex - tier);
         if (Events.Info.IsMissRewardClaimed && !hadGift)
             Visit.Done.Add(Deed.EventGift);
@@ -51,11 +51,12 @@ internal sealed class Festival(Visit visit) : Errand(visit)
     private void BuyHelper()
     {
         var offer = Events.GetActivityShopCfg(Events.Info.ActivityID)!.ItemList[0];
-        if (Events.Info.ShopItemInfoList![0] is not { BuyCount: 0 } stock || !CanSpare(offer.Cost))
+        var stock = Events.Info.ShopItemInfoList![0];
+        if (stock.Balance < offer.Count || !CanSpare(offer.Cost))
             return;
         Visit.Tap("ActivityMainUI/Shop");
         Visit.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
-        Claim(Deed.EventPurchase, Yes, () => stock.BuyCount > 0);
+        Claim(Deed.EventPurchase, Yes, () => stock.Balance < offer.Count);
         Visit.Settle();
     }
 }
