@@ -9,8 +9,8 @@ namespace Tolvan.Play.Habits;
 /// <summary>What the things of a camp are good for.</summary>
 internal static class Goods
 {
-    public static bool IsBuilding(ElementMainEntity thing) => thing.IsUnlocked
-        && thing.Kind is ElementKind.BuildHouse or ElementKind.BuildCoin or ElementKind.BuildWood or ElementKind.ElementUp;
+    public static bool IsBuilding(ElementMainEntity thing) => thing.IsUnlocked && thing.Kind
+        is ElementKind.BuildHouse or ElementKind.BuildCoin or ElementKind.BuildWood or ElementKind.ElementUp;
 
     /// <summary>Dew, coins or wood: what workers bring from it.</summary>
     public static ElementCfgLine? CropOf(ElementMainEntity plant) =>

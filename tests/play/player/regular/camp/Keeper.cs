@@ -44,6 +44,9 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
         return false;
     }
 
+    private static bool CatchWhatIsAskedFor(Turn turn) =>
+        turn.Wishes.Has(MissionType.GetFloating) && Tapping.CatchFloating(turn);
+
     private bool Try(Habit habit, Turn turn)
     {
         try
@@ -57,6 +60,7 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
         }
     }
 
+    /// <summary>One that stands twice has its turn now and then, however much else there is to do.</summary>
     private static List<Habit> Habits(Visit visit) =>
     [
         new(HabitPlayer.ClaimMission),
@@ -64,7 +68,7 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
         new(new Raising(visit).MergeInBook),
         new(new Repairing(visit).Repair),
         new(new Shopping(visit).Buy, Rest: 45),
-        new(static turn => turn.Wishes.Has(MissionType.GetFloating) && Tapping.CatchFloating(turn)),
+        new(CatchWhatIsAskedFor),
         new(Stocking.MergeBuildings),
         new(Harvesting.CallWorker, Rest: 15),
         new(Stocking.CashWhatIsRipe),

@@ -5,6 +5,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;
 
@@ -61,7 +62,7 @@ internal sealed class Shopping(Visit visit)
         {
             ElementKind.BuildCoin => Goods.IsFull(CurrencyType.Coin) || turn.Wishes.IsUseful(goods.ID),
             ElementKind.BuildWood => PlayerManager.GetCurrencyLimit(CurrencyType.Wood) < WoodToSave(),
-            ElementKind.BuildHouse => !HasTheBest(turn, goods.ID)
+            ElementKind.BuildHouse => (!HasTheBest(turn, goods.ID) || turn.Wishes.Has(MissionType.GetRes))
                 && (RepairPrice == 0 || RepairPrice > PlayerManager.GetCurrencyLimit(CurrencyType.Wood)),
             ElementKind.Box => PlayerManager.CheckCurrencyEnough(offer.CurrencyType, SavedGems + Price(offer)),
             ElementKind.Normal => Count(turn, goods.ID) % 5 >= 3,
