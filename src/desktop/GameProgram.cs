@@ -6,7 +6,7 @@ namespace Tolvan.Desktop;
 /// <summary>Runs the engine in a window, one frame after the other, until the player leaves.</summary>
 public sealed class GameProgram : IDisposable
 {
-    /// <summary>Notices, signals and the answers of servers wait no longer than this while the window is minimised.</summary>
+    /// <summary>While the window is minimised, notices, signals and servers wait no longer than this.</summary>
     private const int PauseNap = 500;
     private const int TimeToQuit = 2000;
 

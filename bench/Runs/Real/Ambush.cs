@@ -1,4 +1,4 @@
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>Kills the program the moment it makes a certain file.</summary>
 internal sealed class Ambush : IDisposable
@@ -8,7 +8,7 @@ internal sealed class Ambush : IDisposable
     /// <param name="spared">So many such files pass first.</param>
     public Ambush(RealProgram program, string folder, Func<string, bool> isTarget, int spared = 0)
     {
-        _watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.FileName };
+        _watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true };
         _watcher.Created += (_, file) =>
         {
             if (isTarget(file.Name!) && spared-- == 0)

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>All that a desktop does to the real program's window, and what the program costs while minimised.</summary>
 internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int seed)
@@ -51,9 +51,10 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
             other.Kill();
             program.Activate();
         });
-        Interrupt("the window is minimised", () =>
+        Interrupt("the window is minimised, and misses the release", () =>
         {
             program.Minimise();
+            program.SetButton(isDown: false);
             program.Restore();
         });
         Interrupt("the window changes its size", () =>
@@ -71,10 +72,10 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
     /// <summary>Wherever the thing comes down, it is out of the hand, and the next drag works.</summary>
     private void Interrupt(string what, Action interrupt)
     {
-        var before = PickUp();
+        var (id, count) = PickUp();
         interrupt();
         _player.Release();
-        program.Until(view => !view.IsHolding && view.Owned == before.Owned, $"the thing is down after {what}");
+        program.Until(view => !view.IsHolding && view.Count(id) == count, $"the thing is down after {what}");
         _player.Shift();
         Console.WriteLine($"ok: in a drag {what}");
     }
@@ -82,6 +83,7 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
     private void StayAway(TimeSpan span)
     {
         _player.Shift();
+        program.Until(static view => !view.IsHolding);
         var saves = program.Saves.Count;
         var away = Stopwatch.StartNew();
         var before = program.Minimise();
@@ -100,30 +102,31 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
             before.SecondsLeft < away.Elapsed.TotalSeconds
             || (counted >= span.TotalSeconds && counted <= away.Elapsed.TotalSeconds + 2),
             $"Of {away.Elapsed.TotalSeconds:0} s away, it has counted {counted}.");
-        Patience.Demand(after.Owned == before.Owned, $"It had {before.Owned}\nand now has {after.Owned}");
+        Patience.Demand(!before.Things.Except(after.Things).Any(), "Things are gone from their tiles.");
         _player.Shift();
         Console.WriteLine($"ok: it has saved, and is back whole with {counted} s caught up");
     }
 
     private void CloseInADrag()
     {
-        var before = PickUp();
+        var (id, count) = PickUp();
         program.Quit();
         var next = new RealProgram(screen, screen.Folder);
         var after = next.Until(static view => view.IsInCamp);
-        Patience.Demand(after.Owned == before.Owned, $"It had {before.Owned}\nand now has {after.Owned}");
+        Patience.Demand(after.Count(id) == count, $"Of {id} it had {count}, and now has {after.Count(id)}.");
         next.Minimise();
         next.Quit();
         Console.WriteLine("ok: it is closed in a drag, and while minimised");
     }
 
-    /// <summary>Returns the view before it.</summary>
-    private View PickUp()
+    /// <summary>Returns what is in the hand, and how many such the camp had.</summary>
+    private (int Id, int Count) PickUp()
     {
         var move = _player.ChooseMove();
         var before = program.Look();
         _player.Carry(move);
         program.Until(static view => view.IsHolding);
-        return before;
+        var id = before.Things[move.From.Tile];
+        return (id, before.Count(id));
     }
 }

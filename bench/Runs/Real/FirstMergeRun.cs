@@ -1,4 +1,4 @@
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>A new player merges, closes the window, starts again, and finds the merge.</summary>
 internal static class FirstMergeRun
@@ -13,7 +13,7 @@ internal static class FirstMergeRun
 
         var second = new RealProgram(screen, screen.Folder);
         var found = second.Until(static view => view.IsInCamp);
-        Patience.Demand(second.Loaded == first.Saves.LastOrDefault(), "The second start didn't load what the first saved.");
+        Patience.Demand(second.Loaded == first.Saves.LastOrDefault(), "What was saved is not loaded.");
         Patience.Demand(
             found.Things.GetValueOrDefault(move.To.Tile) == made && !found.Things.ContainsKey(move.From.Tile),
             "The merge is gone after the second start.");

@@ -1,6 +1,6 @@
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>The real program on a disk that is filled to its last byte: while it runs, and before it starts.</summary>
 internal sealed class FullDiskRun(VirtualScreen screen, string place, int seed)
@@ -66,7 +66,7 @@ internal sealed class FullDiskRun(VirtualScreen screen, string place, int seed)
         player.Shift();
         var errors = program.Errors.Count();
         program.Minimise();
-        Patience.Until(() => program.Errors.Skip(errors).Any(static line => line.Contains("Save Error")), "the save fails");
+        Patience.Until(() => program.Errors.Skip(errors).Any(line => line.Contains("Save Error")), "the save fails");
         program.Restore();
         player.Shift();
         Patience.Demand(program.Saves.Count == count, "It calls a save done for which there is no room.");
@@ -82,7 +82,7 @@ internal sealed class FullDiskRun(VirtualScreen screen, string place, int seed)
         var count = program.Saves.Count;
         File.Delete(_ballast);
         Patience.Until(() => program.Saves.Count > count, "it saves again");
-        var others = program.Errors.Where(static line => !line.Contains("No space left") && !line.Contains("Archive - "));
+        var others = program.Errors.Where(line => !line.Contains("No space left") && !line.Contains("Archive - "));
         Patience.Demand(!others.Any(), string.Join('\n', others));
         Console.WriteLine($"ok: {what}");
     }

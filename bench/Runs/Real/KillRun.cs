@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Tolvan.Engine;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>
 /// The real program is played and killed, again and again, and has to go on from its last whole save. The seed gives
@@ -15,6 +15,9 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
     private static readonly Aim[] Round =
         [Aim.Save, Aim.Start, Aim.Backup, Aim.Play, Aim.FirstStart, Aim.Record, Aim.Save, Aim.Profile];
 
+    /// <summary>How the paths of the other files begin that are replaced whole.</summary>
+    private static readonly string[] Records = ["server", "abtest", "preferences"];
+
     private readonly Random _luck = new(seed);
     private readonly PlayerFolder _folder = new(screen.Folder);
     private readonly HashSet<string> _camps = [];
@@ -22,7 +25,6 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
     private SavedGame _last = null!;
     private TimeSpan _startTime;
 
-    /// <summary>A record is any other file that is replaced whole: the preferences, the server's memory, caches.</summary>
     private enum Aim { FirstStart, Start, Play, Save, Backup, Record, Profile }
 
     public static bool Run(Options options)
@@ -44,7 +46,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
             if ((aim == Aim.FirstStart ? KillNewGame() : KillAndExamine(aim)) is not { } cutOff)
                 continue;
             _cutOff.AddRange(cutOff);
-            Console.WriteLine($"{++kills,4} {aim,-10} last save at {_last.Seconds,7:0.00} s  {string.Join(' ', cutOff)}");
+            Console.WriteLine($"{++kills,4} {aim,-10} saved at {_last.Seconds,7:0.00} s  {string.Join(' ', cutOff)}");
         }
 
         StartAndQuit();
@@ -81,10 +83,11 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
     /// <summary>Some files are written only once, as the server's account.</summary>
     private List<string>? KillNewGame()
     {
-        var folder = new PlayerFolder(Directory.CreateDirectory(_folder.Path + "-new").FullName);
+        var folder = new PlayerFolder(_folder.Path + "-new");
+        Directory.CreateDirectory(Path.Combine(folder.Path, "server")); // else it is watched too late
         var program = new RealProgram(screen, folder.Path);
-        var isAtServer = _luck.Next(3) > 0;
-        using (new Ambush(program, folder.Path, file => IsRecord(file) && isAtServer == IsInSubfolder(file), _luck.Next(2)))
+        var record = Records[_luck.Next(Records.Length)];
+        using (new Ambush(program, folder.Path, file => IsRecord(file) && file.StartsWith(record)))
         {
             PlayUntilKilled(program, () =>
             {
@@ -148,9 +151,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         _ => null,
     };
 
-    private static bool IsRecord(string file) => PlayerFolder.IsDraft(file) && !file.StartsWith(PlayerFolder.Save);
-
-    private static bool IsInSubfolder(string file) => Path.GetFileName(file) != file;
+    private static bool IsRecord(string file) => PlayerFolder.IsDraft(file) && Records.Any(file.StartsWith);
 
     private static void MoveAndSave(RealProgram program, RealPlayer player)
     {
@@ -168,7 +169,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         if (program.Loaded is not { } loaded)
             return;
         Patience.Demand(!loaded.IsNew, "A new game has begun.");
-        Patience.Demand(loaded.Seconds > _last.Seconds || loaded == _last, $"Saved was\n{_last}\nbut loaded is\n{loaded}");
+        Patience.Demand(loaded.Seconds > _last.Seconds || loaded == _last, $"Saved: {_last}\nLoaded: {loaded}");
         _camps.Add(loaded.Content);
         _last = program.Saves.LastOrDefault(loaded);
     }

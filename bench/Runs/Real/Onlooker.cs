@@ -9,7 +9,7 @@ using OrvoGame.World.Element;
 using Tolvan.Engine;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>
 /// Sits inside the real program and changes nothing there: answers each line of input with a <see cref="View"/>, and
@@ -65,8 +65,7 @@ internal static class Onlooker
             Hint = Sight.FindDragHint() is var (_, hint) ? new Move(SpotOf(hint.From), SpotOf(hint.To)) : null,
             Spots = FindSpots(),
             Things = FindThings(),
-            IsHolding = Stage.Things.Exists(static thing => Stage.Elements.GetMainElement(thing.Location.Position) != thing),
-            Owned = Stage.Owned(),
+            IsHolding = Stage.Things.Exists(IsLifted),
             SecondsLeft = PlayerManager.GetShopInfo().Countdown,
         };
     }
@@ -88,6 +87,9 @@ internal static class Onlooker
                 spots.Add(SpotOf(tile));
         return [.. spots];
     }
+
+    private static bool IsLifted(ElementMainEntity thing) =>
+        Stage.Elements.GetMainElement(thing.Location.Position) != thing;
 
     private static bool CanTake(Vector2Int tile) =>
         Stage.Elements.GetMainElement(tile) is { IsUnlocked: true } thing && thing.IsState(ElementState.Moved)

@@ -1,9 +1,9 @@
 using System.Diagnostics;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
-/// <summary>The real program is waited for by its states. Only a hang reaches the limit, however slow the machine.</summary>
+/// <summary>The real program is waited for by its states: on a slow machine too, only a hang ends it.</summary>
 internal static class Patience
 {
     public static readonly TimeSpan Limit = TimeSpan.FromMinutes(2);

@@ -2,7 +2,7 @@ using System.Text.Json;
 using Tolvan.Engine;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>What the real program has left on the disk.</summary>
 internal sealed class PlayerFolder(string path)
@@ -24,7 +24,7 @@ internal sealed class PlayerFolder(string path)
 
     public byte[] Read(string file) => File.ReadAllBytes(System.IO.Path.Combine(path, file));
 
-    /// <summary>The preferences and what the server remembers: each that ever was there is there, and can be read.</summary>
+    /// <summary>The preferences and what the server remembers: none that was there is gone or spoiled.</summary>
     public void DemandWholeRecords()
     {
         _records.UnionWith(Files.Where(static file => file.EndsWith(".json")));
@@ -44,7 +44,7 @@ internal sealed class PlayerFolder(string path)
     /// <summary>After an orderly end.</summary>
     public void DemandNoLitter()
     {
-        var litter = Files.Where(static file => IsDraft(file) || file.Contains(".damaged") || file.Contains(".unusable"));
+        var litter = Files.Where(file => IsDraft(file) || file.Contains(".damaged") || file.Contains(".unusable"));
         Patience.Demand(!litter.Any(), $"Left behind: {string.Join(' ', litter)}");
     }
 }

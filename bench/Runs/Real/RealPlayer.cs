@@ -1,4 +1,4 @@
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>Plays the real program with the screen's own pointer and keys.</summary>
 internal sealed class RealPlayer(RealProgram program, Random luck)
@@ -10,11 +10,11 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
     {
         var before = Reach(static view => view.Hint is not null, "the tutorial shows a drag");
         var move = before.Hint!;
-        var petal = before.Things[move.From.Tile];
+        var seed = before.Things[move.From.Tile];
         Drag(move);
         program.Until(
-            view => view.Things.GetValueOrDefault(move.To.Tile, petal) != petal
-                && view.Things.Values.Count(id => id == petal) == before.Things.Values.Count(id => id == petal) - 3,
+            view => view.Things.GetValueOrDefault(move.To.Tile, seed) != seed
+                && view.Count(seed) == before.Count(seed) - 3,
             "three things are merged into a better one");
         return move;
     }
@@ -39,8 +39,7 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
 
     public Move ChooseMove()
     {
-        var spots = Reach(static view => view.Spots.DistinctBy(static spot => spot.IsFree).Count() == 2, "a thing can move")
-            .Spots;
+        var spots = Reach(HasMove, "a thing can be moved").Spots;
         luck.Shuffle(spots);
         return new Move(spots.First(static spot => !spot.IsFree), spots.First(static spot => spot.IsFree));
     }
@@ -52,7 +51,7 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
         Press(from);
         for (var i = 1; i <= DragSteps; i++)
         {
-            program.PointAt(new Pixel(from.X + (to.X - from.X) * i / DragSteps, from.Y + (to.Y - from.Y) * i / DragSteps));
+            program.PointAt(new(from.X + (to.X - from.X) * i / DragSteps, from.Y + (to.Y - from.Y) * i / DragSteps));
             program.AfterFrames(1);
         }
     }
@@ -62,6 +61,9 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
         program.SetButton(isDown: false);
         return program.Until(static view => !view.IsPressed);
     }
+
+    private static bool HasMove(View view) =>
+        view.Spots.Any(static spot => spot.IsFree) && view.Spots.Any(static spot => !spot.IsFree);
 
     private void Drag(Move move)
     {

@@ -3,9 +3,9 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
-/// <summary>One run of the program that players get, in a process of its own, seen through an <see cref="Onlooker"/>.</summary>
+/// <summary>One run of the program that players get, seen through an <see cref="Onlooker"/>.</summary>
 internal sealed class RealProgram
 {
     private readonly VirtualScreen _screen;
@@ -15,14 +15,13 @@ internal sealed class RealProgram
     private readonly ConcurrentQueue<string> _log = [];
     private string? _window;
 
-    /// <param name="isDevelopment">Without it nothing is logged, so no error and no save is heard of.</param>
-    public RealProgram(VirtualScreen screen, string folder, bool isDevelopment = true)
+    public RealProgram(VirtualScreen screen, string folder)
     {
         _screen = screen;
         _process = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "tolvan.dll")], new()
         {
             ["TOLVAN_FOLDER"] = folder,
-            ["TOLVAN_DEVELOPMENT"] = isDevelopment ? "1" : "0",
+            ["TOLVAN_DEVELOPMENT"] = "1", // else it logs neither errors nor saves
             ["SDL_AUDIODRIVER"] = "dummy",
             ["LP_NUM_THREADS"] = "2",
             ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
@@ -166,5 +165,6 @@ internal sealed class RealProgram
             _views.Add(view);
     }
 
-    private PlayException Failure(string what) => new($"{what} Its last words:\n{string.Join('\n', _log.TakeLast(15))}");
+    private PlayException Failure(string what) =>
+        new($"{what} Its last words:\n{string.Join('\n', _log.TakeLast(15))}");
 }

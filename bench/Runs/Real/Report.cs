@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>A line that the <see cref="Onlooker"/> writes; it holds one of the three.</summary>
 internal sealed record Report(View? View = null, SavedGame? Loaded = null, SavedGame? Saved = null)

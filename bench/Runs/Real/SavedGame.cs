@@ -3,9 +3,9 @@ using OrvoGame.Player.Currency;
 using OrvoGame.World.Element.Entity;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
-/// <summary>The player's records as they were saved or loaded. The seconds played tell one save from the next.</summary>
+/// <summary>The player's records as saved or loaded. The seconds played tell one save from the next.</summary>
 internal sealed record SavedGame(double Seconds, string Content, bool IsNew)
 {
     public static SavedGame OfPlayer()

@@ -1,7 +1,7 @@
 using System.Runtime.Loader;
-using Tolvan.Bench;
+using Tolvan.Bench.Runs;
 
-/// <summary>The runtime calls this, by its name, inside the real program that <see cref="RealProgram"/> starts.</summary>
+/// <summary>The runtime calls this by its name, in the process that <see cref="RealProgram"/> starts.</summary>
 internal static class StartupHook
 {
     public static void Initialize()

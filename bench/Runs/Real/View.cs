@@ -1,4 +1,4 @@
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
 /// <summary>What the real program shows, between two frames.</summary>
 internal sealed record View(int Frame, bool IsPaused, int Width, int Height, bool IsPressed)
@@ -14,7 +14,7 @@ internal sealed record View(int Frame, bool IsPaused, int Width, int Height, boo
     /// <summary>The drag that the tutorial shows.</summary>
     public Move? Hint { get; init; }
 
-    /// <summary>The tiles in view that the pointer can reach: the free ones, and those whose thing can be moved.</summary>
+    /// <summary>The tiles in view that are free, or whose thing can be moved.</summary>
     public Spot[] Spots { get; init; } = [];
 
     /// <summary>The id on each tile that holds a thing. What is in the hand lies on none.</summary>
@@ -23,10 +23,10 @@ internal sealed record View(int Frame, bool IsPaused, int Width, int Height, boo
     /// <summary>A thing is in the hand, or on its way down.</summary>
     public bool IsHolding { get; init; }
 
-    public string Owned { get; init; } = "";
-
     /// <summary>Of a countdown that goes on while the player is away.</summary>
     public long SecondsLeft { get; init; }
+
+    public int Count(int id) => Things.Values.Count(other => other == id);
 }
 
 /// <summary>From the window's top left corner.</summary>

@@ -1,11 +1,18 @@
 using System.Diagnostics;
 using Tolvan.Play;
 
-namespace Tolvan.Bench;
+namespace Tolvan.Bench.Runs;
 
-/// <summary>A desktop of its own, for Linux: Xvfb and the window manager openbox, worked by xdotool and wmctrl.</summary>
+/// <summary>A desktop of its own, for Linux: Xvfb and openbox, worked by xdotool and wmctrl.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
+    /// <summary>A window that glides is not where the pointer is sent.</summary>
+    private const string Settings = """
+        <openbox_config xmlns="http://openbox.org/3.4/rc">
+          <theme><animateIconify>no</animateIconify></theme>
+        </openbox_config>
+        """;
+
     private readonly Stack<Process> _running = new();
     private readonly DirectoryInfo _home = Directory.CreateTempSubdirectory("tolvan-screen-");
     private string _display = "";
@@ -70,8 +77,10 @@ internal sealed class VirtualScreen : IDisposable
         server.BeginErrorReadLine();
         _display = ":" + (server.StandardOutput.ReadLine() ?? throw new PlayException("Xvfb didn't start."));
         var ready = Path.Combine(_home.FullName, "ready");
-        Start("openbox", ["--sm-disable", "--startup", $"touch '{ready}'"], new() { ["HOME"] = _home.FullName })
-            .BeginErrorReadLine();
+        var settings = Path.Combine(_home.FullName, "openbox.xml");
+        File.WriteAllText(settings, Settings);
+        string[] arguments = ["--sm-disable", "--config-file", settings, "--startup", $"touch '{ready}'"];
+        Start("openbox", arguments, new() { ["HOME"] = _home.FullName }).BeginErrorReadLine();
         Patience.Until(() => File.Exists(ready), "the window manager runs");
     }
 

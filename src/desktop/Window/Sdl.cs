@@ -27,6 +27,16 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_WaitEventTimeout")]
     public static extern int WaitForEvent(nint place, int milliseconds);
 
+    /// <summary>The buttons that are down, as far as events have told.</summary>
+    [DllImport(Library, EntryPoint = "SDL_GetMouseState")]
+    public static extern uint GetMouseState(out int x, out int y);
+
+    [DllImport(Library, EntryPoint = "SDL_GetGlobalMouseState")]
+    public static extern uint GetSystemMouseState(out int x, out int y);
+
+    [DllImport(Library, EntryPoint = "SDL_GetMouseFocus")]
+    public static extern nint GetWindowUnderMouse();
+
     [DllImport(Library, EntryPoint = "SDL_CreateWindow")]
     public static extern nint CreateWindow(
         [MarshalAs(UnmanagedType.LPUTF8Str)] string title, int x, int y, int width, int height, uint flags);

@@ -43,7 +43,7 @@ public sealed class Preferences
 
     public void Delete(string key) => _hasChanged |= _values.Value.Remove(key);
 
-    /// <summary>Brings changes to the disk now. A write that has failed is tried again now and then, and at the end.</summary>
+    /// <summary>Brings changes to the disk now. A failed write is tried again later, and at the end.</summary>
     public void Flush()
     {
         var isRetryDue = _failedAt is { } time && (Host.HasQuit || Host.Clock.RealSeconds - time >= RetrySeconds);

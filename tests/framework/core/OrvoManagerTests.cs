@@ -36,7 +36,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         OrvoManager.Tick(0.5f);
         OrvoManager.Shutdown();
         OrvoManager.Tick(0.5f);
-        Assert.Equal(["start", "timer", "tick 0.5", "background", "end"], _logic.Calls);
+        Assert.Equal(["start", "timer", $"tick {0.5f}", "background", "end"], _logic.Calls);
         Assert.Null(_host.Object.Get<Overlay>());
         Assert.Equal("Log: [Info] Orvo Framework Shutdown", _lines[^1]);
     }

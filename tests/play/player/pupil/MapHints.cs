@@ -43,8 +43,8 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             : _finger.Tap(thing.Find("ball") ?? thing);
     }
 
-    private bool FollowDragHint() =>
-        Sight.FindDragHint() is var (thing, hint) && hint.From == thing.Location.Position && _finger.Drag(thing, hint.To);
+    private bool FollowDragHint() => Sight.FindDragHint() is var (thing, hint)
+        && hint.From == thing.Location.Position && _finger.Drag(thing, hint.To);
 
     /// <summary>When what it points at is of no use yet, dew wakes more land.</summary>
     private bool FollowBanner()
