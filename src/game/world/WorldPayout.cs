@@ -36,7 +36,8 @@ internal static class WorldPayout
         if (layer.Matcher.WithID(pileID, false) is [ElementPileEntity pile, ..])
         {
             pile.SetRemainValue((int)Math.Min((long)pile.Info.ClickRemain + value, int.MaxValue));
-            layer.MoveElement(pile, position, null);
+            if (!layer.IsReserved(position))
+                layer.MoveElement(pile, position, null);
             return;
         }
         var from = CurrencyHelper.GetResIconPosition(type);

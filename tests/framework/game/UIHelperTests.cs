@@ -20,16 +20,19 @@ public class UIHelperTests : PointerTest
     [Theory]
     [InlineData(EventSystemType.Click)]
     [InlineData(EventSystemType.ClickAnim)]
-    public void A_button_calls_back_a_moment_after_the_click_also_when_its_window_is_gone(EventSystemType type)
+    public void A_button_calls_back_a_moment_after_the_click_unless_its_window_has_closed(EventSystemType type)
     {
         UIHelper.AddClickEventToChild(_window, "Close Button", Note, null, type);
         Assert.Equal(type == EventSystemType.ClickAnim, _button.Get<EventSystemClickAnim>() is not null);
         Tap();
         Step(0.05f);
         Assert.Empty(_calls);
-        UIHelper.RemoveAllEvent(_window, recursively: true);
-        _window.DestroyNow();
         Step(0.1f);
+        Assert.Equal(["call"], _calls);
+
+        Tap();
+        UIHelper.RemoveAllEvent(_window, recursively: true);
+        Step(0.2f);
         Assert.Equal(["call"], _calls);
     }
 

@@ -25,6 +25,23 @@ public sealed class StoreTests : BuildingTest
     }
 
     [Fact]
+    public void ThePileLeavesAStoresTileToWhatHasPushedItOff()
+    {
+        const int Pile = 1900000, Log = 2000101, Hatbox = 7900001;
+        Stage.Put(1700201, At(0, 0));
+        Stage.Put(Pile, At(0, 3));
+        var log = Stage.Put(Log, At(0, -3));
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.Elements.IsEmptyPosition(tile))
+                Stage.Put(Hatbox, tile);
+        Own(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));
+
+        Stage.Elements.MoveElement(log, At(0, 0));
+
+        Assert.Equal((Log, Pile), (Stage.IdAt(At(0, 0)), Stage.IdAt(At(0, 3))));
+    }
+
+    [Fact]
     public void AStoreOnAnotherIsleLeavesTheCampsRoomAlone()
     {
         Stage.Put(1700301, At(0, 0));

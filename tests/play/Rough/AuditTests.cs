@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -45,6 +46,7 @@ public sealed class AuditTests : PlayTest
         ["the mist on"] = static t => Stage.World.GetFogLayerInfo().FogValueList![t._tile.X, t._tile.Y] = 1,
         ["> is a ghost"] = static t => WorldFactory.CreateFog(Stage.World.GetFogLayer(), t._tile, 1),
         ["the land on"] = static _ => Stage.World.GetUnlockSystemInfo().SetMapData(Stage.World.GetMapData()),
+        ["HomeMainUI is missing"] = static _ => UIManager.CloseUI<HomeMainUI>(),
         ["light of 1 comes"] = static _ => HomeManager.AddDragonPower(1),
         ["energy is below 0"] = static _ => HomeManager.GetUserPowerInfo().SetPower(-1000),
     };

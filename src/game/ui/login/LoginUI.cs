@@ -67,7 +67,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
 
     private void SignIn(Action start)
     {
-        if (_isOperator || IsClosed)
+        if (_isOperator)
             return;
         _isOperator = true;
         _timeLimit = Tween.On(UITransform).Wait(LongestWait).Call(() => OnSignInFinish(null));

@@ -172,6 +172,9 @@ public sealed class ElementLayer : WorldBaseLayer
 
     public override bool OnTileClick(Vector2Int tilePos) => _focus.OnTileClick(tilePos);
 
+    /// <summary>Kept for an element that is on its way there.</summary>
+    internal bool IsReserved(Vector2Int position) => _grid.IsReserved(position);
+
     internal bool IsEmpty(Footprint area) => area.All(this, static (layer, tile) => layer.IsEmptyPosition(tile));
 
     /// <summary>The dead leave the list here: a removal queued in the frame of the addition would be lost.</summary>

@@ -56,20 +56,23 @@ internal sealed class Aim(TestPlayer player, Dice dice)
 
     private static Vector2 PlaceOf(ElementMainEntity thing) => TestPlayer.PlaceOf(thing.Location.Position);
 
-    /// <summary>Brings a thing to where most of its kind would join it.</summary>
+    /// <summary>Brings a thing to where most of its kind would join it, or a combo might follow.</summary>
     private void Gather(List<ElementMainEntity> things, ElementMainEntity otherwise)
     {
         var kinds = things.Where(static thing => thing.IsState(ElementState.Merge))
             .ToLookup(static thing => thing.TypeID);
         var moved = dice.Pick(things.Where(thing => thing.IsUnlocked && kinds[thing.TypeID].Count() > 2)) ?? otherwise;
-        var merges = Stage.Elements.MergeController;
+        var next = Recipes.Next(moved.ElementID);
         var goal = kinds[moved.TypeID].Where(twin => twin != moved)
             .SelectMany(static twin => Glance.Around(twin.Location.Position).Append(twin.Location.Position))
             .Where(Stage.Elements.IsUnlockPosition)
-            .OrderByDescending(tile => merges.GetMergeList(moved, tile).Count + dice.NextSingle())
+            .OrderByDescending(tile => Joiners(tile) + dice.NextSingle())
             .Select(static tile => TestPlayer.PlaceOf(tile))
             .FirstOrDefault(dice.Somewhere());
         Drag(PlaceOf(moved), goal);
+
+        int Joiners(Vector2Int tile) => 2 * Stage.Elements.MergeController.GetMergeList(moved, tile).Count
+            + 3 * Glance.Around(tile).Count(beside => next != 0 && Stage.IdAt(beside) == next);
     }
 
     /// <summary>A worker, an orb or a find is tapped, or carried somewhere.</summary>

@@ -2,7 +2,6 @@ using GameSDK;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Level;
-using OrvoGame.UI;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Rough;
@@ -107,7 +106,7 @@ internal sealed class RoughVisit
         if (_saveDice.NextDouble() * 1000 < _life.Reloads * Interest(moment))
             Keep(Snapshot.OfSave, moment);
         if (Coverage.IsRough && _dice.NextDouble() * FramesPerQuit < Interest(moment)
-            && Sight.Shown<LoaderUI>() is null)
+            && !Widgets.IsShown("LoaderUI"))
             Quit(moment);
     }
 

@@ -1,6 +1,9 @@
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.UI.Activity;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 using OrvoGame.World.LootOrb;
 
@@ -37,10 +40,21 @@ public sealed class Audit(TestPlayer player)
     private static IEnumerable<string> Debts() => Holdings.Purse()
         .Where(static amount => amount.Value < 0).Select(static amount => $"{amount.Key} is below 0: {amount.Value}");
 
+    /// <summary>Each place has its own screen, and none is left over from another.</summary>
+    private static IEnumerable<string> ScreenFaults() => new (string Name, bool IsShown, bool IsDue)[]
+        {
+            (nameof(HomeMainUI), Sight.Shown<HomeMainUI>() is not null, WorldHelper.IsCampWorld()),
+            (nameof(LevelMapUI), Sight.Shown<LevelMapUI>() is not null, WorldHelper.IsNotWorld()),
+            (nameof(LevelMainUI), Sight.Shown<LevelMainUI>() is not null, WorldHelper.IsLevelWorld()),
+            (nameof(ActivityMainUI), Sight.Shown<ActivityMainUI>() is not null, WorldHelper.IsActivityWorld()),
+        }
+        .Where(static screen => screen.IsShown != screen.IsDue)
+        .Select(static screen => $"{screen.Name} is {(screen.IsDue ? "missing" : "left over")}");
+
     private IEnumerable<string> Faults() => WorldManager.GetWorld() is { } world
-        ? [.. Debts(), .. ThingAudit.Faults(world, Witness), .. WorkerAudit.Faults(world, Witness),
-            .. OrbFaults(world), .. LandAudit.Faults(world), .. LightFaults()]
-        : Debts();
+        ? [.. Debts(), .. ScreenFaults(), .. ThingAudit.Faults(world, Witness),
+            .. WorkerAudit.Faults(world, Witness), .. OrbFaults(world), .. LandAudit.Faults(world), .. LightFaults()]
+        : [.. Debts(), .. ScreenFaults()];
 
     /// <summary>It comes and goes with the camp's workers and the things that shine.</summary>
     private IEnumerable<string> LightFaults()
