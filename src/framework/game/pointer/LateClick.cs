@@ -19,9 +19,9 @@ internal static class LateClick
         if (widget.Rect is not { } rect || Host.Camera is not { } camera)
             return null;
         var middle = camera.WorldToScreen(widget.LocalToWorld(new Vector3(rect.Bounds.Center, 0)));
-        return UIManager.FindOwner(Host.Input.Hit(middle.AsVector2())) is { } window
-            && window != UIManager.FindOwner(widget)
-            ? window
-            : null;
+        var screen = new Vector2(Host.Screen.Width, Host.Screen.Height);
+        var onScreen = Vector2.Clamp(middle.AsVector2(), Vector2.One, screen - Vector2.One);
+        var window = UIManager.FindOwner(Host.Input.Hit(onScreen));
+        return window == UIManager.FindOwner(widget) ? null : window;
     }
 }

@@ -1,4 +1,5 @@
 using OrvoGame.Config;
+using OrvoGame.Config.Level;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Level;
@@ -48,9 +49,12 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     {
         var dice = new Dice(seed);
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, dice.Next(100));
-        EnterLevel(player, seed);
+        var isChallenge = dice.OneIn(2);
+        var rows = ConfigManager.Level.GetLineList().Values
+            .Where(row => LevelManager.GetLevelCfgByID(row.ID) is ChallengeALevelCfgLine == isChallenge);
+        Stage.Level(player, dice.Pick(rows)!.ID);
         var level = LevelManager.LevelController;
-        if (level is ChallengeLevel challenge && dice.OneIn(2))
+        if (level is ChallengeLevel challenge && !dice.OneIn(3))
             challenge.Record.ElapsedTime += challenge.GetRemainTime() - 1;
         else
             Tween.After(dice.NextSingle(), Win);

@@ -28,13 +28,18 @@ internal sealed class Aim(TestPlayer player, Dice dice)
             case < 10:
                 Drag(place, PlaceOf(dice.Pick(things)!));
                 break;
-            case < 15:
+            case < 14:
                 for (var taps = dice.Next(1, 4); taps > 0; taps--)
                     Click(place);
                 break;
-            case 15:
+            case 14:
                 Click(place);
-                Sell();
+                PressSoon(static button => button.Name is "SaleButton" or "DestroyButton");
+                break;
+            case 15:
+                var building = dice.Pick(things.OfType<ElementBuildEntity>()) ?? thing;
+                Click(PlaceOf(building));
+                PressSoon(button => building.IsAlive && button.IsBelow(building.GetTransform()));
                 break;
             case < 18:
                 Handle(WorldLayerType.Npc, place);
@@ -88,12 +93,12 @@ internal sealed class Aim(TestPlayer player, Dice dice)
             Click(place);
     }
 
-    private void Sell()
+    /// <summary>A button that a tap has brought up.</summary>
+    private void PressSoon(Func<SceneObject, bool> isMeant)
     {
         player.Step(dice.Next(15));
-        var buttons = Widgets.ButtonsInReach();
-        if (buttons.Find(static button => button.Name is "SaleButton" or "DestroyButton") is { } sell)
-            Click(Hands.PlaceOf(sell));
+        if (dice.Pick(Widgets.ButtonsInReach().Where(isMeant)) is { } button)
+            Click(Hands.PlaceOf(button));
     }
 
     /// <summary>Towards a thing, an orb or a lock.</summary>
