@@ -32,7 +32,7 @@ internal static class MemoryBench
         using var screen = new RealScreen();
         using var player = new TestPlayer(
             RealScreen.Width, RealScreen.Height, screen, isDevelopment: false, isOnline: true, from: folder,
-            speakers: screen.Speakers);
+            adjust: setup => StandIns.AsProgram(setup) with { Speakers = screen.Speakers });
         player.FrameSeconds = 0.1f;
         var ends = new List<(double Resident, double Live)>();
         for (var round = 1; round <= Rounds; round++)

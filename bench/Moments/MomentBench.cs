@@ -33,7 +33,8 @@ internal static class MomentBench
         CodeWarmUp.Start();
         var moment = Named(name);
         using var player = new TestPlayer(
-            72, 128, Offscreen.Device, isDevelopment: false, isOnline: moment.IsOnline, from: folder);
+            72, 128, Offscreen.Device, isDevelopment: false, isOnline: moment.IsOnline, from: folder,
+            adjust: StandIns.AsProgram);
         moment.Arrive(player);
         Moment.WorstFrame(player, moment.FirstLook);
         for (var time = 0; time <= LaterTimes; time++)

@@ -12,7 +12,7 @@ public sealed class Graphics : IDisposable
     /// <param name="offscreen">For pictures only: Linux then needs no display.</param>
     public Graphics(bool offscreen = false)
     {
-        NativeHeap.KeepSmall();
+        Heaps.KeepSmall();
         if (offscreen && OperatingSystem.IsLinux())
             Sdl.SetHint("SDL_VIDEODRIVER", "offscreen");
         Sdl.SetHint("SDL_APP_NAME", AppInfo.Name);

@@ -25,6 +25,9 @@ public sealed record HostSetup
     /// <summary>Without them slow work is begun on the spot, so that a run can be repeated frame by frame.</summary>
     public bool HasThreads { get; init; }
 
+    /// <summary>Gives free memory back to the system; for moments in which nobody sees a late frame.</summary>
+    public Action? TidyMemory { get; init; }
+
     public LaunchLink LaunchLink { get; init; } = new();
 
     public Folders Folders { get; init; } = Folders.Temporary();

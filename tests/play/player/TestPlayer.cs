@@ -35,11 +35,12 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="seed">The game's luck. Any but 0 gives each start a luck of its own.</param>
     /// <param name="from">A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.</param>
     /// <param name="starts">False leaves it to <see cref="Start"/> or <see cref="Launch"/>.</param>
+    /// <param name="adjust">Has the last word on what the engine stands on.</param>
     public TestPlayer(
         int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
         IStore? store = null, Func<IServer, IServer>? network = null,
         bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true,
-        ISpeakers? speakers = null)
+        Func<HostSetup, HostSetup>? adjust = null)
     {
         _isBeginner = isBeginner;
         _luck = seed == 0 ? null : new Random(seed);
@@ -49,12 +50,12 @@ public sealed class TestPlayer : Hands, IDisposable
         {
             Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
             WantsDeveloperTools = hasTools,
-            Speakers = speakers,
             Store = store ?? new PracticeStore(),
             Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
         };
         if (network is not null)
             _setup = _setup with { Server = network(_setup.Server!) };
+        _setup = adjust?.Invoke(_setup) ?? _setup;
         HasAccount = isOnline && isDevelopment;
         Resize(width, height);
         Log.Subscribe(Hear);

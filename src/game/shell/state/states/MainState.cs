@@ -59,6 +59,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.OfflineSys.CheckOffline();
         ServerAnalyzeManager.Instance?.Send();
         WindowPages.Announce();
+        Host.Setup.TidyMemory?.Invoke();
     }
 
     protected override void OnExit()
