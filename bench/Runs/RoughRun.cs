@@ -35,7 +35,7 @@ internal static class RoughRun
             catch (Exception fault)
             {
                 faults++;
-                Console.WriteLine($"FAULT in {age.Name}, again with --seed {options.Seed} --life {number}");
+                Console.WriteLine($"FAULT in {age.Name}; again with the same options and --life {number}");
                 Console.WriteLine($"{(fault is PlayException ? fault.Message : fault)}\n");
             }
         }
@@ -46,7 +46,11 @@ internal static class RoughRun
         return faults == 0;
     }
 
-    private static IEnumerable<Age> KeptAges(string? folder) => folder is null
-        ? []
-        : Directory.GetDirectories(folder).Order().Prepend(folder).Where(KeptGame.IsIn).Select(Age.Kept);
+    private static IEnumerable<Age> KeptAges(string? folder)
+    {
+        if (folder is null)
+            return [];
+        var games = Directory.GetDirectories(folder).Order().Prepend(folder).Where(KeptGame.IsIn).ToList();
+        return games.Count > 0 ? games.Select(Age.Kept) : throw new ArgumentException($"No game is kept in {folder}.");
+    }
 }

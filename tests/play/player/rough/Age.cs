@@ -41,7 +41,8 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     private static void FinishLessons(TestPlayer player)
     {
         player.Resize(720, 1280);
-        new Pupil(player) { LevelsToWin = 3 }.PlayUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.Orb));
+        new Pupil(player) { LevelsToWin = 3 }
+            .PlayUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.Orb));
     }
 
     /// <summary>In a moment it is won, or its time is up.</summary>
