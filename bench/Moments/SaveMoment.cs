@@ -4,7 +4,7 @@ using Tolvan.Play;
 
 namespace Tolvan.Bench;
 
-/// <summary>The game saves by itself; the time for the disk counts.</summary>
+/// <summary>The game saves by itself.</summary>
 internal sealed class SaveMoment() : Moment("saving")
 {
     /// <summary>Else the login would be the first to save.</summary>
@@ -14,7 +14,7 @@ internal sealed class SaveMoment() : Moment("saving")
     {
         string[] files = [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
         var before = files.Max(File.GetLastWriteTimeUtc);
-        var worst = WorstFrame(player, 0.25f, static () => PlayerManager.ArchiveSys.OnAutoSaveArchive(true));
+        var worst = WorstFrame(player, 0.5f, static () => PlayerManager.ArchiveSys.OnAutoSaveArchive(true));
         Demand(files.Min(File.GetLastWriteTimeUtc) > before, "The save and its backup weren't written.");
         return worst;
     }

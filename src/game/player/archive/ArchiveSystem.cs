@@ -17,6 +17,7 @@ public sealed class ArchiveSystem : IDisposable
     private readonly Subscriptions _events = new();
     private readonly Metronome _interval = new(Configure.AutoArchiveTime);
     private float _cooldown = StartCooldown;
+    private SaveWriting? _writing;
     private bool _autoArchive;
     private bool _skipArchive;
 
@@ -36,16 +37,25 @@ public sealed class ArchiveSystem : IDisposable
     /// <summary>The last save has failed, as on a full disk. It is tried again after each cooldown.</summary>
     public bool HasFailed { get; private set; }
 
-    public void Dispose() => _events.Dispose();
+    public void Dispose()
+    {
+        FinishWriting();
+        _events.Dispose();
+    }
 
     public void Tick(float deltaTime)
     {
         if (HasFailed && _cooldown <= 0)
             OnAutoSaveArchive(false);
-        if (_autoArchive)
+        if (_autoArchive && _writing is null)
         {
             _autoArchive = false;
-            SaveDuringPlay();
+            PlayerManager.OfflineSys.NotePresence();
+            BeginWriting(isBesideGame: true);
+        }
+        if (_writing is { IsOver: true })
+        {
+            FinishWriting();
             if (HasFailed)
                 ToastHelper.Show(Lang.Get(43391));
         }
@@ -56,7 +66,7 @@ public sealed class ArchiveSystem : IDisposable
         OLogger.OWarning("Archive - Auto");
     }
 
-    /// <summary>Asks for a save at the next tick. A request during the cooldown is dropped.</summary>
+    /// <summary>Asks for a save at the next tick, written beside the game. A request during the cooldown is dropped.</summary>
     public void OnAutoSaveArchive(bool force)
     {
         if (!force && _cooldown > 0)
@@ -71,10 +81,9 @@ public sealed class ArchiveSystem : IDisposable
     /// <summary>Now, whatever the cooldown.</summary>
     public void SaveArchive()
     {
-        if (_skipArchive)
-            return;
-        WorldManager.Archive();
-        HasFailed = !SaveFile.Write(PlayerManager.GetInfo());
+        FinishWriting();
+        BeginWriting(isBesideGame: false);
+        FinishWriting();
     }
 
     /// <summary>The same while the player is here: after a crash, the time away counts from now.</summary>
@@ -96,10 +105,18 @@ public sealed class ArchiveSystem : IDisposable
     }
 
     /// <summary>Keeps the save as it lies on disk, before something in it is given up.</summary>
-    public void SetCopyAside() => SaveFile.SetCopyAside();
+    public void SetCopyAside()
+    {
+        FinishWriting();
+        SaveFile.SetCopyAside();
+    }
 
     /// <summary>Nothing is written any more until the game restarts.</summary>
-    public void SetSkipArchive() => _skipArchive = true;
+    public void SetSkipArchive()
+    {
+        FinishWriting();
+        _skipArchive = true;
+    }
 
     /// <summary>The next start goes on with that file; this game is kept aside, and not saved any more.</summary>
     /// <exception cref="InvalidDataException">It is no save. After any exception this game goes on as before.</exception>
@@ -122,6 +139,23 @@ public sealed class ArchiveSystem : IDisposable
         Analyzer.Debug.Report("del_archive", "user");
         OLogger.OWarning("Archive - Delete!");
         OrvoManager.Restart();
+    }
+
+    private void BeginWriting(bool isBesideGame)
+    {
+        if (_skipArchive)
+            return;
+        WorldManager.Archive();
+        _writing = new SaveWriting(PlayerManager.GetInfo(), isBesideGame);
+    }
+
+    /// <summary>Comes before all else that touches the files, so that an older save never lands on a newer one.</summary>
+    private void FinishWriting()
+    {
+        if (_writing is not { } writing)
+            return;
+        _writing = null;
+        HasFailed = !writing.Finish();
     }
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt)

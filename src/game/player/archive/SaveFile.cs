@@ -40,25 +40,6 @@ public static class SaveFile
         return null;
     }
 
-    /// <summary>False when the old save is still the one on disk.</summary>
-    public static bool Write(PlayerInfo info)
-    {
-        var codec = new ArchiveCodec(Configure.ArchiveFilePath);
-        if (!codec.Encode(info))
-        {
-            Fail("encode archive failed", "Archive - Encode Error");
-            return false;
-        }
-        if (!codec.Save())
-        {
-            Fail("save archive failed", "Archive - Save Error");
-            return false;
-        }
-        BackupArchive();
-        OLogger.OWarning("Archive - Save!");
-        return true;
-    }
-
     public static void SetCopyAside()
     {
         var path = File.Exists(Configure.ArchiveFilePath) ? Configure.ArchiveFilePath : Configure.ArchiveBackupFilePath;
@@ -66,19 +47,7 @@ public static class SaveFile
             UnusableFile.SetCopyAside(path);
     }
 
-    private static void BackupArchive()
-    {
-        try
-        {
-            AtomicFile.Copy(Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Fail("backup archive failed", "Archive - Backup Error : " + exception.Message);
-        }
-    }
-
-    private static void Fail(string report, string message)
+    internal static void Fail(string report, string message)
     {
         OrvoHooks.CrashReport?.Invoke(new OrvoException(report));
         OLogger.OError(message);
