@@ -89,8 +89,10 @@ public sealed class RoughLevelTests : RunTest
                 GuideLevelRewardUI => "GuideLevelRewardUI/ConfirmButton",
                 _ => null,
             };
+
+            // A closer look at a thing may lie over a window that came later; the first tap then closes that.
             if (button is not null)
-                Player.Tap(button);
+                Player.Tap(Hands.PlaceOf(Widgets.Get(button)));
             else
                 Player.Type(Key.Escape);
             Player.Wait(1);
