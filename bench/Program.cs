@@ -35,6 +35,8 @@ if (args is [MomentBench.Argument, var moment, var keptForMoment])
     return MomentBench.Play(moment, keptForMoment);
 if (args is [MemoryBench.Argument, var keptForTour])
     return MemoryBench.Play(keptForTour);
+if (args is [DaysBench.Argument])
+    return DaysBench.Play();
 if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");

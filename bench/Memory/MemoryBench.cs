@@ -5,25 +5,26 @@ using Tolvan.Play;
 
 namespace Tolvan.Bench;
 
-/// <summary>The resident memory of a fresh process that makes the tour again and again, drawn and heard for real.</summary>
+/// <summary>The memory of a fresh process that makes the tour again and again, drawn and heard for real.</summary>
 internal static class MemoryBench
 {
     public const string Argument = "--memory";
+    public const double Megabyte = 1 << 20;
+
+    /// <summary>The runtime goes on optimising code for a long time, and garbage comes and goes.</summary>
+    public const int GrowthLimit = 10;
 
     private const int Limit = 450;
     private const int Rounds = 4;
-
-    /// <summary>After the second round all is compiled for good; what is left is the coming and going of garbage.</summary>
-    private const int GrowthLimit = 10;
-
     private const int LiveGrowthLimit = 1;
-    private const double Megabyte = 1 << 20;
 
     public static void Run()
     {
         using var camp = new KeptCamp(FullCamp.Build);
         if (!FreshProcess.Run([Argument, camp.Folder], Console.WriteLine))
             Figures.Fail("memory", "see above");
+        if (!FreshProcess.Run([DaysBench.Argument], Console.WriteLine))
+            Figures.Fail("memory over days", "see above");
     }
 
     public static int Play(string folder)
@@ -45,13 +46,15 @@ internal static class MemoryBench
             }
 
             Print($"after tour {round}");
-            ends.Add((Outside(), GC.GetTotalMemory(forceFullCollection: true) / Megabyte));
+            ends.Add((Outside(), Live()));
         }
 
         Figures.Print("growth after tour 2, without pages", ends[^1].Resident - ends[1].Resident, GrowthLimit, "MB");
         Figures.Print("growth after tour 2, live objects", ends[^1].Live - ends[1].Live, LiveGrowthLimit, "MB");
         return Figures.Conclude();
     }
+
+    public static double Live() => GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
 
     private static double Pages() =>
         Host.Bundles.Loaded.SelectMany(static bundle => bundle.Pages).Sum(static page => page.DeviceBytes) / Megabyte;

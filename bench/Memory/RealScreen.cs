@@ -3,7 +3,7 @@ using Tolvan.Engine;
 
 namespace Tolvan.Bench;
 
-/// <summary>The program's own window, renderer and speakers. Without a display the window lies off the screen.</summary>
+/// <summary>The program's own window, renderer and speakers; without a display, off the screen.</summary>
 internal sealed class RealScreen : IDrawDevice, IDisposable
 {
     /// <summary>The size that the window takes on a desktop 1440 pixels high.</summary>

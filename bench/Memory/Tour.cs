@@ -41,7 +41,7 @@ internal static class Tour
         }
     }
 
-    /// <summary>The many small windows need their occasions; what they take is their layout, pictures and letters.</summary>
+    /// <summary>For the many small windows, which need their occasions: their pictures and letters.</summary>
     private static void Layouts(TestPlayer player)
     {
         foreach (var descriptor in UIConfigure.UIList.Values)

@@ -5,7 +5,7 @@ using Tolvan.Play;
 namespace Tolvan.Bench;
 
 /// <summary>
-/// The worst frames of moments, with a tiny picture. Each gets a process of its own, so that its first time pays for all
+/// The worst frames of moments, with a tiny picture. Each gets a process of its own, so that its first time pays for
 /// the code and pictures that nothing else has used yet. A miss is tried again: other programs may be busy.
 /// </summary>
 internal static class MomentBench

@@ -54,7 +54,8 @@ internal static class CampBench
         }
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
-        Figures.Print($"frame, {view}, {bare.Count} quads", ratio, 1.2, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
+        Figures.Print(
+            $"frame, {view}, {bare.Count} quads", ratio, 1.2, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
     }
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>

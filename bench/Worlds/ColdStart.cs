@@ -28,7 +28,8 @@ internal static class ColdStart
         StartProfile.Use(folder);
         CodeWarmUp.Start();
         var folders = new Folders(folder, Folders.FindData());
-        StandIns.StartHost(new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
+        StandIns.StartHost(
+            new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)

@@ -48,6 +48,7 @@ internal static class LevelBench
 
         void Time(string name, Action change)
         {
+            Offscreen.Graphics.Device.Finish();
             var start = Stopwatch.GetTimestamp();
             change();
             player.Step();

@@ -6,7 +6,7 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>Compiles the game on another thread, so that the first drag, merge, window or save doesn't stutter.</summary>
+/// <summary>Compiles the game on another thread, so that no first drag, merge, window or save stutters.</summary>
 public static class CodeWarmUp
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic

@@ -3,7 +3,7 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>The pages on the card. When they outgrow their room, those go that haven't been drawn for longest.</summary>
+/// <summary>The pages on the card. When they outgrow their room, those unseen for longest go.</summary>
 internal sealed class PageShelf(GraphicsDevice device)
 {
     /// <summary>Frames without being drawn, after which a page is no longer part of what is shown.</summary>
@@ -29,7 +29,7 @@ internal sealed class PageShelf(GraphicsDevice device)
     /// <summary>It is drawn in this frame, or sets out for the card.</summary>
     public void Note(TexturePage page) => _lastDrawn[page] = _frame;
 
-    /// <summary>For the noted pages, at the cost of any that this frame doesn't draw; the wanted ones go last.</summary>
+    /// <summary>For the noted pages, at the cost of any that this frame doesn't draw; idle ones go first.</summary>
     public void MakeRoom(List<TexturePage> wanted)
     {
         var excess = Excess();

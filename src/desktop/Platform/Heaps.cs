@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tolvan.Desktop;
 
-/// <summary>The runtime's memory and the C library's, in which a driver that draws with the processor keeps pages.</summary>
+/// <summary>The runtime's memory and the C library's, in which a software driver keeps the pages.</summary>
 internal static class Heaps
 {
     private const string Library = "libc.so.6";
@@ -27,6 +27,7 @@ internal static class Heaps
     public static void Tidy()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.Collect(0); // the first small collection after that one is slow, and would else fall into play
         if (IsGnu)
             _ = Trim(0);
     }

@@ -1,6 +1,6 @@
 namespace Tolvan.Engine;
 
-/// <summary>A sample round and round. Music is too long to lie unpacked: one block is heard, the next is made.</summary>
+/// <summary>A sample round and round. Music is too long to lie unpacked: a block is heard, the next made.</summary>
 internal sealed class SampleLoop(SoundSample sample)
 {
     public const int BytesInMemory = 2 * sizeof(short) * SoundSample.BlockLength;

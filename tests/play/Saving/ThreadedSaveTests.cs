@@ -26,7 +26,8 @@ public sealed class ThreadedSaveTests : IDisposable
             Assert.All(
                 [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath],
                 static path => Assert.Equal(
-                    PlayerManager.GetCurrency(CurrencyType.Gem), SaveFile.Read(path)!.Currency.GetValue(CurrencyType.Gem)));
+                    PlayerManager.GetCurrency(CurrencyType.Gem),
+                    SaveFile.Read(path)!.Currency.GetValue(CurrencyType.Gem)));
         }
     }
 

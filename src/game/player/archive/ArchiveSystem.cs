@@ -66,7 +66,7 @@ public sealed class ArchiveSystem : IDisposable
         OLogger.OWarning("Archive - Auto");
     }
 
-    /// <summary>Asks for a save at the next tick, written beside the game. A request during the cooldown is dropped.</summary>
+    /// <summary>Asks for a save at the next tick. A request during the cooldown is dropped.</summary>
     public void OnAutoSaveArchive(bool force)
     {
         if (!force && _cooldown > 0)
@@ -149,7 +149,7 @@ public sealed class ArchiveSystem : IDisposable
         _writing = new SaveWriting(PlayerManager.GetInfo(), isBesideGame);
     }
 
-    /// <summary>Comes before all else that touches the files, so that an older save never lands on a newer one.</summary>
+    /// <summary>Comes before all else that touches the files, lest an older save land on a newer one.</summary>
     private void FinishWriting()
     {
         if (_writing is not { } writing)
