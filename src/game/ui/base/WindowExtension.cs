@@ -36,6 +36,17 @@ public static class WindowExtension
     public static void SetBar(this SceneObject parent, string childPath, float part) =>
         parent.Find(childPath)!.Get<Slider>()!.Value = part;
 
+    /// <summary>Shows the start of a row that is longer than its scroll view. False when it fits.</summary>
+    public static bool RewindRow(this WidgetRoot window, string scrollViewPath)
+    {
+        Host.Layout.Rebuild(window.UITransform);
+        var view = window.FindChild(scrollViewPath)!.Get<ScrollView>()!;
+        var isLong = view.Content!.Size.X > view.Viewport!.Size.X;
+        if (isLong)
+            view.NormalisedPosition = Vector2.Zero;
+        return isLong;
+    }
+
     /// <summary>Springs from a scale to its full size.</summary>
     public static void PopIn(this SceneObject widget, float from = 0, float seconds = 0.35f, float delay = 0)
     {

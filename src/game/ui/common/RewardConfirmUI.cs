@@ -16,11 +16,7 @@ public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
         _content = FindChild("Dialog/Rewards/ViewPort/Content");
         foreach (var (id, count) in ((int[])paramsList[2]!).Zip((int[])paramsList[3]!))
             _content.AddCell(ResDefine.UiCommonReward.RewardItem).ShowReward(id, count, "Image", "CountText");
-        // A row that fits stands in the middle; a longer one shows its beginning.
-        Host.Layout.Rebuild(DialogTrans);
-        var list = GetComponent<ScrollView>("Dialog/Rewards")!;
-        if (list.Content!.Size.X > list.Viewport!.Size.X)
-            list.NormalisedPosition = Vector2.Zero;
+        this.RewindRow("Dialog/Rewards");
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
     }

@@ -17,6 +17,10 @@ public static class CameraDefine
             camera.OrthographicSize = BaseOrthographicSize;
     }
 
+    /// <summary>On a wider screen a smaller scale, which shows the height that this one shows on ours.</summary>
+    public static float FitHeight(float scale) =>
+        scale * Math.Min(Configure.WindowWidth / Configure.WindowHeight / Host.Screen.Aspect, 1);
+
     public static float ScaleToSize(float scale) => BaseOrthographicSize / scale;
 
     public static float SizeToScale(float size) => BaseOrthographicSize / size;

@@ -35,6 +35,14 @@ public static class ActivityDataHandler
         return won;
     }
 
+    /// <summary>Counts a claimed mission. True for the one that wins the missions' gift.</summary>
+    public static bool CountMission()
+    {
+        Events.Info.MissionProgress++;
+        EventManager.Send<ActivityMissionStateChangeEvent>();
+        return Events.Info.MissionProgress == Row?.MissionTier;
+    }
+
     public static bool CanClaimMissionReward() =>
         !Events.Info.IsMissRewardClaimed && Events.Info.MissionProgress >= Row?.MissionTier;
 
