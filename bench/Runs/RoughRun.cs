@@ -7,8 +7,8 @@ namespace Tolvan.Bench.Runs;
 
 /// <summary>
 /// <c>rough [--frames 1000000] [--reloads 1] [--from FOLDER] [--life N]</c>: lives under rough hands, of each age in
-/// turn. The folder is a kept game or holds several, which are played besides the new ones. Each life stands alone, so
-/// one that fails can be repeated by its number.
+/// turn: new games, and a regular player's after some days. The folder is a kept game or holds several, which are
+/// played in place of the regular's. Each life stands alone, so one that fails can be repeated by its number.
 /// </summary>
 internal static class RoughRun
 {
@@ -16,7 +16,8 @@ internal static class RoughRun
 
     public static bool Run(Options options)
     {
-        Age[] ages = [.. Age.New, .. KeptAges(options.Text("from"))];
+        using var grown = new GrownGames(options.Seed);
+        Age[] ages = [.. Age.New, .. options.Text("from") is { } folder ? KeptAges(folder) : grown.Ages];
         var lives = options.Text("life") is null
             ? Enumerable.Range(0, Math.Max(options.Number("frames", 1_000_000) / LifeFrames, 1))
             : [options.Number("life", 0)];
@@ -30,6 +31,7 @@ internal static class RoughRun
             };
             try
             {
+                grown.Prepare(age);
                 ends.Append(life.Live());
             }
             catch (Exception fault)
@@ -46,10 +48,8 @@ internal static class RoughRun
         return faults == 0;
     }
 
-    private static IEnumerable<Age> KeptAges(string? folder)
+    private static IEnumerable<Age> KeptAges(string folder)
     {
-        if (folder is null)
-            return [];
         var games = Directory.GetDirectories(folder).Order().Prepend(folder).Where(KeptGame.IsIn).ToList();
         return games.Count > 0 ? games.Select(Age.Kept) : throw new ArgumentException($"No game is kept in {folder}.");
     }

@@ -6,6 +6,7 @@ using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame;
@@ -24,13 +25,25 @@ public static class BackKey
     /// <summary>False when there was none to close.</summary>
     public static bool CheckAndCloseUi()
     {
-        if (UIManager.FindNotPermanentUi() is not { } ui)
+        if (FindTopWindow() is not { } ui)
             return false;
         ui.OnBack();
         Analyzer.BugTrack160Level.OnBackClick("Close " + ui.Name);
         if (ui is not DialogUI)
             OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
+    }
+
+    /// <summary>The one opened last, unless that has come to lie under an earlier one.</summary>
+    private static BaseUI? FindTopWindow()
+    {
+        if (UIManager.FindNotPermanentUi() is not { } last)
+            return null;
+        var seen = UIManager.FindOwner(Host.Input.Hit(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2));
+        return seen is { IsPermanent: false, IsClosed: false } and not (GuidePointerUI or RayCastMaskUI)
+            && seen.UICanvas.SortingOrder > last.UICanvas.SortingOrder
+            ? seen
+            : last;
     }
 
     /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>

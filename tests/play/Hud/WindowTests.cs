@@ -42,6 +42,20 @@ public sealed class WindowTests : PlayTest
     }
 
     [Fact]
+    public void EscapeClosesTheWindowOnTopAlsoWhenALaterOneHasOpenedUnderIt()
+    {
+        Player.Tap("NavShop");
+        Player.Wait(1);
+        UIQueueHelper.Enqueue<RewardConfirmUI>(723, 385, (int[])[2000101], (int[])[1]);
+        Player.Wait(1);
+
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+
+        Assert.Equal((false, true), (Widgets.IsShown("ShopUI"), Widgets.IsShown("RewardConfirmUI")));
+    }
+
+    [Fact]
     public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
     {
         var hadCamp = false;

@@ -4,6 +4,7 @@ using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
 using Tolvan.Play.Rough;
@@ -89,10 +90,8 @@ public sealed class RoughLevelTests : RunTest
                 GuideLevelRewardUI => "GuideLevelRewardUI/ConfirmButton",
                 _ => null,
             };
-
-            // A closer look at a thing may lie over a window that came later; the first tap then closes that.
-            if (button is not null)
-                Player.Tap(Hands.PlaceOf(Widgets.Get(button)));
+            if (button is not null && !UIManager.IsOpened<ElementDetailUI>())
+                Player.Tap(button);
             else
                 Player.Type(Key.Escape);
             Player.Wait(1);

@@ -1,3 +1,4 @@
+using OrvoGame.Home.Book;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using Tolvan.Play.Habits;
@@ -20,7 +21,7 @@ internal sealed class Aim(TestPlayer player, Dice dice)
         }
 
         var place = PlaceOf(thing);
-        switch (dice.Next(20))
+        switch (dice.Next(21))
         {
             case < 8:
                 Gather(things, thing);
@@ -43,6 +44,9 @@ internal sealed class Aim(TestPlayer player, Dice dice)
                 break;
             case < 18:
                 Handle(WorldLayerType.Npc, place);
+                break;
+            case 18 when Stage.Workers.Exists(static worker => BookSystem.CanMerge(worker.NpcID)):
+                MergeInBook();
                 break;
             default:
                 Handle(dice.OneIn(5) ? WorldLayerType.Floating : WorldLayerType.LootOrb, place);
@@ -93,12 +97,26 @@ internal sealed class Aim(TestPlayer player, Dice dice)
             Click(place);
     }
 
-    /// <summary>A button that a tap has brought up.</summary>
-    private void PressSoon(Func<SceneObject, bool> isMeant)
+    /// <summary>Workers merge only there, three buttons deep.</summary>
+    private void MergeInBook()
+    {
+        if (!PressSoon(static button => button.Name == "Book"))
+            return;
+        player.Wait(0.2f);
+        if (!PressSoon(static button => button.Name == "MergeButton"))
+            return;
+        player.Wait(0.6f);
+        PressSoon(static button => button.Name == "Button1");
+    }
+
+    /// <summary>A button that a tap has brought up. False when there is none.</summary>
+    private bool PressSoon(Func<SceneObject, bool> isMeant)
     {
         player.Step(dice.Next(15));
-        if (dice.Pick(Widgets.ButtonsInReach().Where(isMeant)) is { } button)
-            Click(Hands.PlaceOf(button));
+        if (dice.Pick(Widgets.ButtonsInReach().Where(isMeant)) is not { } button)
+            return false;
+        Click(Hands.PlaceOf(button));
+        return true;
     }
 
     /// <summary>Towards a thing, an orb or a lock.</summary>

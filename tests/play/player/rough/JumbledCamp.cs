@@ -38,7 +38,7 @@ internal static class JumbledCamp
         HomeManager.AddDragonPower(dice.Next(1000));
         var (layer, middle) = (Stage.Elements, Stage.World.BeginPos);
         for (var i = 0; i < 3; i++)
-            Stage.World.GetNpcLayer().PushNpcList(1011 + 10 * i, 5, layer.GetWorldPosition(middle), isNew: true);
+            Stage.World.GetNpcLayer().PushNpcList(1011 + 10 * i, 8, layer.GetWorldPosition(middle), isNew: true);
 
         var kinds = ConfigManager.Element.GetLineList().Values
             .Where(static line => line.Size != Vector2Int.Zero && !Foreign.Contains(line.Kind))

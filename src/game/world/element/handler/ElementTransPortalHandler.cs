@@ -8,12 +8,14 @@ namespace OrvoGame.World.Element;
 public sealed class ElementTransPortalHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
     public override void OnAttach() => Master.ExecuteMotion(
-        MotionHelper.Sequence()
-            .Wait(2)
-            .Callback(CallNpc)
-            .Scale(0.1f, Vector3.Zero, false)
-            .Callback(Master.PopSelf)
-            .Flush());
+        MotionHelper.Sequence().Wait(2).Scale(0.1f, Vector3.Zero, false).Callback(Close).Flush());
+
+    /// <summary>In one step: a save that held both the worker and the portal would call a second one.</summary>
+    private void Close()
+    {
+        CallNpc();
+        Master.PopSelf();
+    }
 
     private void CallNpc()
     {

@@ -81,9 +81,12 @@ public sealed class Audit(TestPlayer player)
                 yield return $"the record of an orb at {record.Position} has no orb";
 
         // One that is emptied goes with the world's next tick.
-        if (records.TrueForAll(static record => record.ItemList.Count > 0))
-            foreach (var fault in SceneFaults(WorldLayerType.LootOrb, "LootOrb", orbs))
-                yield return fault;
+        var emptied = records.Except(orbs.Select(static orb => orb.Info))
+            .Count(static record => record.ItemList.Count == 0);
+        foreach (var fault in SceneFaults(WorldLayerType.LootOrb, "LootOrb", orbs).SkipLast(emptied))
+            yield return fault;
+        foreach (var orb in orbs.Where(static orb => orb.Info.ItemList.Count == 0))
+            yield return $"the orb at {orb.Position} is empty";
 
         bool IsForLiftedThing(LootOrbInfo record) => record.ItemList is [var item]
             && Witness.Things.Exists(thing => !thing.IsAttachLayer && thing.Info == item.ElementInfo);

@@ -51,7 +51,7 @@ public sealed class Holdings : SortedDictionary<string, int>
             held.Note($"worker {id}");
         foreach (var tile in world.Tiles)
             if (world.GetFogLayer().GetFog(tile) is not null)
-                held.Note("misty tiles");
+                held.CountMist(world.GetElementLayerInfo().ElementInfoList.At(tile));
         held.Note("healed tiles", world.UnlockSys.GetUnlockCount());
         held.Note("points", world.GetPoint());
         return held;
@@ -64,7 +64,7 @@ public sealed class Holdings : SortedDictionary<string, int>
         if (record.FogInfo.FogValueList is { } mist)
             foreach (var tile in new TileWalk(Vector2Int.Zero, new Vector2Int(mist.GetLength(0), mist.GetLength(1))))
                 if (mist.At(tile) != 0)
-                    held.Note("misty tiles");
+                    held.CountMist(record.ElementInfo.ElementInfoList.At(tile));
                 else if (record.ElementInfo.ElementInfoList.At(tile) is { } thing)
                     held.CountThing(thing);
         record.LootOrbInfo.LootOrbInfoList.ForEach(held.CountOrb);
@@ -97,6 +97,8 @@ public sealed class Holdings : SortedDictionary<string, int>
         if (Configure.World.ElementPileID.Values.Contains(thing.ElementID))
             Note($"in pile {thing.ElementID}", thing.ClickRemain);
     }
+
+    private void CountMist(ElementInfo? hidden) => Note($"mist over {hidden?.ElementID ?? 0}");
 
     private void CountOrb(LootOrbInfo orb)
     {
