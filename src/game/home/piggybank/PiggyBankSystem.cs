@@ -18,13 +18,22 @@ public sealed class PiggyBankSystem : IDisposable
 {
     private readonly PiggyBankInfo _info = HomeManager.GetPiggyBankInfo();
     private readonly Subscriptions _events = new();
+    private readonly PiggyBankFeeder _feeder;
 
-    public PiggyBankSystem() => _events.On<IAPDeliveryEvent>(OnIAPPurchase);
+    public PiggyBankSystem()
+    {
+        _feeder = new PiggyBankFeeder(this);
+        _events.On<IAPDeliveryEvent>(OnIAPPurchase);
+    }
 
     public static bool IsContainChargeID(int chargeId) =>
         ConfigManager.PiggyBank.GetLineList().Values.Any(bank => bank.ChargeID == chargeId);
 
-    public void Dispose() => _events.Dispose();
+    public void Dispose()
+    {
+        _feeder.Dispose();
+        _events.Dispose();
+    }
 
     public int GetLevel() => _info.Level;
 

@@ -25,12 +25,16 @@ public static class Buttons
         window.GetComponent<Label>($"{childPath}/{label}")!.Font = AssetManager.CreateAssetSync<Font>(look.Font);
     }
 
+    /// <inheritdoc cref="SetPrice"/>
+    public static void SetGemPrice(this SceneObject parent, string labelPath, int price) =>
+        parent.SetPrice(labelPath, CurrencyType.Gem, price);
+
     /// <summary>Red while the player can't pay it.</summary>
-    public static void SetGemPrice(this SceneObject parent, string labelPath, int price)
+    public static void SetPrice(this SceneObject parent, string labelPath, CurrencyType currency, int price)
     {
         var label = UIHelper.GetComponent<Label>(parent, labelPath)!;
         label.Text = $"{price}";
-        label.Color = PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, price) ? Color.White : TooDear;
+        label.Color = PlayerManager.CheckCurrencyEnough(currency, price) ? Color.White : TooDear;
     }
 
     public static void AddTab(this WidgetRoot window, string childPath, Action onClick) =>

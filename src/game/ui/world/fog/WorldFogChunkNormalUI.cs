@@ -14,6 +14,7 @@ namespace OrvoGame.UI.World;
 public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 {
     private const float RiseTime = 1;
+    private const int ForSaleText = 7591;
 
     private Image _ring = null!;
     private UIRaycast _lock = null!;
@@ -39,7 +40,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         _ring.FillAmount = _from = _target;
         UpdateState();
         if (IsPaid)
-            FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+            ShowForSale();
     }
 
     protected override void OnClose() => StopLoopSfx();
@@ -65,6 +66,14 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         .Scale(0.1f, Vector3.One, false)
         .Callback(() => Chunk.Unlock(false))
         .Flush());
+
+    private void ShowForSale()
+    {
+        FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+        SetActive("Tap/CheckImage/Check", false);
+        SetActive("Tap/CheckImage/Chest", true);
+        this.SetText("Tap/TipsText", Lang.Get(ForSaleText));
+    }
 
     private void UpdateInfo()
     {

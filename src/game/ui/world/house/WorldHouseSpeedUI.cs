@@ -39,7 +39,7 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
         }
 
         this.SetText($"{All}/BgImage/NpcCount", Lang.Get(756, _house.GetSleepCount()));
-        this.SetText($"{All}/BuyButton/BuyText", MiscHelper.FormatNumber(Price));
+        UITransform.SetGemPrice($"{All}/BuyButton/BuyText", Price);
         this.SetSprite($"{All}/BgImage/HouseIcon", WorldHelper.GetElementIconUri(HouseID));
         this.AddButton($"{All}/BuyButton", WakeAll);
 

@@ -21,7 +21,7 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
 
         var (name, level) = (WorldHelper.GetElementName(Item.ElementID), Item.GetBuild().Level);
         this.SetText("Dialog/Tittle/NameText", $"{name} Lv. {level}");
-        this.SetText($"{Confirm}/PriceText", $"{Item.Row.Cost}");
+        UITransform.SetPrice($"{Confirm}/PriceText", Item.Row.CurType, Item.Row.Cost);
         this.SetSprite($"{Confirm}/IconImage", MiscHelper.GetCurrencyUri(Item.Row.CurType));
         RefreshButtonState();
         this.AddButton(Confirm, () => Upgrade(isSkip: false));
@@ -35,6 +35,6 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
         var isComplete = Item.HasAllNeeds();
         GetComponent<Button>(Confirm)!.Interactable = isComplete;
         this.SetButtonLook(Confirm, isComplete ? ButtonLook.Green : ButtonLook.Grey);
-        this.SetText($"{Skip}/PriceText", $"{Item.GetCurrentSkipCost()}");
+        UITransform.SetGemPrice($"{Skip}/PriceText", Item.GetCurrentSkipCost());
     }
 }

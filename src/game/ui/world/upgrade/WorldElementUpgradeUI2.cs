@@ -10,7 +10,7 @@ public sealed class WorldElementUpgradeUI2 : UpgradeDialogUI
         base.OnOpen(paramsList);
         ShowBuilding("Dialog/Content/OldBuilding", Item.ElementID);
         ShowBuilding("Dialog/Content/NewBuilding", Item.Row.NextID);
-        this.SetText("Dialog/Bottom/Upgrade/Text", $"{Item.GetCurrentSkipCost()}");
+        UITransform.SetGemPrice("Dialog/Bottom/Upgrade/Text", Item.GetCurrentSkipCost());
         this.AddButton("Dialog/Bottom/Upgrade", () => Upgrade(isSkip: true));
         Analyzer.DlgElementUpdate.Show(Item.ElementID);
     }

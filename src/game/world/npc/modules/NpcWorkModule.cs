@@ -18,10 +18,10 @@ public sealed class NpcWorkModule(BaseNpc master)
     public bool CanAutoWork { get; set; } =
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenNpcAutoWork);
 
-    /// <summary>It stands about a little before the next job.</summary>
-    public bool NeedDaze { get; set; } = true;
+    /// <summary>It stands about a little before the next job, unless it comes out of the save with a load.</summary>
+    public bool NeedDaze { get; set; } = master.Info.CarryID == 0;
 
-    public bool NeedWandering { get; set; } = true;
+    public bool NeedWandering { get; set; } = master.Info.CarryID == 0;
 
     public bool IsSleeping { get; private set; }
 

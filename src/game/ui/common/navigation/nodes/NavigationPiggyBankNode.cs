@@ -2,20 +2,17 @@ using OrvoFramework.Core.BezierCurve;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.PiggyBank;
 using OrvoGame.Player;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Home.PiggyBank;
-using OrvoGame.World;
-using OrvoGame.World.Element;
 using Resource;
 
 namespace OrvoGame.UI;
 
-/// <summary>Feeds the piggy bank from merges and missions in the camp, also while its button is hidden.</summary>
+/// <summary>The piggy bank's button: shows how full it is, and what flies into it.</summary>
 public sealed class NavigationPiggyBankNode : NavigationNormalNode
 {
     private const float FlyTime = 0.8f;
@@ -28,13 +25,8 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         ShowWhen(HomeManager.IsPiggyBankShow, changed: _ => UpdateProgress()).On<InstructionEvent>();
         Add(new NavigationSpecialChecker(UpdateProgress))
             .On<PiggyBankScoreChangeEvent>().On<PiggyBankTimeChangeEvent>();
-        Handlers.On<WorldMissionCompletedEvent>(OnMissionComplete);
-        Handlers.On<MergeNpcEvent>(OnNpcMerge);
-        Handlers.On<MergeElementEvent>(OnElementMerge);
+        Handlers.On<PiggyBankFedEvent>(OnFed);
     }
-
-    private static bool IsShow() => WorldHelper.IsCampWorld()
-        && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenPiggyBank);
 
     private static void Open()
     {
@@ -42,26 +34,13 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         UIQueueHelper.Enqueue<PiggyBankUI>();
     }
 
-    private void OnElementMerge(MergeElementEvent evt)
+    private void OnFed(PiggyBankFedEvent evt)
     {
-        if (Configure.PiggyBank.GetNpcMergeScore(evt.MergeResultList) is > 0 and var value)
-            AddScore(MatrixUtil.TileIndexToWorldPos(evt.BasePosition), value);
-    }
-
-    private void OnNpcMerge(MergeNpcEvent evt) =>
-        AddScore(evt.MergeList[0].Position, Configure.PiggyBank.GetNpcMergeScore(evt.MergeResult));
-
-    private void OnMissionComplete(WorldMissionCompletedEvent evt) => AddScore(
-        UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{evt.Index}")?.Position.AsVector2() ?? Vector2.Zero,
-        Configure.PiggyBank.GetTaskScore(evt.MissionID));
-
-    private void AddScore(Vector2 worldPos, int value)
-    {
-        if (!IsShow() || _bank.IsScoreMaxed())
-            return;
-        _bank.AddScore(value);
         if (!Master.IsActive)
             return;
+        var worldPos = evt.MergePosition
+            ?? UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{evt.MissionIndex}")?.Position.AsVector2()
+            ?? Vector2.Zero;
         var start = UIHelper.WorldPosToCanvasPos(Master, new Vector3(worldPos, 0));
         var curve = BezierCurveFactory.CreateBezierCurve(
             start, start + MathHelper.RandVec2(100), Vector2.Zero, BezierCurveModulateMode.In);
