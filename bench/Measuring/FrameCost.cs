@@ -38,5 +38,6 @@ internal readonly record struct FrameCost(double Microseconds, double Bytes)
         Host.Camera!.Object.Parent!.LocalPosition += new Vector3(cos, sin, 0) * 0.08f;
     }
 
-    public FrameCost Best(FrameCost other) => new(Math.Min(Microseconds, other.Microseconds), Math.Min(Bytes, other.Bytes));
+    public FrameCost Best(FrameCost other) =>
+        new(Math.Min(Microseconds, other.Microseconds), Math.Min(Bytes, other.Bytes));
 }

@@ -26,7 +26,9 @@ internal sealed class BareProgram : IDrawDevice
         _device.Clear(Color.Black);
         _batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp);
         foreach (var picture in _pictures)
-            _batch.Draw(picture.Page, picture.Place, picture.Part, Color.White, 0, Vector2.Zero, picture.Scale, SpriteEffects.None, 0);
+            _batch.Draw(
+                picture.Page, picture.Place, picture.Part, Color.White, 0, Vector2.Zero, picture.Scale,
+                SpriteEffects.None, 0);
         _batch.End();
     }
 

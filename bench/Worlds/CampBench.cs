@@ -7,7 +7,9 @@ using Tolvan.Play;
 
 namespace Tolvan.Bench;
 
-/// <summary>The real game with a full camp. The picture is tiny, so that drawing pixels in software doesn't hide the rest.</summary>
+/// <summary>
+/// The real game with a full camp. The picture is tiny, so that drawing pixels in software doesn't hide the rest.
+/// </summary>
 internal static class CampBench
 {
     private const int Rounds = 8;

@@ -27,7 +27,8 @@ internal static class MotionBench
     }
 
     /// <summary>Five rows or so down, and up again.</summary>
-    private static void ScrollList(int frame) => Host.Input.OnWheel(Hands.ScreenMiddle, frame / 125 == 0 ? -0.1f : 0.1f);
+    private static void ScrollList(int frame) =>
+        Host.Input.OnWheel(Hands.ScreenMiddle, frame / 125 == 0 ? -0.1f : 0.1f);
 
     private static void Compare(string name, Action<int> change)
     {

@@ -97,7 +97,9 @@ public sealed class GameProgram : IDisposable
         }
     }
 
-    /// <summary>The first signal ends the program in good order, a later one at once; closing terminals send two together.</summary>
+    /// <summary>
+    /// The first signal ends the program in good order, a later one at once; closing terminals send two together.
+    /// </summary>
     private void HandleSignal(PosixSignalContext signal)
     {
         Interlocked.CompareExchange(ref _signalledAt, Environment.TickCount64, 0);

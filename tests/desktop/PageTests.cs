@@ -8,7 +8,8 @@ public class PageTests
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
         Show(new TexturePage("green", 1, 1, () => [0, 255, 0, 255]));
-        Show(new TexturePage("damaged", 1, 1, byte[] () => throw new InvalidDataException("The bundle ends too early.")));
+        Show(new TexturePage(
+            "damaged", 1, 1, byte[] () => throw new InvalidDataException("The bundle ends too early.")));
         Assert.Equal([0, 255, 0], Painting.Paint()[36, 64]);
     }
 
@@ -32,7 +33,8 @@ public class PageTests
         const int Height = 1300;
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
-        byte[] Ramp() => [.. Enumerable.Range(0, 8 * Height).SelectMany(i => (byte[])[(byte)(i / 8 * 256 / Height), 0, 255, 255])];
+        byte[] Ramp() =>
+            [.. Enumerable.Range(0, 8 * Height).SelectMany(i => (byte[])[(byte)(i / 8 * 256 / Height), 0, 255, 255])];
         var page = new TexturePage("ramp", 8, Height, Ramp) { Levels = levels };
         Show(new TexturePage("ground", 1, 1, () => [0, 255, 0, 255]));
         Painting.Expect(page);
@@ -42,7 +44,8 @@ public class PageTests
 
         Show(page);
         var painting = Painting.Paint();
-        var reds = Enumerable.Range(0, 128).Select(y => painting[36, y]).Where(pixel => pixel[2] == 255).Select(pixel => pixel[0]).ToList();
+        var reds = Enumerable.Range(0, 128).Select(y => painting[36, y]).Where(pixel => pixel[2] == 255)
+            .Select(pixel => pixel[0]).ToList();
         Assert.True(reds.Count > 10, $"{reds.Count} rows");
         Assert.All(reds.Index(), row => Assert.InRange(row.Item - (row.Index + 0.5f) * 256 / reds.Count, -12, 12));
     }
@@ -81,11 +84,12 @@ public class PageTests
         }
     }
 
-    private static void Show(TexturePage page) => new SceneObject(page.Name).Add<SpriteRenderer>().Sprite = new Sprite(page.Name, page)
-    {
-        Size = new Vector2(1000),
-        Anchor = new Vector2(500),
-        Content = new Rect(0, 0, 1000, 1000),
-        Uv = new Rect(0, 0, 1, 1),
-    };
+    private static void Show(TexturePage page) =>
+        new SceneObject(page.Name).Add<SpriteRenderer>().Sprite = new Sprite(page.Name, page)
+        {
+            Size = new Vector2(1000),
+            Anchor = new Vector2(500),
+            Content = new Rect(0, 0, 1000, 1000),
+            Uv = new Rect(0, 0, 1, 1),
+        };
 }

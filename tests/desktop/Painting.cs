@@ -33,7 +33,8 @@ internal sealed class Painting : IDrawDevice
     }
 
     /// <summary>Red, green and blue at a place counted from the upper left.</summary>
-    public int[] this[int x, int y] => [.. _pixels.AsSpan(4 * (y * Host.Screen.Width + x), 3).ToArray().Select(value => (int)value)];
+    public int[] this[int x, int y] =>
+        [.. _pixels.AsSpan(4 * (y * Host.Screen.Width + x), 3).ToArray().Select(value => (int)value)];
 
     void IDrawDevice.Draw(DrawMesh mesh) => throw new NotSupportedException();
 

@@ -81,7 +81,11 @@ internal sealed class Photographer : IDisposable
 
     private void Start()
     {
-        Host.Start(new HostSetup { IsDevelopment = true, Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height } });
+        Host.Start(new HostSetup
+        {
+            IsDevelopment = true,
+            Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height },
+        });
         StartScene.Open();
         Texts.Load();
     }

@@ -3,7 +3,8 @@ namespace Tolvan.Shots;
 /// <summary>Sprites by file name, whatever atlas they lie in.</summary>
 internal static class Pictures
 {
-    private static readonly string[] Atlases = ["atlas/tile", "atlas/element", "atlas/main", "atlas/atlas", "atlas/sfx"];
+    private static readonly string[] Atlases =
+        ["atlas/tile", "atlas/element", "atlas/main", "atlas/atlas", "atlas/sfx"];
 
     public static Sprite Get(string name)
     {

@@ -62,7 +62,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         DrawRuns(mesh);
     }
 
-    public void Save(DrawMesh mesh, string path) => PngFile.Write(path, Paint(mesh), Host.Screen.Width, Host.Screen.Height);
+    public void Save(DrawMesh mesh, string path) =>
+        PngFile.Write(path, Paint(mesh), Host.Screen.Width, Host.Screen.Height);
 
     /// <summary>The pixels of a picture of the screen's size, four bytes each, top row first.</summary>
     public byte[] Paint(DrawMesh mesh)
@@ -89,14 +90,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     /// By the number of a page's levels. A mixture of two levels makes zooming smoother, but costs a processor half of
     /// its frames.
     /// </summary>
-    private static SamplerState[] MakeSampling(TextureFilter filter) => [.. Enumerable.Range(0, 8).Select(levels => new SamplerState
-    {
-        Filter = filter,
-        AddressU = TextureAddressMode.Clamp,
-        AddressV = TextureAddressMode.Clamp,
-        MaxMipLevel = levels - 1,
-        MipMapLevelOfDetailBias = -0.5f,
-    })];
+    private static SamplerState[] MakeSampling(TextureFilter filter) =>
+        [.. Enumerable.Range(0, 8).Select(levels => new SamplerState
+        {
+            Filter = filter,
+            AddressU = TextureAddressMode.Clamp,
+            AddressV = TextureAddressMode.Clamp,
+            MaxMipLevel = levels - 1,
+            MipMapLevelOfDetailBias = -0.5f,
+        })];
 
     private void DrawRuns(DrawMesh mesh)
     {
@@ -136,7 +138,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
             _vertices?.Dispose();
             _indices?.Dispose();
             _vertices = new DynamicVertexBuffer(_device, Layout, mesh.Vertices.Length, BufferUsage.WriteOnly);
-            _indices = new DynamicIndexBuffer(_device, IndexElementSize.ThirtyTwoBits, mesh.Indices.Length, BufferUsage.WriteOnly);
+            _indices = new DynamicIndexBuffer(
+                _device, IndexElementSize.ThirtyTwoBits, mesh.Indices.Length, BufferUsage.WriteOnly);
         }
 
         _vertices.SetData(mesh.Vertices, 0, mesh.VertexCount, SetDataOptions.Discard);

@@ -18,7 +18,9 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly LostRelease _lostRelease;
     private bool _isShown;
 
-    /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
+    /// <summary>
+    /// MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.
+    /// </summary>
     public GameWindow(string title, GraphicsDevice device, (int, int)? size = null)
     {
         _device = device;

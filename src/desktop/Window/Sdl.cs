@@ -48,7 +48,8 @@ internal static class Sdl
     public static extern void ShowWindow(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
-    public static extern unsafe nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint format);
+    public static extern unsafe nint CreateSurface(
+        byte* pixels, int width, int height, int depth, int pitch, uint format);
 
     [DllImport(Library, EntryPoint = "SDL_FreeSurface")]
     public static extern void FreeSurface(nint surface);
@@ -126,7 +127,8 @@ internal static class Sdl
     {
         if (name != Library)
             return 0;
-        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll"
+            : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     }
 }

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>One picture that holds many sprites or glyphs. The pixels are fetched when a device first draws it.</summary>
+/// <summary>
+/// One picture that holds many sprites or glyphs. The pixels are fetched when a device first draws it.
+/// </summary>
 public sealed class TexturePage(string name, int width, int height, Func<Stream> openPixels) : EngineObject
 {
     public TexturePage(string name, int width, int height, Func<byte[]> readPixels)
@@ -14,7 +16,10 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
 
     public int Height { get; } = height;
 
-    /// <summary>Sizes to draw it in, each half of the one before: pictures shrink a lot on a map seen from afar, text never does.</summary>
+    /// <summary>
+    /// Sizes to draw it in, each half of the one before: pictures shrink a lot on a map seen from afar, text never
+    /// does.
+    /// </summary>
     public int Levels { get; init; } = 1;
 
     /// <summary>All white, so a pixel is one byte: its alpha. Has one level.</summary>

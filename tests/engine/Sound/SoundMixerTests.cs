@@ -20,7 +20,10 @@ public sealed class SoundMixerTests : ISpeakers
         SoundEvent Event(string path, bool loops, float fade, SoundSample sample) =>
             new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [sample]);
         _bank = new SoundBank(new Dictionary<string, float>(),
-            [Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted), Event("event:/fading", true, .2f, wave)]);
+            [
+                Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted),
+                Event("event:/fading", true, .2f, wave),
+            ]);
         Host.Sound.Load(_bank);
     }
 

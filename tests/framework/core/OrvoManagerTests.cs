@@ -26,7 +26,8 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         Assert.True(OrvoManager.Startup(_host, _logic));
         Assert.Equal(
             [
-                "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager", "MotionManager",
+                "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager",
+                "MotionManager",
                 "NetManager", "DataManager", "AssetManager", "AudioManager", "SfxManager", "UIManager",
             ],
             _lines.Select(static line => line["Log: [Info] ".Length..^" Startup".Length]));

@@ -39,7 +39,8 @@ public class UIHelperTests : PointerTest
     [Fact]
     public void The_sound_plays_at_the_click()
     {
-        var click = new SoundEvent("event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
+        var click = new SoundEvent(
+            "event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [click]));
         UIHelper.AddClickEvent(_button, Note, new AssetUri("ui", "Click"));
         Press(360, 640);

@@ -13,7 +13,8 @@ public sealed class NamedAssetTests : GameTest
     {
         var banks = Host.Bundles.Load(Path.Combine(Folders.FindData(), "bank"))!.All<RawData>();
         var known = banks.SelectMany(bank => SoundBank.Read(bank).Events).Select(sound => sound.Path).ToHashSet();
-        var missing = Named(typeof(Configure.Audio)).Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
+        var missing = Named(typeof(Configure.Audio))
+            .Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
         Assert.Empty(missing.Select(uri => uri.ToString()));
     }
 
@@ -33,7 +34,8 @@ public sealed class NamedAssetTests : GameTest
 
     private static IEnumerable<AssetUri> Named(Type group)
     {
-        foreach (var field in group.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => !field.IsLiteral))
+        foreach (var field in group.GetFields(BindingFlags.Public | BindingFlags.Static)
+                .Where(field => !field.IsLiteral))
             foreach (var uri in Uris(field.GetValue(null)))
                 yield return uri;
         foreach (var uri in group.GetNestedTypes().SelectMany(Named))

@@ -49,7 +49,9 @@ public sealed class StoreTests : BuildingTest
         Own(CurrencyType.Coin, room);
         WorldManager.LoadWorld(101, null, 1);
         Stage.Elements.PushElement(1700101, Stage.World.BeginPos, true, false, null, 0, default, false)!.PopSelf();
-        Assert.Equal((room, room), (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
+        Assert.Equal(
+            (room, room),
+            (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
     }
 
     [Fact]
@@ -60,7 +62,9 @@ public sealed class StoreTests : BuildingTest
         Player.Drag(At(0, -3), At(0, 0));
         Player.Wait(1);
         Assert.Equal(1700201, Assert.Single(Stage.Things).ElementID);
-        Assert.Equal((480, 520), (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
+        Assert.Equal(
+            (480, 520),
+            (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
     }
 
     [Fact]

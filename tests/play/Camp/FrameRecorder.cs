@@ -26,7 +26,9 @@ internal sealed class FrameRecorder : Component, IFrameHook
         Frames.Add(Convert.ToHexString(_hash.GetHashAndReset()));
     }
 
-    /// <summary>Without the number in a window's name, which counts on from one game of a process to the next.</summary>
+    /// <summary>
+    /// Without the number in a window's name, which counts on from one game of a process to the next.
+    /// </summary>
     private void Add<T>(string name, T values)
         where T : unmanaged
     {

@@ -26,7 +26,8 @@ public sealed class UploadTests : CloudTest
         Assert.False(post.Headers.Contains("Cookie") || post.Headers.Contains("luid"));
         Assert.Equal(
             ["Content-Type", "Content-MD5", "key", "AWSAccessKeyId", "policy", "signature", "file", "arc.ob.zip"],
-            Regex.Matches(await post.Content!.ReadAsStringAsync(), "name=\"(.*?)\"").Select(static match => match.Groups[1].Value));
+            Regex.Matches(await post.Content!.ReadAsStringAsync(), "name=\"(.*?)\"")
+                .Select(static match => match.Groups[1].Value));
     }
 
     [Theory]

@@ -38,7 +38,8 @@ public static class FullCamp
     public static void KeepWorkersBusy() => Stage.Workers.ForEach(static worker =>
     {
         worker.Work.SetEndurance(byte.MaxValue);
-        if (!worker.Work.IsValidContract() && !worker.Work.IsCarrying() && Stage.Elements.Matcher.AnyWithState(ElementState.Collect) is { } thing)
+        if (!worker.Work.IsValidContract() && !worker.Work.IsCarrying()
+            && Stage.Elements.Matcher.AnyWithState(ElementState.Collect) is { } thing)
             Stage.World.WorkSys.PublishOrder(WorkOrderDescriptor.ToWorkOn(thing, true), worker);
     });
 

@@ -33,12 +33,14 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
     /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
     /// <param name="seed">The game's luck. Any but 0 gives each start a luck of its own.</param>
-    /// <param name="from">A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.</param>
+    /// <param name="from">
+    /// A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.
+    /// </param>
     /// <param name="starts">False leaves it to <see cref="Start"/> or <see cref="Launch"/>.</param>
     /// <param name="adjust">Has the last word on what the engine stands on.</param>
     public TestPlayer(
-        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
-        IStore? store = null, Func<IServer, IServer>? network = null,
+        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true,
+        bool isOnline = false, IStore? store = null, Func<IServer, IServer>? network = null,
         bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true,
         Func<HostSetup, HostSetup>? adjust = null)
     {
@@ -48,10 +50,13 @@ public sealed class TestPlayer : Hands, IDisposable
             Clock.UtcNow = KeptGame.Restore(from, Folders);
         _setup = new HostSetup
         {
-            Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen,
+            IsDevelopment = isDevelopment,
             WantsDeveloperTools = hasTools,
             Store = store ?? new PracticeStore(),
-            Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
+            Server = isOnline
+                ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment))
+                : null,
         };
         if (network is not null)
             _setup = _setup with { Server = network(_setup.Server!) };
@@ -95,7 +100,8 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Start(bool untilShown = true)
     {
         Launch();
-        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !(untilShown && Widgets.IsShown("LoaderUI")));
+        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main
+            && !(untilShown && Widgets.IsShown("LoaderUI")));
     }
 
     /// <summary>Starts the program as far as its first frame.</summary>
@@ -139,7 +145,8 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>One error that holds this text has to come, and ends nothing.</summary>
     public void ExpectError(string text) => _expected.Add(text);
 
-    public void WaitUntil(Func<bool> condition, float seconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void WaitUntil(
+        Func<bool> condition, float seconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var frames = seconds / FrameSeconds; !condition(); frames--)
         {
@@ -149,7 +156,9 @@ public sealed class TestPlayer : Hands, IDisposable
         }
     }
 
-    /// <summary>Waits until it is shown and stands still. What lies over it would take the tap, so that fails.</summary>
+    /// <summary>
+    /// Waits until it is shown and stands still. What lies over it would take the tap, so that fails.
+    /// </summary>
     public void Tap(string widget)
     {
         WaitUntil(() => Widgets.IsShown(widget), 3, widget);
@@ -159,7 +168,9 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Tap(SceneObject item)
     {
         var place = new Vector2(float.NaN);
-        WaitUntil(() => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3, $"{Widgets.PathOf(item)} is free to tap");
+        WaitUntil(
+            () => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3,
+            $"{Widgets.PathOf(item)} is free to tap");
         Tap(place);
     }
 
@@ -288,7 +299,8 @@ public sealed class TestPlayer : Hands, IDisposable
     internal static Vector2? FindGround(Vector2 near)
     {
         var map = OrvoGame.World.WorldManager.GetMap().GetTransform();
-        var places = Enumerable.Range(0, 900).Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
+        var places = Enumerable.Range(0, 900)
+            .Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
         foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place, near)))
             if (Host.Input.Hit(place) == map)
                 return place;

@@ -17,9 +17,11 @@ public static class Widgets
 
     public static bool IsShown(string path) => Find(path) is not null;
 
-    public static string Text(string path) => Get(path).Get<Label>()?.Text ?? throw new PlayException($"{path} is no label.");
+    public static string Text(string path) =>
+        Get(path).Get<Label>()?.Text ?? throw new PlayException($"{path} is no label.");
 
-    public static string PathOf(SceneObject? item) => item?.Parent is null ? $"{item?.Name}" : $"{PathOf(item.Parent)}/{item.Name}";
+    public static string PathOf(SceneObject? item) =>
+        item?.Parent is null ? $"{item?.Name}" : $"{PathOf(item.Parent)}/{item.Name}";
 
     /// <summary>Every active object, in the order of the tree.</summary>
     public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Below);
@@ -55,7 +57,8 @@ public static class Widgets
     private static bool IsHeard(SceneObject item) =>
         item.Components.Any(static part => part is IPointerClick and not Button { HasListeners: false });
 
-    private static bool LiesOnACard(SceneObject item) => item.Parent is { } parent && (IsHeard(parent) || LiesOnACard(parent));
+    private static bool LiesOnACard(SceneObject item) =>
+        item.Parent is { } parent && (IsHeard(parent) || LiesOnACard(parent));
 
     private static bool IsCalled(SceneObject item, string name) =>
         item.Name == name || string.Equals(item.Template?.Name, name, StringComparison.OrdinalIgnoreCase);

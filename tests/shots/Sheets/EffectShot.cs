@@ -5,9 +5,12 @@ public sealed class EffectShot : Shot
 {
     private static readonly string[] Names =
     [
-        "eff_common_merge", "eff_common_booty open", "eff_common_boxopen", "eff_element_cure", "eff_home_sell", "eff_npc_merge", "eff_cure_block",
-        "eff_deadly_cure_1", "eff_deadly_cure_2", "eff_home_unlock", "eff_transfer_item", "eff_enemy_spawn", "eff_common_npcwork",
-        "eff_element_build", "eff_double_click", "eff_orb_beam", "eff_fog_guide", "eff_magic_open_1", "eff_magic_open_2", "eff_orb_surround3",
+        "eff_common_merge", "eff_common_booty open", "eff_common_boxopen", "eff_element_cure", "eff_home_sell",
+        "eff_npc_merge", "eff_cure_block",
+        "eff_deadly_cure_1", "eff_deadly_cure_2", "eff_home_unlock", "eff_transfer_item", "eff_enemy_spawn",
+        "eff_common_npcwork",
+        "eff_element_build", "eff_double_click", "eff_orb_beam", "eff_fog_guide", "eff_magic_open_1",
+        "eff_magic_open_2", "eff_orb_surround3",
     ];
 
     private static readonly float[] Moments = [0.05f, 0.12f, 0.22f, 0.35f, 0.5f, 0.7f, 1, 1.5f];

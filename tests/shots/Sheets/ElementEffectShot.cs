@@ -20,7 +20,10 @@ public sealed class ElementEffectShot : Shot
         Host.Camera!.OrthographicSize = 6.4f / 0.7f;
         for (var i = 0; i < Spots.Length; i++)
         {
-            var place = new SceneObject("renderer") { LocalPosition = new Vector3(-3.4f + i % 3 * 3.4f, 6.2f - i / 3 * 3.2f, 0) };
+            var place = new SceneObject("renderer")
+            {
+                LocalPosition = new Vector3(-3.4f + i % 3 * 3.4f, 6.2f - i / 3 * 3.2f, 0),
+            };
             place.Add<SpriteRenderer>().Sprite = Pictures.Get(Spots[i].Picture);
             Files.Get<Template>("sfx/element", Spots[i].Effect).Create().SetParent(place);
         }

@@ -1,6 +1,8 @@
 namespace Tolvan.Shots;
 
-/// <summary>The workers of the camp, a family a row, from tiny to grand, the middle ones focused; below, the grumbles.</summary>
+/// <summary>
+/// The workers of the camp, a family a row, from tiny to grand, the middle ones focused; below, the grumbles.
+/// </summary>
 public sealed class FamilyShot : Shot
 {
     public override int Frames => 30;

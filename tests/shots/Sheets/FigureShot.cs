@@ -28,7 +28,8 @@ public abstract class FigureShot(string figure, params string[] names) : Shot
     }
 }
 
-public sealed class GlimShot() : FigureShot("glim", "idle", "move", "collect", "build", "attack", "joy", "sleep", "die");
+public sealed class GlimShot()
+    : FigureShot("glim", "idle", "move", "collect", "build", "attack", "joy", "sleep", "die");
 
 public sealed class GlimMoodShot() : FigureShot("glim", "hold", "carry", "plod", "dangle");
 

@@ -20,7 +20,9 @@ public sealed class FlightShot : Shot
             var item = Files.Get<Template>($"sfx/{Names[i][..slash]}", Names[i][(slash + 1)..]).Create();
             var height = 5.2f - 1.5f * i;
             item.Position = new Vector3(-3, height, 0);
-            Tween.On(item).Path(new(-3, height, 0), new(-1, height + 1.6f, 0), new(1, height + 1.2f, 0), new(3, height, 0), i == 0 ? 1.5f : 1.3f, Ease.Linear);
+            Tween.On(item).Path(
+                new(-3, height, 0), new(-1, height + 1.6f, 0), new(1, height + 1.2f, 0), new(3, height, 0),
+                i == 0 ? 1.5f : 1.3f, Ease.Linear);
         }
     }
 }

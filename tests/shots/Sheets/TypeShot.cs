@@ -24,7 +24,10 @@ public sealed class TypeShot : Shot
     {
         var white = new TexturePage("white", 1, 1, () => [255, 255, 255, 255]);
         var image = new SceneObject("paper", root).Add<Image>();
-        image.Sprite = new Sprite("white", white) { Size = Vector2.One, Content = new Rect(0, 0, 1, 1), Uv = new Rect(0, 0, 1, 1) };
+        image.Sprite = new Sprite("white", white)
+        {
+            Size = Vector2.One, Content = new Rect(0, 0, 1, 1), Uv = new Rect(0, 0, 1, 1),
+        };
         image.Color = color;
         image.Rect.SizeDelta = new Vector2(1400, 1400);
     }

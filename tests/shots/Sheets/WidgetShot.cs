@@ -1,6 +1,8 @@
 namespace Tolvan.Shots;
 
-/// <summary>Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid and a list.</summary>
+/// <summary>
+/// Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid and a list.
+/// </summary>
 public sealed class WidgetShot : Shot
 {
     private const string Dialog = """
@@ -87,7 +89,8 @@ public sealed class WidgetShot : Shot
         list.JumpTo(49, 100);
     }
 
-    private static SceneObject Make(string text) => new Template("Widgets", () => TemplateReader.Read(text, "widgets")).Create();
+    private static SceneObject Make(string text) =>
+        new Template("Widgets", () => TemplateReader.Read(text, "widgets")).Create();
 
     private sealed class Rows : ListAdapter<int>
     {
@@ -97,6 +100,7 @@ public sealed class WidgetShot : Shot
             </image>
             """);
 
-        public override void FillRow(int index, SceneObject row) => row.Find("Text")!.Get<Label>()!.Text = $"Row {Items[index]}";
+        public override void FillRow(int index, SceneObject row) =>
+            row.Find("Text")!.Get<Label>()!.Text = $"Row {Items[index]}";
     }
 }

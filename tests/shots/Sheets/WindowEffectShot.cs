@@ -6,9 +6,12 @@ public sealed class WindowEffectShot : Shot
     private static readonly (string Bundle, string Effect, string Icon, float Moment)[] Spots =
     [
         ("common", "eff_loading", "", 3), ("common", "eff_loading", "", 3.3f), ("common", "eff_loading", "", 3.6f),
-        ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.1f), ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.25f), ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.45f),
-        ("level", "eff_star_shining", "icon-star", 3), ("level", "eff_star_get1", "icon-star", 0.15f), ("level", "eff_star_get1", "icon-star", 0.35f),
-        ("common", "eff_common_npcreward", "icon-chest", 3), ("common", "eff_common_reward", "icon-chest", 0.2f), ("common", "eff_common_reward", "icon-chest", 0.5f),
+        ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.1f), ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.25f),
+        ("home", "eff_common_jiinbiziyuan", "icon-coin", 0.45f),
+        ("level", "eff_star_shining", "icon-star", 3), ("level", "eff_star_get1", "icon-star", 0.15f),
+        ("level", "eff_star_get1", "icon-star", 0.35f),
+        ("common", "eff_common_npcreward", "icon-chest", 3), ("common", "eff_common_reward", "icon-chest", 0.2f),
+        ("common", "eff_common_reward", "icon-chest", 0.5f),
         ("combat", "npc_1_attack", "", 2), ("combat", "npc_2_attack", "", 2), ("combat", "npc_3_attack", "", 2),
     ];
 

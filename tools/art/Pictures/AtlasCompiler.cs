@@ -6,13 +6,17 @@ namespace Tolvan.Content.Pictures;
 
 internal sealed class AtlasCompiler : ICompiler
 {
-    /// <summary>Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.</summary>
+    /// <summary>
+    /// Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.
+    /// </summary>
     private const int Levels = 3;
 
     public IEnumerable<string> OtherInputs(string contentFolder, string folder)
     {
         var others = PictureList.Read(contentFolder, folder, new Report()).Lenders.Append(Ramps.Folder);
-        return File.Exists(Path.Combine(contentFolder, folder, WordList.FileName)) ? others.Append(StyleBook.Folder) : others;
+        return File.Exists(Path.Combine(contentFolder, folder, WordList.FileName))
+            ? others.Append(StyleBook.Folder)
+            : others;
     }
 
     public void Compile(Job job)
@@ -21,7 +25,10 @@ internal sealed class AtlasCompiler : ICompiler
         var entries = list.Entries.ToLookup(entry => entry.TakenFrom);
         var drawn = entries[null].DistinctBy(entry => entry.Look).ToArray();
         var texts = new PictureSource(job.ContentFolder, list);
-        var sources = drawn.Select(entry => SvgFile.Read(SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report)).ToArray();
+        var sources = drawn
+            .Select(entry => SvgFile.Read(
+                SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report))
+            .ToArray();
         var words = WordList.Paint(job, list.Scale);
         if (job.Report.HasErrors)
             return;

@@ -43,7 +43,9 @@ internal sealed class Page
         return pixels;
     }
 
-    /// <summary>The borders are repeated outwards, so that no neighbour shines into a picture drawn small or stretched.</summary>
+    /// <summary>
+    /// The borders are repeated outwards, so that no neighbour shines into a picture drawn small or stretched.
+    /// </summary>
     private void PaintRow(ReadOnlySpan<byte> row, Span<byte> target)
     {
         row.CopyTo(target[(_margin * 4)..]);

@@ -1,6 +1,8 @@
 namespace Tolvan.Content.Pictures;
 
-/// <summary>Finds places on one page: each rectangle goes where it lies lowest on the skyline of those before it.</summary>
+/// <summary>
+/// Finds places on one page: each rectangle goes where it lies lowest on the skyline of those before it.
+/// </summary>
 internal sealed class PageRoom(int width, int height)
 {
     private readonly List<(int X, int Y, int Width)> _skyline = [(0, 0, width)];

@@ -9,7 +9,8 @@ internal sealed class PageSet(string name, int levels)
     public Spot?[] Place(IReadOnlyList<Bitmap> bitmaps)
     {
         var spots = new Spot?[bitmaps.Count];
-        foreach (var i in Enumerable.Range(0, bitmaps.Count).OrderByDescending(i => (bitmaps[i].Height, bitmaps[i].Width)))
+        foreach (var i in Enumerable.Range(0, bitmaps.Count)
+                .OrderByDescending(i => (bitmaps[i].Height, bitmaps[i].Width)))
             spots[i] = Place(bitmaps[i]);
         return spots;
     }

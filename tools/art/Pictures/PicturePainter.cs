@@ -54,13 +54,15 @@ internal static class PicturePainter
         return SKRectI.Intersect(found, info.Rect);
     }
 
-    private static byte Alpha(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) => pixels[(y * info.Width + x) * 4 + 3];
+    private static byte Alpha(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) =>
+        pixels[(y * info.Width + x) * 4 + 3];
 
     private static Bitmap Cut(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI kept)
     {
         var cut = new byte[kept.Width * kept.Height * 4];
         for (var y = 0; y < kept.Height; y++)
-            pixels.Slice(((kept.Top + y) * info.Width + kept.Left) * 4, kept.Width * 4).CopyTo(cut.AsSpan(y * kept.Width * 4));
+            pixels.Slice(((kept.Top + y) * info.Width + kept.Left) * 4, kept.Width * 4)
+                .CopyTo(cut.AsSpan(y * kept.Width * 4));
         return new Bitmap(kept.Width, kept.Height, cut);
     }
 }

@@ -53,7 +53,8 @@ internal sealed partial class SvgFile
         foreach (var (element, message) in faults)
             report.Error(new Place(file.Shown, ((IXmlLineInfo)element).LineNumber), message);
         return faults.Length == 0
-            ? new SvgFile(text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            ? new SvgFile(
+                text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
             : null;
     }
 
@@ -67,7 +68,8 @@ internal sealed partial class SvgFile
         foreach (var element in root.Descendants())
         {
             if (element.Attribute("transform") is { } transform && TightNumbers().IsMatch(transform.Value))
-                yield return (element, $"{transform.Value}: separate the numbers by a space, else the transform is ignored");
+                yield return (
+                    element, $"{transform.Value}: separate the numbers by a space, else the transform is ignored");
             foreach (var attribute in element.Attributes())
                 if (ReferredId(attribute) is { } id && !ids.Contains(id))
                     yield return (element, $"nothing has the id {id}");

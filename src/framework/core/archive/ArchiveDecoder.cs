@@ -9,7 +9,9 @@ namespace OrvoFramework.Core.Archive;
 /// </summary>
 public sealed class ArchiveDecoder(ArchiveReadStream stream)
 {
-    /// <summary>Twice what a save needs. Every level may claim all bytes that are left, so this also bounds the memory.</summary>
+    /// <summary>
+    /// Twice what a save needs. Every level may claim all bytes that are left, so this also bounds the memory.
+    /// </summary>
     private const int MaxDepth = 16;
 
     private readonly Dictionary<string, object?> _cacheList = new(8);

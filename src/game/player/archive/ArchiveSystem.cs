@@ -119,7 +119,9 @@ public sealed class ArchiveSystem : IDisposable
     }
 
     /// <summary>The next start goes on with that file; this game is kept aside, and not saved any more.</summary>
-    /// <exception cref="InvalidDataException">It is no save. After any exception this game goes on as before.</exception>
+    /// <exception cref="InvalidDataException">
+    /// It is no save. After any exception this game goes on as before.
+    /// </exception>
     public void ReplaceArchive(string path)
     {
         SaveArchive();

@@ -4,7 +4,9 @@ using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;
 
-/// <summary>Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.</summary>
+/// <summary>
+/// Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.
+/// </summary>
 internal static class Healing
 {
     private const int GreatDew = 5;

@@ -32,7 +32,8 @@ public static partial class Configure
     public static string ArchiveBackupFilePath => PathHelper.GetPersistentDataPath("arc.ob.bak");
 
     /// <summary>Of the zip that the cloud holds; the same on every device.</summary>
-    public static string SyncPassword => Deployment.Get("SYNC_PASSWORD") is { Length: > 0 } password ? password : "pemu";
+    public static string SyncPassword =>
+        Deployment.Get("SYNC_PASSWORD") is { Length: > 0 } password ? password : "pemu";
 
     public static string UserStatusDataFileDir => PathHelper.GetPersistentDataPath("server_analyze");
 
