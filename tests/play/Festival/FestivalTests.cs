@@ -87,6 +87,22 @@ public sealed class FestivalTests : OnlineTest
     }
 
     [Fact]
+    public void TheArrowsLeadThroughALongRowOfGifts()
+    {
+        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        EventManager.Send(new ActivityCollectEvent(row.CollectTierList![..5].Sum()));
+        Player.Wait(1);
+        var view = Widgets.Get("ActivityRewardDialog/Dialog/Rewards").Get<ScrollView>()!;
+        Assert.Equal(0, view.NormalisedPosition.X, 0.01f);
+        foreach (var (arrow, end) in new[] { ("Right", 1f), ("Left", 0f) })
+        {
+            Player.Tap($"ActivityRewardDialog/Dialog/Desc/{arrow}");
+            Player.Wait(1);
+            Assert.Equal(end, view.NormalisedPosition.X, 0.01f);
+        }
+    }
+
+    [Fact]
     public void TheLastMissionOpensItsGiftWhichIsGivenOnce()
     {
         var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
@@ -120,6 +136,10 @@ public sealed class FestivalTests : OnlineTest
         Assert.Equal(gems - last.Cost, Gems);
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
         Assert.Equal("2", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
+
+        Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
+        var orbs = Events.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;
+        Assert.NotEqual(orbs[0].Position, orbs[1].Position);
     }
 
     [Theory]

@@ -91,8 +91,9 @@ public sealed class ActivityIsland(ActivityInfo info, ActivityCalendar calendar)
             return;
         }
 
-        var middle = info.WorldInfo.MapInfo.Position.AsVector2();
-        if (WorldHelper.CreateLootOrbInfo(middle, pairs, nameId, quality, needShowSfx) is { } orb)
+        var place = LootOrbPlacement.FindRoom(
+            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.LootOrbInfoList);
+        if (WorldHelper.CreateLootOrbInfo(place, pairs, nameId, quality, needShowSfx) is { } orb)
             WorldManager.PushOrb(info.WorldInfo, orb);
     }
 }

@@ -69,7 +69,7 @@ public static class ActivityDataHandler
     /// <summary>Nothing is sold for an island that is about to be left for good.</summary>
     public static bool BuyActivity(int index, ActivityShopCfgLine cfg, int activityId)
     {
-        if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is not { } world
+        if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is null
             || Events.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
             return false;
         if (!Events.Island.IsRunning())
@@ -86,8 +86,7 @@ public static class ActivityDataHandler
         if (stock.Balance > 0)
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
-        world.GetLootOrbLayer().PushOrb(
-            world.GetScreenCenterToWorldPosition(), pairs, ShopOrbName, LootOrbQuality.Level3, false);
+        Events.Island.PushOrb(pairs, ShopOrbName, LootOrbQuality.Level3, false);
         EventManager.Send<ActivityShopBuyEvent>();
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;

@@ -8,6 +8,8 @@ namespace OrvoGame.UI.Activity;
 /// <summary>The gifts that points have just won. They are in the camp already.</summary>
 public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
 {
+    private const float TurnTime = 0.3f;
+
     protected override void OnOpen(object?[] paramsList)
     {
         var (ids, counts) = ((int[])paramsList[0]!, (int[])paramsList[1]!);
@@ -23,6 +25,8 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
         var isLong = this.RewindRow("Dialog/Rewards");
         SetActive("Dialog/Desc/Left", isLong);
         SetActive("Dialog/Desc/Right", isLong);
+        this.AddButton("Dialog/Desc/Left", () => Turn(-1));
+        this.AddButton("Dialog/Desc/Right", () => Turn(1));
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
         this.SwallowDoubleClick();
@@ -31,4 +35,15 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
     }
 
     protected override void OnClose() => Analyzer.EventDlgCollectionShow.ClickClose();
+
+    private void Turn(int pages)
+    {
+        var view = GetComponent<ScrollView>("Dialog/Rewards")!;
+        var page = view.Viewport!.Size.X / (view.Content!.Size.X - view.Viewport.Size.X);
+        view.StopMotion();
+        Tween.StopAll(view.Object);
+        Tween.On(view.Object).Value(
+            () => view.NormalisedPosition.X, x => view.NormalisedPosition = new Vector2(x, 0),
+            Math.Clamp(view.NormalisedPosition.X + pages * page, 0, 1), TurnTime, Ease.OutCubic);
+    }
 }

@@ -72,6 +72,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         info.ShowThing("IconImage", id);
         info.SetText("TitleText", WorldHelper.GetElementOrNpcName(id));
         UIHelper.SetActive(info, "Text", !WorldHelper.IsNpc(id));
+        UIHelper.SetActive(info, "WorkerText", WorldHelper.IsNpc(id));
         if (ConfigManager.Element[id] is { } element)
             info.SetText("Text", Lang.Get(element.DescribeID));
     }
