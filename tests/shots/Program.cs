@@ -10,7 +10,6 @@ if (options.Names.Count == 0)
           tests/shots/run NAME... [--size 720x1280] [--frames 2] [--to artifacts/shots] [--camp]
           tests/shots/run --live NAME     shows one in a window
         --camp puts templates over the camp, as the player sees them.
-        The readme's picture: tests/shots/run Game.YoungCamp && convert artifacts/shots/Game.YoungCamp.png -colors 256 PNG8:docs/camp.png
         Sheets: {string.Join(' ', SheetShots.All.Keys)}
         The real game: {string.Join(' ', GameShots.All.Keys)}
         """);
