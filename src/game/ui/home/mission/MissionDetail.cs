@@ -69,7 +69,7 @@ internal sealed class MissionDetail : WidgetRoot
         SetActive("Content/Target/FindImage", mission.GuideArray is not null);
         this.ShowIcon("Content/Bottom/Reward/RewardImage", mission.Reward);
         SetActive(Skip, mission.Cost > 0 && !mission.IsDone());
-        this.SetText($"{Skip}/SkipButton/PriceText", $"{mission.Cost}");
+        UITransform.SetGemPrice($"{Skip}/SkipButton/PriceText", mission.Cost);
     }
 
     private void OnMapTouched(EventSystemData data)

@@ -43,7 +43,7 @@ internal sealed class StarMissionDetail
         _panel.SetText("InProgress/NumText", mission.FormatProgress());
         _panel.SetBar("InProgress/Progress", mission.Progress);
         UIHelper.SetActive(_panel, Skip, mission.Cost > 0);
-        _panel.SetText(Skip + "/SkipButton/PriceText", $"{mission.Cost}");
+        _panel.SetGemPrice(Skip + "/SkipButton/PriceText", mission.Cost);
     }
 
     private void OnBtnSkipClick()
