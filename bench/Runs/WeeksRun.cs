@@ -15,6 +15,9 @@ internal static class WeeksRun
     /// <summary>A grown camp holds more things and workers than a new one.</summary>
     private const double MostGrowth = 1.1;
 
+    /// <summary>A lesson or an offer may come in between, but seldom.</summary>
+    private const int MostInterruptions = 3;
+
     public static bool Run(Options options)
     {
         var (days, watch) = (options.Number("days", Month), Stopwatch.StartNew());
@@ -25,6 +28,9 @@ internal static class WeeksRun
         {
             var done = Live(options, days, diary);
             Console.WriteLine(done);
+            done.Interruptions.ForEach(static what => Console.WriteLine($"Begun again: {what}"));
+            if (done.Interruptions.Count > MostInterruptions)
+                faults.Add($"{done.Interruptions.Count} interruptions are more than chance.");
             if (days >= Month)
                 faults.AddRange(done.Missing.Select(static deed => $"Never done: {deed}."));
         }

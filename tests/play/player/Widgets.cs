@@ -17,6 +17,13 @@ public static class Widgets
 
     public static bool IsShown(string path) => Find(path) is not null;
 
+    /// <summary>Where a tap would reach it now.</summary>
+    public static Vector2? FindFree(string? path) => path is not null
+        && Find(path) is { } item && Hands.PlaceOf(item) is var place && TestPlayer.Takes(item, place)
+        && Vector2.Abs(place / Hands.ScreenMiddle - Vector2.One) is { X: < 1, Y: < 1 }
+            ? place
+            : null;
+
     public static string Text(string path) =>
         Get(path).Get<Label>()?.Text ?? throw new PlayException($"{path} is no label.");
 

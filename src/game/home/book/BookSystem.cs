@@ -52,7 +52,11 @@ public sealed class BookSystem : IDisposable
     public static CurrencyType GetShopItemType(int bookId) =>
         ConfigManager.NormalShop[ConfigManager.Book[bookId]!.Params]?.CurrencyType ?? CurrencyType.Gem;
 
-    public void Dispose() => _events.Dispose();
+    public void Dispose()
+    {
+        _events.Dispose();
+        _counted.Clear(); // a worker at work would keep its whole world
+    }
 
     public int GetDiscoveredCount() => _countList.Count;
 

@@ -53,7 +53,7 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             return false;
         if (IsDue(banner) && _finger.TapButton(banner.FindChild("Target")!))
             player.Wait(CameraFlight);
-        if (Sight.IsBlocked || Sight.IsLed || Sight.HasWindow || !WorldHelper.IsCampWorld())
+        if (Sight.IsDisturbed || !WorldHelper.IsCampWorld())
             return false;
         var turn = Look();
         return (FindPointedThing() is { IsUnlocked: true } thing && Use(turn, thing))

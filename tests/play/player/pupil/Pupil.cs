@@ -74,19 +74,15 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
             || (WorldHelper.IsCampWorld() && CampHabits?.Invoke() == true);
     }
 
-    private bool UseLevelMap() => Won >= LevelsToWin && Sight.HasWayHome
-        ? _pointers.Tap(Sight.Bar("NavCamp"))
-        : _pointers.Tap(Widgets.Find($"LevelSceneItem_{Won}/Content/ClickArea")) || ScrollTo(Won);
-
-    private bool ScrollTo(int level)
+    private bool UseLevelMap()
     {
-        var shown = Widgets.Shown().FirstOrDefault(static item => item.Name.StartsWith("LevelSceneItem_"));
-        var place = Widgets.Find($"LevelSceneItem_{level}/Content/ClickArea") is { } pin ? Hands.PlaceOf(pin).Y
-            : shown is not null && int.Parse(shown.Name.Split('_')[1]) > level ? 0
-            : Host.Screen.Height;
-        var way = new Vector2(0, Math.Clamp(Hands.ScreenMiddle.Y - place, -300, 300));
-        player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle + way, 10);
-        return true;
+        if (Won >= LevelsToWin && Sight.HasWayHome)
+            return _pointers.Tap(Sight.Bar("NavCamp"));
+        var isle = $"LevelSceneItem_{Won}/Content/ClickArea";
+        if (_pointers.Tap(Widgets.Find(isle)))
+            return true;
+        player.ScrollTo(isle, static () => WorldHelper.IsNotWorld() && !Sight.IsDisturbed);
+        return false;
     }
 
     /// <summary>A run that leads nowhere is begun again.</summary>
@@ -110,7 +106,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         {
             BeforeTurn?.Invoke();
             return level != LevelManager.LevelController || level.IsOver || _habits.Frustration > GivingUp
-                || Sight.IsBlocked || Sight.IsLed || Sight.HasWindow || isOver();
+                || Sight.IsDisturbed || isOver();
         }
     }
 }

@@ -29,8 +29,10 @@ public static class Sight
 
     public static bool HasWindow => Window is not null;
 
+    public static bool IsDisturbed => IsBlocked || IsLed || HasWindow;
+
     /// <summary>A world is shown, and nothing lies over it.</summary>
-    public static bool IsMapFree => WorldManager.GetWorld() is not null && !IsBlocked && !IsLed && !HasWindow;
+    public static bool IsMapFree => WorldManager.GetWorld() is not null && !IsDisturbed;
 
     /// <summary>Over something on the map.</summary>
     public static bool HasHand => Shown<GuideHandSceneUI>() is not null;

@@ -64,6 +64,5 @@ public sealed class Regular(TestPlayer player, int seed)
         pupil.PlayUntil(() => (player.PlayedSeconds > end || keeper.IdleSeconds > Boredom) && IsAtHome());
     }
 
-    private static bool IsAtHome() =>
-        WorldHelper.IsCampWorld() && !Sight.IsBlocked && !Sight.IsLed && !Sight.HasWindow;
+    private static bool IsAtHome() => WorldHelper.IsCampWorld() && !Sight.IsDisturbed;
 }

@@ -33,12 +33,13 @@ internal abstract class Errand(Visit visit)
 
     protected void OpenFromFolder(string entry) => Visit.Tap($"NavigationUI/Folder/Content/{entry}");
 
-    /// <summary>Counts the tap if it has brought that about.</summary>
+    /// <summary>Counts the tap, which has to bring that about.</summary>
     protected void Claim(Deed deed, string button, Func<bool> isClaimed)
     {
         Visit.Tap(button);
-        if (Visit.WaitFor(isClaimed))
-            Visit.Done.Add(deed);
+        if (!Visit.WaitFor(isClaimed))
+            throw new Interruption($"A tap on {button} did nothing");
+        Visit.Done.Add(deed);
     }
 
     private static Func<MissionInfo?, bool> Asks(MissionType type) => task => task?.Type == type && !task.IsDone();

@@ -14,7 +14,6 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     private const float Reading = 0.6f;
     private const float Patience = 3;
     private const float LongestWay = 180;
-    private const int LongestList = 80;
 
     private readonly Pointers _pointers = new(player);
     private readonly Windows _windows = new(player);
@@ -26,11 +25,6 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
 
     /// <summary>From 1.</summary>
     public int Number { get; private set; }
-
-    private static bool IsDisturbed => Sight.IsBlocked || Sight.IsLed || Sight.HasWindow;
-
-    /// <summary>A window, which a lesson may have closed, or the level map.</summary>
-    private static bool HasList => IsDisturbed || WorldHelper.IsNotWorld();
 
     /// <summary>The server's news take a moment.</summary>
     public void Begin()
@@ -56,8 +50,8 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
         {
             if (player.PlayedSeconds > end)
                 throw new PlayException($"The way leads nowhere.\n{Sight.Describe()}");
-            calm = IsDisturbed || !isThere() ? 0 : calm + Glance;
-            if (IsDisturbed)
+            calm = Sight.IsDisturbed || !isThere() ? 0 : calm + Glance;
+            if (Sight.IsDisturbed)
                 Answer();
             else if (!isThere())
                 _pointers.Tap(wayOn?.Invoke());
@@ -68,24 +62,14 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     {
         FollowLesson();
         var place = new Vector2(float.NaN);
-        if (!WaitFor(() => FindFree(widget) is { } now && Vector2.Distance(place, place = now) < 1))
+        if (!WaitFor(() => Widgets.FindFree(widget) is { } now && Vector2.Distance(place, place = now) < 1))
             throw new Interruption($"{widget} isn't free to tap; in front: {Sight.Window?.Name ?? "no window"}");
         player.Tap(place);
         FollowLesson();
     }
 
-    /// <summary>Turns the wheel from the top of the list in the middle of the screen, until that is in reach.</summary>
-    /// <param name="list">One that is elsewhere.</param>
-    public void ScrollTo(string widget, string? list = null)
-    {
-        player.Wait(Reading);
-        for (var turns = 0; turns < LongestList && HasList && FindFree(widget) is null; turns++)
-        {
-            FollowLesson();
-            player.Wheel(FindFree(list) ?? Hands.ScreenMiddle, turns == 0 ? 200 : -2);
-            player.Wait(Reading);
-        }
-    }
+    /// <param name="list">One that isn't in the middle of the screen.</param>
+    public void ScrollTo(string widget, string? list = null) => player.ScrollTo(widget, HasList, list);
 
     public bool WaitFor(Func<bool> condition)
     {
@@ -103,7 +87,7 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
         var end = player.PlayedSeconds + seconds;
         do
         {
-            habits.PlayUntil(() => IsAtAnEnd() || IsDisturbed);
+            habits.PlayUntil(() => IsAtAnEnd() || Sight.IsDisturbed);
             if (IsAtAnEnd())
                 return;
             Settle();
@@ -115,18 +99,19 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
 
     public void RestartLevel() => _windows.RestartLevel();
 
-    private static Vector2? FindFree(string? widget) => widget is not null
-        && Widgets.Find(widget) is { } item && Hands.PlaceOf(item) is var place && TestPlayer.Takes(item, place)
-        && Vector2.Abs(place / Hands.ScreenMiddle - Vector2.One) is { X: < 1, Y: < 1 }
-            ? place
-            : null;
-
     private static Deed? GiftIn(BaseUI? window) => window switch
     {
         ActivityRankRewardViewUI => Deed.RankReward,
         MessageBoxUI when WorldHelper.IsNotWorld() => Deed.SweepGift,
         _ => null,
     };
+
+    /// <summary>A window, which a lesson may close, or the level map.</summary>
+    private bool HasList()
+    {
+        FollowLesson();
+        return Sight.HasWindow || WorldHelper.IsNotWorld();
+    }
 
     private void FollowLesson()
     {
