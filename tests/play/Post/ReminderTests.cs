@@ -29,7 +29,7 @@ public sealed class ReminderTests : PlayTest
         HomeManager.CostUserPower(2);
         HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 2 * 3600;
 
-        Assert.Equal(Texts(7805, 7804, 7808, 7801, 7801, 7802), WhileAway(Player, hours: 29));
+        Assert.Equal(Texts(7804, 7805, 7808, 7801, 7801, 7802), WhileAway(Player, hours: 29));
 
         Player.Device.Notices.Clear();
         Player.Clock.Advance(5 * 86400);

@@ -11,7 +11,9 @@ namespace Tolvan.Play;
 /// <summary>What the screen shows a <see cref="Pupil"/>.</summary>
 public static class Sight
 {
-    public static bool IsBlocked => Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null;
+    /// <summary>A curtain, or the cheers for a worker of the highest level.</summary>
+    public static bool IsBlocked =>
+        Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null || !Host.Input.IsEnabled;
 
     /// <summary>A talk, a mask or a hand over a button.</summary>
     public static bool IsLed =>

@@ -13,18 +13,20 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
     private readonly Whim _whim = new(attempt);
     private readonly List<Habit> _habits = Habits(new Visit(player, done, attempt));
     private double? _lastDeed;
+    private float _zoom;
 
     public double IdleSeconds => player.PlayedSeconds - _lastDeed ?? 0;
 
     /// <summary>False when there is nothing to do at the moment.</summary>
     public bool TakeTurn()
     {
-        if (_lastDeed is null)
+        if (Host.Camera!.PixelsPerUnit > _zoom) // at first, and after a close-up of a worker
         {
             _finger.ZoomOut();
-            _lastDeed = player.PlayedSeconds;
+            _zoom = Host.Camera.PixelsPerUnit;
         }
 
+        _lastDeed ??= player.PlayedSeconds;
         var map = new Glance();
         var missions = Enumerable.Range(1, 3).Select(map.World.MissionSys.GetMission).OfType<MissionInfo>()
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
