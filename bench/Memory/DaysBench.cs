@@ -19,7 +19,8 @@ internal static class DaysBench
     public static int Play()
     {
         using var player = new TestPlayer(
-            isOnline: true, isBeginner: true, seed: 1, adjust: static setup => setup with { TidyMemory = Heaps.Tidy });
+            isOnline: true, isBeginner: true, seed: 1,
+            adjust: static setup => setup with { AfterLoading = Heaps.Tidy });
         var regular = new Regular(player, seed: 1);
         var ends = new List<(double Resident, double Live)>();
         for (var day = 1; day <= Days; day++)

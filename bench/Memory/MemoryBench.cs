@@ -29,7 +29,6 @@ internal static class MemoryBench
 
     public static int Play(string folder)
     {
-        CodeWarmUp.Start();
         using var screen = new RealScreen();
         using var player = new TestPlayer(
             RealScreen.Width, RealScreen.Height, screen, isDevelopment: false, isOnline: true, from: folder,

@@ -24,7 +24,7 @@ internal sealed class RealScreen : IDrawDevice, IDisposable
 
     public Speakers Speakers { get; }
 
-    public void Expect(TexturePage page) => _device.Expect(page);
+    public void Expect(IEnumerable<TexturePage> pages) => _device.Expect(pages);
 
     public void Draw(DrawMesh mesh)
     {

@@ -15,7 +15,8 @@ internal static class MomentBench
     private const int Tries = 3;
     private const int LaterTimes = 3;
 
-    private static readonly Moment[] OfPlay = [new MergeMoment(), new MistMoment(), new SaveMoment()];
+    private static readonly Moment[] OfPlay =
+        [new MergeMoment(), new MistMoment(), new SaveMoment(), new StatusMoment()];
 
     public static void RunPlay() => Array.ForEach(OfPlay, Measure);
 
@@ -30,7 +31,6 @@ internal static class MomentBench
     /// <summary>In the fresh process: prints the worst frame of each time.</summary>
     public static int Play(string name, string folder)
     {
-        CodeWarmUp.Start();
         var moment = Named(name);
         using var player = new TestPlayer(
             72, 128, Offscreen.Device, isDevelopment: false, isOnline: moment.IsOnline, from: folder,

@@ -12,6 +12,9 @@ namespace Tolvan.Bench;
 /// </summary>
 internal static class CampBench
 {
+    /// <summary>Times what the bare program takes.</summary>
+    public const double FrameLimit = 1.2;
+
     private const int Rounds = 8;
     private const int Frames = 1200;
 
@@ -57,7 +60,7 @@ internal static class CampBench
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
         Figures.Print(
-            $"frame, {view}, {bare.Count} quads", ratio, 1.2, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
+            $"frame, {view}, {bare.Count} quads", ratio, FrameLimit, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
     }
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>

@@ -26,7 +26,6 @@ internal static class ColdStart
     public static int Play(string folder)
     {
         StartProfile.Use(folder);
-        CodeWarmUp.Start();
         var folders = new Folders(folder, Folders.FindData());
         StandIns.StartHost(
             new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });

@@ -41,7 +41,8 @@ internal static class MotionBench
         }
 
         var ratio = cost.Microseconds / bareCost.Microseconds;
-        Console.WriteLine(
-            $"{$"{name}, {bare.Count} quads",-36} {ratio,8:0.00} x bare, {cost.Microseconds:0} us, {cost.Bytes:0} B");
+        Figures.Print(
+            $"{name}, {bare.Count} quads", ratio, CampBench.FrameLimit, "x bare",
+            $"{cost.Microseconds:0} us, {cost.Bytes:0} B");
     }
 }

@@ -7,12 +7,21 @@ using Tolvan.Engine;
 namespace Tolvan.Desktop;
 
 /// <summary>Compiles the game on another thread, so that no first drag, merge, window or save stutters.</summary>
-public static class CodeWarmUp
+internal static class CodeWarmUp
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Static | BindingFlags.Instance;
 
-    public static void Start() => new Thread(CompileAll) { IsBackground = true, Name = "Warm-up" }.Start();
+    private static Thread? _thread;
+
+    /// <summary>Only after loading: before, it would crowd what the start needs out of the start's profile.</summary>
+    public static void Start()
+    {
+        if (_thread is not null)
+            return;
+        _thread = new Thread(CompileAll) { IsBackground = true, Name = "Warm-up" };
+        _thread.Start();
+    }
 
     private static void CompileAll()
     {

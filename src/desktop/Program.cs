@@ -14,7 +14,6 @@ try
     }
     AtomicFile.DeleteDrafts(folder);
     StartProfile.Use(folder);
-    CodeWarmUp.Start();
     using var program = new GameProgram(args);
     program.Run(static () => new SceneObject("Main").Add<Main>());
     return 0;

@@ -11,7 +11,15 @@ namespace Tolvan.Desktop;
 public static class StandIns
 {
     /// <summary>What the program does that a test, which is to be quick and repeatable, leaves out.</summary>
-    internal static HostSetup AsProgram(HostSetup setup) => setup with { HasThreads = true, TidyMemory = Heaps.Tidy };
+    internal static HostSetup AsProgram(HostSetup setup) => setup with
+    {
+        HasThreads = true,
+        AfterLoading = static () =>
+        {
+            Heaps.Tidy();
+            CodeWarmUp.Start();
+        },
+    };
 
     public static void StartHost(HostSetup setup)
     {

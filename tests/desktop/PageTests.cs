@@ -61,6 +61,7 @@ public class PageTests
         {
             Assert.Equal(["10", "10 20", "20 30", "20 30", "10 20"], ((int[])[0, 1, 2, 1, 0]).Select(Draw));
 
+            Painting.Expect(pages[1]); // it would keep its room, were it still expected
             Painting.Expect(pages[2]);
             Assert.Equal("10 20", Draw(0));
             for (var frame = 0; frame < 200; frame++, Thread.Sleep(1))

@@ -18,6 +18,7 @@ namespace Tolvan.Bench.Runs;
 internal static class Onlooker
 {
     private static bool _hasLoaded;
+    private static SavedGame? _underWay;
 
     public static void Start()
     {
@@ -43,8 +44,11 @@ internal static class Onlooker
             Tell(new Report(Loaded: SavedGame.OfPlayer()));
         }
 
+        // The game plays on while an automatic save is written.
+        if (message.Contains("Archive - Write"))
+            _underWay = SavedGame.OfPlayer();
         if (message.Contains("Archive - Save!"))
-            Tell(new Report(Saved: SavedGame.OfPlayer()));
+            Tell(new Report(Saved: _underWay ?? throw new PlayException("A save has ended that never began.")));
     }
 
     private static void Tell(Report report) => Console.WriteLine(JsonSerializer.Serialize(report));

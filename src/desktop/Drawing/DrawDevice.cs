@@ -51,7 +51,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         set => _shelf.Room = value;
     }
 
-    public void Expect(TexturePage page) => _uploads.Expect(page);
+    public void Expect(IEnumerable<TexturePage> pages) => _uploads.Expect(pages);
 
     public void Draw(DrawMesh mesh)
     {

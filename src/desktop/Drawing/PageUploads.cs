@@ -6,12 +6,12 @@ namespace Tolvan.Desktop;
 /// <summary>Brings pages to the card: this frame's at once and side by side, expected ones bit by bit.</summary>
 internal sealed class PageUploads(GraphicsDevice device, PageShelf shelf) : IDisposable
 {
-    private readonly List<TexturePage> _expected = [];
     private readonly Queue<TexturePage> _needed = [];
     private readonly List<PageUpload> _underWay = [];
+    private List<TexturePage> _expected = [];
     private PageUpload? _ahead;
 
-    public void Expect(TexturePage page) => _expected.Add(page);
+    public void Expect(IEnumerable<TexturePage> pages) => _expected = [.. pages];
 
     /// <summary>Before anything is drawn: MonoGame waits for all drawing at every upload.</summary>
     public void Prepare(DrawMesh mesh)

@@ -25,8 +25,8 @@ public sealed record HostSetup
     /// <summary>Without them slow work is begun on the spot, so that a run can be repeated frame by frame.</summary>
     public bool HasThreads { get; init; }
 
-    /// <summary>Gives free memory back to the system; for moments in which nobody sees a late frame.</summary>
-    public Action? TidyMemory { get; init; }
+    /// <summary>The program's chores when the game has loaded, and nobody sees a late frame yet.</summary>
+    public Action? AfterLoading { get; init; }
 
     public LaunchLink LaunchLink { get; init; } = new();
 

@@ -1,4 +1,5 @@
 using OrvoFramework;
+using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
@@ -36,6 +37,9 @@ public sealed class ArchiveSystem : IDisposable
 
     /// <summary>The last save has failed, as on a full disk. It is tried again after each cooldown.</summary>
     public bool HasFailed { get; private set; }
+
+    /// <summary>An automatic save is asked for or under way: the file is about to change.</summary>
+    public bool IsSaving => _autoArchive || _writing is not null;
 
     public void Dispose()
     {
@@ -92,6 +96,9 @@ public sealed class ArchiveSystem : IDisposable
         PlayerManager.OfflineSys.NotePresence();
         SaveArchive();
     }
+
+    /// <summary>Writes nothing. The first encoding is slow, and would else make a frame of play late.</summary>
+    public static void Rehearse() => new ArchiveCodec(Configure.ArchiveFilePath).Encode(PlayerManager.GetInfo());
 
     /// <summary>The save, else its backup, else a new player.</summary>
     public PlayerInfo LoadArchive()

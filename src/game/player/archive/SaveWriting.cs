@@ -17,6 +17,7 @@ internal sealed class SaveWriting
         var codec = new ArchiveCodec(path);
         if (!codec.Encode(info))
             return;
+        OLogger.OWarning("Archive - Write");
         _storing = Task.CompletedTask;
         if (isBesideGame && Host.Setup.HasThreads)
             _storing = Task.Run(() => Store(codec, path, backup));
@@ -54,7 +55,7 @@ internal sealed class SaveWriting
             AtomicFile.Write(path, bytes);
             return null;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) // thrown where the next save waits for this one, it would stop that too
         {
             return exception;
         }

@@ -1,19 +1,30 @@
 namespace OrvoGame;
 
-/// <summary>The pictures and letters that the camp and its windows may want at any moment.</summary>
+/// <summary>The pictures and letters that a place and its windows may want at any moment.</summary>
 internal static class WindowPages
 {
     /// <summary>Of titles and buttons; larger words are rare.</summary>
     private const float LargestText = 46;
 
     /// <summary>What is wanted soonest stands first.</summary>
-    private static readonly string[] Atlases =
+    private static readonly string[] OfCamp =
     [
         "atlas/main", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor", "atlas/iap",
         "atlas/element", "atlas/text", "atlas/icon/",
     ];
 
-    public static void Announce()
+    /// <summary>The level map takes the room of faces and the gem store, and keeps it during a level.</summary>
+    private static readonly string[] OfLevels =
+    [
+        "atlas/main", "atlas/level", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor",
+        "atlas/element", "atlas/text", "atlas/icon/element", "atlas/icon/other",
+    ];
+
+    public static void AnnounceCamp() => Announce(OfCamp);
+
+    public static void AnnounceLevels() => Announce(OfLevels);
+
+    private static void Announce(string[] atlases)
     {
         if (Host.Setup.DrawDevice is not { } device)
             return;
@@ -24,10 +35,9 @@ internal static class WindowPages
                 cut.Size <= font.CutFor(LargestText * Host.RootCanvas!.ScaleFactor).Size))
             .SelectMany(static cut => cut.Layers.Select(static layer => layer.Find('e')?.Page))
             .OfType<TexturePage>().Where(static page => page.IsMask).Distinct();
-        var pictures = Atlases.SelectMany(atlas => bundles
+        var pictures = atlases.SelectMany(atlas => bundles
             .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Pages));
-        foreach (var page in letters.Concat(pictures))
-            device.Expect(page);
+        device.Expect(letters.Concat(pictures));
     }
 }

@@ -58,8 +58,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
         ServerAnalyzeManager.Instance?.Send();
-        WindowPages.Announce();
-        Host.Setup.TidyMemory?.Invoke();
+        ArchiveSystem.Rehearse();
+        Host.Setup.AfterLoading?.Invoke();
     }
 
     protected override void OnExit()
