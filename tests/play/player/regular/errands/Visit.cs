@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
+using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
 
@@ -106,11 +107,11 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
         _ => null,
     };
 
-    /// <summary>A window, which a lesson may close, or the level map.</summary>
+    /// <summary>A window, which a lesson may close and an unasked dialog may cover, or the level map.</summary>
     private bool HasList()
     {
         FollowLesson();
-        return Sight.HasWindow || WorldHelper.IsNotWorld();
+        return Sight.Window is MailUI or not (null or DialogUI) || WorldHelper.IsNotWorld();
     }
 
     private void FollowLesson()
