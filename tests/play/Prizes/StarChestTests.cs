@@ -63,7 +63,7 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Theory]
-    [InlineData("Pre", "ChallengeDetailUI", 10)]
+    [InlineData("Pre", "ChallengeDetailUI", 7)]
     [InlineData("Next", "LevelDetailUI", 5)]
     public void ACardLeadsToItsLevel(string card, string dialog, int cost)
     {
