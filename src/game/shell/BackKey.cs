@@ -7,6 +7,7 @@ using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Guide;
+using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame;
@@ -18,7 +19,7 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        else if (!IsHeld() && !CheckAndCloseUi() && !GuideManager.IsForceGuiding())
+        else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())
             OnQuit();
     }
 
@@ -45,6 +46,8 @@ public static class BackKey
             ? seen
             : last;
     }
+
+    private static bool CloseMissionDetail() => UIManager.FindUI<MissionUI>()?.CloseDetail() == true;
 
     /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
     private static bool IsHeld() =>

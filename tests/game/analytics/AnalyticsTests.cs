@@ -1,9 +1,10 @@
 using System.Globalization;
 using GameSDK;
+using OrvoGame.Tests.Player;
 
 namespace OrvoGame.Tests.Analytics;
 
-public sealed class AnalyticsTests : GameTest, IDisposable
+public sealed class AnalyticsTests : PlayerTest, IDisposable
 {
     public AnalyticsTests()
     {

@@ -23,6 +23,8 @@ internal sealed class MissionDetail : WidgetRoot
         this.AddButton("Content/Target", OnFindClick);
     }
 
+    public bool IsOpen => _slot is not null;
+
     public void Show(MissionSlot slot)
     {
         if (slot.Mission is not { } mission)

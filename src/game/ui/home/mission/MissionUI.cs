@@ -20,6 +20,14 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
     /// <summary>Told after each claim.</summary>
     public void SetMissCompleteListener(Action? callback) => _onMissionComplete = callback;
 
+    /// <summary>False when no mission was being told.</summary>
+    public bool CloseDetail()
+    {
+        var wasOpen = _detail.IsOpen;
+        _detail.Close();
+        return wasOpen;
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _detail = new MissionDetail(FindChild("MissionDetail")!);
