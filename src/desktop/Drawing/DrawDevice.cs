@@ -13,8 +13,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
-    /// <summary>Holds the camp and all its windows; the level map pushes some of those out.</summary>
-    private const long UsualPageRoom = 196 << 20;
+    /// <summary>Holds the camp, the level map and all their windows.</summary>
+    private const long UsualPageRoom = 192 << 20;
 
     /// <summary>Drivers that draw with the processor.</summary>
     private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];

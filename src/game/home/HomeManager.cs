@@ -94,7 +94,7 @@ public static partial class HomeManager
         if (WorldManager.GetWorld() is not { } camp)
             return;
         PlayerManager.OfflineSys.CheckCampOffline();
-        WindowPages.AnnounceCamp();
+        WindowPages.Announce();
         UIManager.OpenUI<HomeMainUI>();
         OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);

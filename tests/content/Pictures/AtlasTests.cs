@@ -42,6 +42,32 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_fill_their_pages_well_and_never_overlap()
+    {
+        var random = new Random(1);
+        Bitmap[] bitmaps =
+            [.. Enumerable.Range(0, 90).Select(_ => new Bitmap(random.Next(40, 600), random.Next(40, 600), []))];
+        var spots = new PageSet("atlas/main", levels: 1).Place([.. bitmaps, new Bitmap(2100, 1, [])]);
+        Assert.Null(spots[^1]);
+        var pages = spots[..^1].Select(spot => spot!.Value).ToLookup(spot => spot.Page.Texture);
+        foreach (var page in pages)
+            Assert.All(page, a => Assert.Single(page, b =>
+                a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height));
+        double covered = bitmaps.Sum(bitmap => bitmap.Width * bitmap.Height);
+        Assert.InRange(covered / pages.Sum(page => page.Key.Width * page.Key.Height), 0.9, 1);
+    }
+
+    [Fact]
+    public void A_soft_picture_takes_fewer_pixels_and_keeps_its_size()
+    {
+        _content.With(
+            "atlas/main/haze.svg", Svg("0 0 80 40\" data-scale=\"0.5", """<path fill="#00f" d="M0 0H80V40H0z"/>"""));
+        var haze = Build().Find<Sprite>("haze")!;
+        Assert.Equal(new Rect(0, 0, 80, 40), haze.Content);
+        Assert.Equal(40, haze.Uv.Width * haze.Page.Width, 3);
+    }
+
+    [Fact]
     public void An_atlas_borrows_pictures_and_gives_them_other_names()
     {
         var red = """<path fill="#f00" d="M0 0H40V40H0z"/>""";

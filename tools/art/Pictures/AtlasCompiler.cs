@@ -35,7 +35,8 @@ internal sealed class AtlasCompiler : ICompiler
 
         Picture[] pictures =
         [
-            .. sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)),
+            .. sources.AsParallel().AsOrdered()
+                .Select(source => PicturePainter.Paint(source!, source!.Scale ?? list.Scale)),
             .. words.Select(word => word.Picture),
         ];
         var spots = new PageSet(job.Folder, Levels).Place([.. pictures.Select(picture => picture.Bitmap)]);

@@ -9,6 +9,9 @@ internal static class PicturePainter
     /// <summary>Units drawn beyond the viewBox, since leaves and shadows may stick out of it.</summary>
     private const int Overhang = 24;
 
+    /// <summary>The alpha up to which nobody sees the seam of a glow or shadow.</summary>
+    private const int Faint = 1;
+
     /// <param name="scale">Pixels per unit.</param>
     public static Picture Paint(SvgFile file, float scale)
     {
@@ -42,7 +45,7 @@ internal static class PicturePainter
         var (left, top, right, bottom) = (info.Width, info.Height, 0, 0);
         for (var y = 0; y < info.Height; y++)
             for (var x = 0; x < info.Width; x++)
-                if (pixels[(y * info.Width + x) * 4 + 3] != 0)
+                if (pixels[(y * info.Width + x) * 4 + 3] > Faint)
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
         if (right == 0)
             return SKRectI.Create(1, 1);

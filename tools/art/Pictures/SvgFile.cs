@@ -28,6 +28,9 @@ internal sealed partial class SvgFile
 
     public Slices Slices { get; }
 
+    /// <summary>Pixels per unit, if not those of its atlas: what is all blur needs few.</summary>
+    public float? Scale { get; private init; }
+
     /// <summary>Null when something is wrong with it.</summary>
     /// <param name="read">Gives its text.</param>
     public static SvgFile? Read(SourceFile file, Func<string> read, Report report)
@@ -55,6 +58,9 @@ internal sealed partial class SvgFile
         return faults.Length == 0
             ? new SvgFile(
                 text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            {
+                Scale = Numbers(root.Attribute("data-scale"))?[0],
+            }
             : null;
     }
 
@@ -64,6 +70,8 @@ internal sealed partial class SvgFile
             yield return (root, "viewBox=\"left top width height\" is missing");
         if (root.Attribute("data-slice") is { } slice && Numbers(slice) is not [_, _, _, _])
             yield return (root, "data-slice wants four margins: left top right bottom");
+        if (root.Attribute("data-scale") is { } scale && Numbers(scale) is not [> 0 and <= 4])
+            yield return (root, "data-scale wants the pixels per unit, 4 at most");
         var ids = root.Descendants().Select(element => element.Attribute("id")?.Value).ToHashSet();
         foreach (var element in root.Descendants())
         {

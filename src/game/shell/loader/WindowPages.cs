@@ -1,30 +1,19 @@
 namespace OrvoGame;
 
-/// <summary>The pictures and letters that a place and its windows may want at any moment.</summary>
+/// <summary>The pictures and letters that the camp, the levels and their windows may want at any moment.</summary>
 internal static class WindowPages
 {
     /// <summary>Of titles and buttons; larger words are rare.</summary>
     private const float LargestText = 46;
 
     /// <summary>What is wanted soonest stands first.</summary>
-    private static readonly string[] OfCamp =
+    private static readonly string[] Atlases =
     [
         "atlas/main", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor", "atlas/iap",
-        "atlas/element", "atlas/text", "atlas/icon/",
+        "atlas/element", "atlas/text", "atlas/icon/", "atlas/level",
     ];
 
-    /// <summary>The level map takes the room of faces and the gem store, and keeps it during a level.</summary>
-    private static readonly string[] OfLevels =
-    [
-        "atlas/main", "atlas/level", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor",
-        "atlas/element", "atlas/text", "atlas/icon/element", "atlas/icon/other",
-    ];
-
-    public static void AnnounceCamp() => Announce(OfCamp);
-
-    public static void AnnounceLevels() => Announce(OfLevels);
-
-    private static void Announce(string[] atlases)
+    public static void Announce()
     {
         if (Host.Setup.DrawDevice is not { } device)
             return;
@@ -35,7 +24,7 @@ internal static class WindowPages
                 cut.Size <= font.CutFor(LargestText * Host.RootCanvas!.ScaleFactor).Size))
             .SelectMany(static cut => cut.Layers.Select(static layer => layer.Find('e')?.Page))
             .OfType<TexturePage>().Where(static page => page.IsMask).Distinct();
-        var pictures = atlases.SelectMany(atlas => bundles
+        var pictures = Atlases.SelectMany(atlas => bundles
             .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Pages));
         device.Expect(letters.Concat(pictures));
