@@ -1,23 +1,47 @@
 using Tolvan.Bench;
 using Tolvan.Bench.Framework;
+using Tolvan.Bench.Runs;
 
 var benches = new OrderedDictionary<string, Action>
 {
     ["kernel"] = KernelBench.Run,
-    ["frame"] = FrameBench.Run,
+    ["motion"] = MotionBench.Run,
     ["animation"] = AnimationBench.Run,
-    ["demo"] = DemoBench.Run,
     ["camp"] = CampBench.Run,
     ["levels"] = LevelBench.Run,
-    ["windows"] = WindowBench.Run,
+    ["windows"] = MomentBench.RunWindows,
+    ["moments"] = MomentBench.RunPlay,
+    ["memory"] = MemoryBench.Run,
 };
+
+// The long runs take minutes, and only start when they are named. Each tells whether all held.
+var runs = new OrderedDictionary<string, Func<Options, bool>>
+{
+    ["rough"] = RoughRun.Run,
+    ["weeks"] = WeeksRun.Run,
+    ["merge"] = FirstMergeRun.Run,
+    ["kills"] = KillRun.Run,
+    ["desktop"] = DesktopRun.Run,
+    ["fulldisk"] = FullDiskRun.Run,
+};
+
+if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))
+    return run(new Options(options)) ? 0 : 1;
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
-if (args is [WindowBench.Argument, var window])
-    return WindowBench.Play(window);
+if (args is ["moment", var named])
+    return MomentBench.RunOne(named);
+if (args is [MomentBench.Argument, var moment, var keptForMoment])
+    return MomentBench.Play(moment, keptForMoment);
+if (args is [MemoryBench.Argument, var keptForTour])
+    return MemoryBench.Play(keptForTour);
+if (args is [DaysBench.Argument])
+    return DaysBench.Play();
 if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");
+    Console.WriteLine("Measures one of the windows or moments: moment NAME");
+    Console.WriteLine($"Plays one of these, with --seed N: {string.Join(' ', runs.Keys)}");
     return 1;
 }
 
@@ -27,4 +51,4 @@ foreach (var name in args.Length > 0 ? args : [.. benches.Keys])
     Console.WriteLine();
 }
 
-return 0;
+return Figures.Conclude();

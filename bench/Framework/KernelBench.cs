@@ -53,7 +53,8 @@ internal static class KernelBench
     }
 
     private static BaseMotion MakeMotion(int i) => MotionHelper.Parallel()
-        .BeginSequence(true).Move(0.5f, new Vector3(i, 1, 0), false).Wait(0.01f * (i % 50)).Move(0.5f, Vector3.Zero, false).EndSequence()
+        .BeginSequence(true).Move(0.5f, new Vector3(i, 1, 0), false).Wait(0.01f * (i % 50))
+        .Move(0.5f, Vector3.Zero, false).EndSequence()
         .BeginSequence(true).Scale(1, new Vector3(2), false).SetScale(Vector2.One).EndSequence()
         .Flush();
 

@@ -6,7 +6,8 @@ namespace Tolvan.Desktop;
 /// <summary>Runs the engine in a window, one frame after the other, until the player leaves.</summary>
 public sealed class GameProgram : IDisposable
 {
-    private const int PauseNap = 50;
+    /// <summary>While the window is minimised, notices, signals and servers wait no longer than this.</summary>
+    private const int PauseNap = 500;
     private const int TimeToQuit = 2000;
 
 #if DEBUG
@@ -84,13 +85,21 @@ public sealed class GameProgram : IDisposable
             _window.HandleEvents();
             Host.Step();
             if (Host.IsPaused)
-                Thread.Sleep(PauseNap);
+            {
+                _speakers?.Rest();
+                _ = Sdl.WaitForEvent(0, PauseNap);
+            }
             else
+            {
                 _window.Present();
+                _speakers?.Wake();
+            }
         }
     }
 
-    /// <summary>The first signal ends the program in good order, a later one at once; closing terminals send two together.</summary>
+    /// <summary>
+    /// The first signal ends the program in good order, a later one at once; closing terminals send two together.
+    /// </summary>
     private void HandleSignal(PosixSignalContext signal)
     {
         Interlocked.CompareExchange(ref _signalledAt, Environment.TickCount64, 0);

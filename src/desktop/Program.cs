@@ -12,6 +12,7 @@ try
         StartFailure.Tell("Tolvan is already running.");
         return 1;
     }
+    AtomicFile.DeleteDrafts(folder);
     StartProfile.Use(folder);
     using var program = new GameProgram(args);
     program.Run(static () => new SceneObject("Main").Add<Main>());

@@ -1,6 +1,8 @@
 namespace Tolvan.Desktop;
 
-/// <summary>Tells the player why the game can't run, in a box where there is a screen and always on the console.</summary>
+/// <summary>
+/// Tells the player why the game can't run, in a box where there is a screen and always on the console.
+/// </summary>
 internal static class StartFailure
 {
     public static void Show(Exception exception)

@@ -6,7 +6,8 @@ namespace Tolvan.Content.Tests;
 /// <summary>Runs one compiler over a folder of a fixture, and reads back what it made.</summary>
 internal static class Compiling
 {
-    public static (Report Report, Bundle? Bundle) Compile(this ContentFixture content, ICompiler compiler, string folder)
+    public static (Report Report, Bundle? Bundle) Compile(
+        this ContentFixture content, ICompiler compiler, string folder)
     {
         Host.Start(new HostSetup());
         var output = Path.Combine(content.Folder, "built");

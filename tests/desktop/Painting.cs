@@ -18,10 +18,23 @@ internal sealed class Painting : IDrawDevice
         return painting;
     }
 
-    public static void Expect(TexturePage page) => Work.Add(device => device.Expect(page));
+    public static void Expect(params TexturePage[] pages) => Work.Add(device => device.Expect(pages));
+
+    /// <summary>Returns what it was.</summary>
+    public static long SetPageRoom(long bytes)
+    {
+        var before = new TaskCompletionSource<long>();
+        Work.Add(device =>
+        {
+            before.SetResult(device.PageRoom);
+            device.PageRoom = bytes;
+        });
+        return before.Task.Result;
+    }
 
     /// <summary>Red, green and blue at a place counted from the upper left.</summary>
-    public int[] this[int x, int y] => [.. _pixels.AsSpan(4 * (y * Host.Screen.Width + x), 3).ToArray().Select(value => (int)value)];
+    public int[] this[int x, int y] =>
+        [.. _pixels.AsSpan(4 * (y * Host.Screen.Width + x), 3).ToArray().Select(value => (int)value)];
 
     void IDrawDevice.Draw(DrawMesh mesh) => throw new NotSupportedException();
 

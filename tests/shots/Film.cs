@@ -16,7 +16,13 @@ internal sealed class Film : Component, IFrameHook
     {
         var page = new TexturePage("white", 1, 1, () => [255, 255, 255, 255]);
         var back = new SceneObject("Ground") { LocalPosition = new Vector3(0, 0, 500) }.Add<SpriteRenderer>();
-        back.Sprite = new Sprite("white", page) { Size = new Vector2(4000), Anchor = new Vector2(2000), Content = new Rect(0, 0, 4000, 4000), Uv = new Rect(0, 0, 1, 1) };
+        back.Sprite = new Sprite("white", page)
+        {
+            Size = new Vector2(4000),
+            Anchor = new Vector2(2000),
+            Content = new Rect(0, 0, 4000, 4000),
+            Uv = new Rect(0, 0, 1, 1),
+        };
         back.Color = ground;
         var film = new Film();
         new SceneObject("Film").Add(film);

@@ -1,6 +1,7 @@
 namespace Tolvan.Shots;
 
-internal sealed record Options(List<string> Names, int Width, int Height, int? Frames, string Folder, bool IsLive, bool IsOverCamp)
+internal sealed record Options(
+    List<string> Names, int Width, int Height, int? Frames, string Folder, bool IsLive, bool IsOverCamp)
 {
     public static Options Read(string[] args)
     {

@@ -1,5 +1,6 @@
 using System.IO.Enumeration;
 using Tolvan.Desktop;
+using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
@@ -25,8 +26,8 @@ internal sealed class Photographer : IDisposable
     public static void Open(string name)
     {
         Texts.Load();
-        if (SceneShots.All.TryGetValue(name, out var type))
-            SceneShots.Make(type).Build();
+        if (SheetShots.All.TryGetValue(name, out var type))
+            SheetShots.Make(type).Build();
         else
             TemplateShots.Open(TemplateShots.All.First(template => Matches(name, template.Name)));
     }
@@ -35,11 +36,11 @@ internal sealed class Photographer : IDisposable
     public int Take(string pattern)
     {
         var count = 0;
-        foreach (var (name, type) in SceneShots.All)
+        foreach (var (name, type) in SheetShots.All)
             if (Matches(pattern, name))
             {
                 Start();
-                var shot = SceneShots.Make(type);
+                var shot = SheetShots.Make(type);
                 shot.Build();
                 Save(name, shot.Frames);
                 Host.Quit();
@@ -48,21 +49,22 @@ internal sealed class Photographer : IDisposable
 
         foreach (var name in GameShots.All.Keys.Where(name => Matches(pattern, name)))
         {
-            Play(name);
+            Play(name, () => GameShots.Take(name, _options, Snap));
             count++;
         }
 
-        Start();
         if (_options.IsOverCamp)
-            new CampTarget().Build();
-        foreach (var template in TemplateShots.All)
-            if (Matches(pattern, template.Name))
+            Play(pattern, () =>
             {
-                var item = TemplateShots.Open(template);
-                Save(template.Name, 2);
-                item.DestroyNow();
-                count++;
-            }
+                using var camp = new TestPlayer(_options.Width, _options.Height);
+                camp.Wait(1);
+                count += TakeTemplates(pattern);
+            });
+        else
+        {
+            Start();
+            count += TakeTemplates(pattern);
+        }
 
         if (count == 0)
             Console.Error.WriteLine($"Nothing is called {pattern}.");
@@ -79,17 +81,34 @@ internal sealed class Photographer : IDisposable
 
     private void Start()
     {
-        Host.Start(new HostSetup { IsDevelopment = true, Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height } });
+        Host.Start(new HostSetup
+        {
+            IsDevelopment = true,
+            Window = new HeadlessWindow { Width = _options.Width, Height = _options.Height },
+        });
         StartScene.Open();
         Texts.Load();
     }
 
-    private void Play(string name)
+    private int TakeTemplates(string pattern)
+    {
+        var templates = TemplateShots.All.Where(template => Matches(pattern, template.Name)).ToList();
+        foreach (var template in templates)
+        {
+            var item = TemplateShots.Open(template);
+            Save(template.Name, 2);
+            item.DestroyNow();
+        }
+
+        return templates.Count;
+    }
+
+    private static void Play(string name, Action play)
     {
         try
         {
             IsPlaying = true;
-            GameShots.Take(name, _options, Snap);
+            play();
             IsPlaying = false;
         }
         catch (Exception exception)
@@ -110,6 +129,8 @@ internal sealed class Photographer : IDisposable
     {
         var path = Path.Combine(_options.Folder, $"{name}.png");
         Host.Drawing.Save(_device, path);
+        // Only here does MonoGame free the textures of earlier games.
+        _graphics.Device.Present();
         Console.WriteLine(path);
     }
 }

@@ -6,12 +6,11 @@ var options = Options.Read(args);
 if (options.Names.Count == 0)
 {
     Console.WriteLine($"""
-        Draws scenes and templates into pictures. Names may hold *.
+        Draws the game, its templates and sheets of its art into pictures. Names may hold *.
           tests/shots/run NAME... [--size 720x1280] [--frames 2] [--to artifacts/shots] [--camp]
           tests/shots/run --live NAME     shows one in a window
         --camp puts templates over the camp, as the player sees them.
-        The readme's picture: tests/shots/run Game.YoungCamp && convert artifacts/shots/Game.YoungCamp.png -colors 256 PNG8:docs/camp.png
-        Scenes: {string.Join(' ', SceneShots.All.Keys)}
+        Sheets: {string.Join(' ', SheetShots.All.Keys)}
         The real game: {string.Join(' ', GameShots.All.Keys)}
         """);
     return 1;

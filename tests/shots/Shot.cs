@@ -1,7 +1,8 @@
 namespace Tolvan.Shots;
 
 /// <summary>
-/// Something to look at. Put a subclass into Scenes/, run the tool with its name, and look at the picture.
+/// A sheet of effects, figures or letters. Put a subclass into Sheets/, run the tool with its name, and look at
+/// the picture.
 /// </summary>
 public abstract class Shot
 {

@@ -8,10 +8,8 @@ internal static class TemplateShots
             .Where(name => name.Split('/')[0] is "ui" or "map" or "npc" or "sfx")
             .SelectMany(name => Files.Load(name)!.All<Template>());
 
-    /// <summary>Above all that hangs on the map.</summary>
-    private const int WindowOrder = 5000;
-
-    public static SceneObject Open(string bundle, string name) => Open(Files.Get<Template>(bundle, name));
+    /// <summary>Above the map and its bars.</summary>
+    private const int WindowOrder = 20000;
 
     public static SceneObject Open(Template template)
     {

@@ -29,7 +29,8 @@ public static class Preview
             return 1;
         foreach (var sound in bundle.All<RawData>().SelectMany(bank => SoundBank.Read(bank).Events))
             for (var i = 0; i < sound.Samples.Count; i++)
-                WaveFile.Write(Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sound.Samples[i]);
+                WaveFile.Write(
+                    Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sound.Samples[i]);
         return 0;
     }
 

@@ -35,7 +35,8 @@ public static class DataCommands
             return 1;
         Directory.CreateDirectory(folder);
         foreach (var table in tables)
-            File.WriteAllBytes(Path.Combine(folder, table.Name + TableWriter.FileEnding), TableWriter.Write(table, report));
+            File.WriteAllBytes(
+                Path.Combine(folder, table.Name + TableWriter.FileEnding), TableWriter.Write(table, report));
         return 0;
     }
 }

@@ -13,6 +13,9 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
+    /// <summary>Holds the camp, the level map and all their windows.</summary>
+    private const long UsualPageRoom = 192 << 20;
+
     /// <summary>Drivers that draw with the processor.</summary>
     private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
@@ -20,6 +23,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     private readonly PageEffect _effect;
     private readonly SamplerState[] _fast = MakeSampling(TextureFilter.LinearMipPoint);
     private readonly SamplerState[] _smooth = MakeSampling(TextureFilter.Linear);
+    private readonly PageShelf _shelf;
     private readonly PageUploads _uploads;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
@@ -29,7 +33,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     public DrawDevice(GraphicsDevice device)
     {
         _device = device;
-        _uploads = new PageUploads(device);
+        _shelf = new PageShelf(device) { Room = UsualPageRoom };
+        _uploads = new PageUploads(device, _shelf);
         _effect = new PageEffect(device);
         Quality = Array.Exists(Software, device.Adapter.Description.Contains) ? DrawQuality.Fast : DrawQuality.Smooth;
     }
@@ -39,7 +44,14 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     /// <summary>Behind everything.</summary>
     public Color Background { get; init; } = Color.Black;
 
-    public void Expect(TexturePage page) => _uploads.Expect(page);
+    /// <summary>The bytes that pages may take on the card.</summary>
+    internal long PageRoom
+    {
+        get => _shelf.Room;
+        set => _shelf.Room = value;
+    }
+
+    public void Expect(IEnumerable<TexturePage> pages) => _uploads.Expect(pages);
 
     public void Draw(DrawMesh mesh)
     {
@@ -50,7 +62,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         DrawRuns(mesh);
     }
 
-    public void Save(DrawMesh mesh, string path) => PngFile.Write(path, Paint(mesh), Host.Screen.Width, Host.Screen.Height);
+    public void Save(DrawMesh mesh, string path) =>
+        PngFile.Write(path, Paint(mesh), Host.Screen.Width, Host.Screen.Height);
 
     /// <summary>The pixels of a picture of the screen's size, four bytes each, top row first.</summary>
     public byte[] Paint(DrawMesh mesh)
@@ -77,14 +90,15 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     /// By the number of a page's levels. A mixture of two levels makes zooming smoother, but costs a processor half of
     /// its frames.
     /// </summary>
-    private static SamplerState[] MakeSampling(TextureFilter filter) => [.. Enumerable.Range(0, 8).Select(levels => new SamplerState
-    {
-        Filter = filter,
-        AddressU = TextureAddressMode.Clamp,
-        AddressV = TextureAddressMode.Clamp,
-        MaxMipLevel = levels - 1,
-        MipMapLevelOfDetailBias = -0.5f,
-    })];
+    private static SamplerState[] MakeSampling(TextureFilter filter) =>
+        [.. Enumerable.Range(0, 8).Select(levels => new SamplerState
+        {
+            Filter = filter,
+            AddressU = TextureAddressMode.Clamp,
+            AddressV = TextureAddressMode.Clamp,
+            MaxMipLevel = levels - 1,
+            MipMapLevelOfDetailBias = -0.5f,
+        })];
 
     private void DrawRuns(DrawMesh mesh)
     {
@@ -124,7 +138,8 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
             _vertices?.Dispose();
             _indices?.Dispose();
             _vertices = new DynamicVertexBuffer(_device, Layout, mesh.Vertices.Length, BufferUsage.WriteOnly);
-            _indices = new DynamicIndexBuffer(_device, IndexElementSize.ThirtyTwoBits, mesh.Indices.Length, BufferUsage.WriteOnly);
+            _indices = new DynamicIndexBuffer(
+                _device, IndexElementSize.ThirtyTwoBits, mesh.Indices.Length, BufferUsage.WriteOnly);
         }
 
         _vertices.SetData(mesh.Vertices, 0, mesh.VertexCount, SetDataOptions.Discard);

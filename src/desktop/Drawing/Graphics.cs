@@ -12,10 +12,12 @@ public sealed class Graphics : IDisposable
     /// <param name="offscreen">For pictures only: Linux then needs no display.</param>
     public Graphics(bool offscreen = false)
     {
+        Heaps.KeepSmall();
         if (offscreen && OperatingSystem.IsLinux())
             Sdl.SetHint("SDL_VIDEODRIVER", "offscreen");
         Sdl.SetHint("SDL_APP_NAME", AppInfo.Name);
         Sdl.SetHint("SDL_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR", "0"); // else some desktops switch all their effects off
+        Sdl.SetHint("SDL_AUTO_UPDATE_JOYSTICKS", "0"); // else a game pad turns waiting for events into polling
         Sdl.SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");

@@ -104,7 +104,8 @@ internal sealed class PageEffect : Effect
         file.Write((short)0);
     }
 
-    private static void WriteParameter(BinaryWriter file, EffectParameterClass kind, EffectParameterType type, string name, byte columns)
+    private static void WriteParameter(
+        BinaryWriter file, EffectParameterClass kind, EffectParameterType type, string name, byte columns)
     {
         file.Write((byte)kind);
         file.Write((byte)type);

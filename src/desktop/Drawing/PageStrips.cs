@@ -9,13 +9,17 @@ namespace Tolvan.Desktop;
 /// <summary>Unpacks a page on another thread, a few rows at a time: it never lies in memory whole.</summary>
 internal static class PageStrips
 {
-    private const int Rows = 96;
-    private const int StripsAhead = 2;
+    public const int PagesAtOnce = 4;
+    public const int StripsAhead = 3;
+
+    private const int Rows = 48;
 
     /// <summary>Holds the rows of the widest page with their smaller levels.</summary>
-    private const int StripBytes = 1 << 20;
+    private const int StripBytes = 1 << 19;
 
-    private static readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(StripBytes, 8);
+    /// <summary>Keeps all that can be under way: dropped ones would leave holes in the heap that never close.</summary>
+    private static readonly ArrayPool<byte> Pool =
+        ArrayPool<byte>.Create(StripBytes, (PagesAtOnce + 1) * (StripsAhead + 1) + 1);
 
     public static ChannelReader<Strip> Read(TexturePage page, CancellationToken stop)
     {

@@ -23,6 +23,8 @@ internal sealed class PageUpload : IDisposable
 
     public TexturePage Page { get; }
 
+    public bool IsOver => _rowsDone == Page.Height || Page.IsDestroyed;
+
     /// <summary>Takes the next strip if it is ready. A damaged page leaves gaps, and the game goes on.</summary>
     public bool Advance()
     {

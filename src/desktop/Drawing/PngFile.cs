@@ -39,7 +39,8 @@ internal static class PngFile
                 var at = 4 * width * y;
                 for (var to = 1; to < row.Length; to += 3, at += 4)
                     for (var channel = 0; channel < 3; channel++)
-                        row[to + channel] = (byte)(pixels[at + channel] - (y > 0 ? pixels[at + channel - 4 * width] : 0));
+                        row[to + channel] =
+                            (byte)(pixels[at + channel] - (y > 0 ? pixels[at + channel - 4 * width] : 0));
                 zip.Write(row);
             }
         }

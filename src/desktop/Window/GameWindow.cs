@@ -15,20 +15,24 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly nint _handle;
     private readonly uint _id;
     private readonly InputForwarder _input;
+    private readonly LostRelease _lostRelease;
     private bool _isShown;
 
-    /// <summary>MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.</summary>
-    public GameWindow(string title, GraphicsDevice device)
+    /// <summary>
+    /// MonoGame's own window can't be drawn in the pixels of a dense display, so its graphics move in here.
+    /// </summary>
+    public GameWindow(string title, GraphicsDevice device, (int, int)? size = null)
     {
         _device = device;
         _input = new InputForwarder(this);
-        var (width, height) = FirstSize();
+        var (width, height) = size ?? FirstSize();
         _handle = Sdl.CreateWindow(
             title, Sdl.Centered, Sdl.Centered, width, height,
             Sdl.WindowOpenGl | Sdl.WindowResizable | Sdl.WindowHighDpi | Sdl.WindowHidden);
         if (_handle == 0 || Sdl.MakeCurrent(_handle, Sdl.GetCurrentContext()) != 0)
             throw new InvalidOperationException($"The window could not be opened: {Sdl.GetError()}");
         _id = Sdl.GetWindowId(_handle);
+        _lostRelease = new LostRelease(_handle);
         Sdl.SetMinimumSize(_handle, 240, 320);
         Sdl.SetSwapInterval(1);
         Refresh();
@@ -68,6 +72,8 @@ internal sealed class GameWindow : IWindow, IDisposable
                     break;
             }
 
+        if (!Host.IsPaused && _lostRelease.FindPress() is { } press)
+            _input.Forward(press);
         Refresh();
     }
 
@@ -105,6 +111,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                 break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();
+                _lostRelease.NoteFocusLost();
                 break;
             case SdlWindowEvent.Close:
                 IsClosing = true;

@@ -23,6 +23,20 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_PollEvent")]
     public static extern int PollEvent(out SdlEvent happened);
 
+    /// <summary>Without a place to put it, the event stays in the queue.</summary>
+    [DllImport(Library, EntryPoint = "SDL_WaitEventTimeout")]
+    public static extern int WaitForEvent(nint place, int milliseconds);
+
+    /// <summary>The buttons that are down, as far as events have told.</summary>
+    [DllImport(Library, EntryPoint = "SDL_GetMouseState")]
+    public static extern uint GetMouseState(out int x, out int y);
+
+    [DllImport(Library, EntryPoint = "SDL_GetGlobalMouseState")]
+    public static extern uint GetSystemMouseState(out int x, out int y);
+
+    [DllImport(Library, EntryPoint = "SDL_GetMouseFocus")]
+    public static extern nint GetWindowUnderMouse();
+
     [DllImport(Library, EntryPoint = "SDL_CreateWindow")]
     public static extern nint CreateWindow(
         [MarshalAs(UnmanagedType.LPUTF8Str)] string title, int x, int y, int width, int height, uint flags);
@@ -34,7 +48,8 @@ internal static class Sdl
     public static extern void ShowWindow(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
-    public static extern unsafe nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint format);
+    public static extern unsafe nint CreateSurface(
+        byte* pixels, int width, int height, int depth, int pitch, uint format);
 
     [DllImport(Library, EntryPoint = "SDL_FreeSurface")]
     public static extern void FreeSurface(nint surface);
@@ -112,7 +127,8 @@ internal static class Sdl
     {
         if (name != Library)
             return 0;
-        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll"
+            : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     }
 }

@@ -79,7 +79,8 @@ public abstract class Channel
     {
         public override Vector4 Read(SceneObject item) => new(item.AddRect().SizeDelta, 0, 0);
 
-        public override void Write(SceneObject item, Vector4 value) => item.AddRect().SizeDelta = new Vector2(value.X, value.Y);
+        public override void Write(SceneObject item, Vector4 value) =>
+            item.AddRect().SizeDelta = new Vector2(value.X, value.Y);
     }
 
     /// <summary>Of the object's group, else of its own picture.</summary>

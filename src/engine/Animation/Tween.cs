@@ -32,24 +32,31 @@ public sealed class Tween
     /// <summary>Stops everything that runs on the object, without completing it.</summary>
     public static void StopAll(SceneObject? target) => Host.Tweens.StopAll(target);
 
-    public Tween To(Channel channel, Vector4 value, float seconds, Ease ease = Ease.Default, SceneObject? item = null) =>
+    public Tween To(
+        Channel channel, Vector4 value, float seconds, Ease ease = Ease.Default, SceneObject? item = null) =>
         Then(new ChannelStep(item ?? Target, channel, value, seconds, ease));
 
-    public Tween Scale(Vector3 value, float seconds, Ease ease = Ease.Default) => To(Channel.Scale, new Vector4(value, 0), seconds, ease);
+    public Tween Scale(Vector3 value, float seconds, Ease ease = Ease.Default) =>
+        To(Channel.Scale, new Vector4(value, 0), seconds, ease);
 
-    public Tween Scale(float value, float seconds, Ease ease = Ease.Default) => Scale(new Vector3(value), seconds, ease);
+    public Tween Scale(float value, float seconds, Ease ease = Ease.Default) =>
+        Scale(new Vector3(value), seconds, ease);
 
-    public Tween Move(Vector3 value, float seconds, Ease ease = Ease.Default) => To(Channel.Position, new Vector4(value, 0), seconds, ease);
+    public Tween Move(Vector3 value, float seconds, Ease ease = Ease.Default) =>
+        To(Channel.Position, new Vector4(value, 0), seconds, ease);
 
-    public Tween Resize(Vector2 value, float seconds, Ease ease = Ease.Default) => To(Channel.Size, new Vector4(value, 0, 0), seconds, ease);
+    public Tween Resize(Vector2 value, float seconds, Ease ease = Ease.Default) =>
+        To(Channel.Size, new Vector4(value, 0, 0), seconds, ease);
 
-    public Tween Fade(float alpha, float seconds, Ease ease = Ease.Default) => To(Channel.Alpha, new Vector4(alpha, 0, 0, 0), seconds, ease);
+    public Tween Fade(float alpha, float seconds, Ease ease = Ease.Default) =>
+        To(Channel.Alpha, new Vector4(alpha, 0, 0, 0), seconds, ease);
 
     public Tween Value(Func<float> get, Action<float> set, float to, float seconds, Ease ease = Ease.Default) =>
         Then(new ValueStep(get, set, to, seconds, ease));
 
     /// <summary>Through the world along a cubic curve.</summary>
-    public Tween Path(Vector3 start, Vector3 control1, Vector3 control2, Vector3 end, float seconds, Ease ease = Ease.Default) =>
+    public Tween Path(
+        Vector3 start, Vector3 control1, Vector3 control2, Vector3 end, float seconds, Ease ease = Ease.Default) =>
         Then(new PathStep(Target, start, control1, control2, end, seconds, ease));
 
     public Tween Wait(float seconds) => Then(new WaitStep(seconds));

@@ -22,7 +22,8 @@ internal sealed class CallStep(Action call) : TweenStep(0)
     public override void Show(float t) => Guard.Run(call);
 }
 
-internal sealed class ChannelStep(SceneObject item, Channel channel, Vector4 to, float seconds, Ease ease) : TweenStep(seconds)
+internal sealed class ChannelStep(SceneObject item, Channel channel, Vector4 to, float seconds, Ease ease)
+    : TweenStep(seconds)
 {
     private Vector4 _from;
 
@@ -35,7 +36,8 @@ internal sealed class ChannelStep(SceneObject item, Channel channel, Vector4 to,
     }
 }
 
-internal sealed class ValueStep(Func<float> get, Action<float> set, float to, float seconds, Ease ease) : TweenStep(seconds)
+internal sealed class ValueStep(Func<float> get, Action<float> set, float to, float seconds, Ease ease)
+    : TweenStep(seconds)
 {
     private float _from;
 
@@ -44,7 +46,8 @@ internal sealed class ValueStep(Func<float> get, Action<float> set, float to, fl
     public override void Show(float t) => set(t >= 1 ? to : _from + (to - _from) * ease.At(t));
 }
 
-internal sealed class PathStep(SceneObject item, Vector3 a, Vector3 b, Vector3 c, Vector3 d, float seconds, Ease ease) : TweenStep(seconds)
+internal sealed class PathStep(SceneObject item, Vector3 a, Vector3 b, Vector3 c, Vector3 d, float seconds, Ease ease)
+    : TweenStep(seconds)
 {
     public override void Show(float t)
     {

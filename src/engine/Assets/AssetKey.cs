@@ -16,7 +16,8 @@ public readonly record struct AssetKey(string Bundle, string Name)
     {
         var bracket = text.IndexOf('(');
         if (bracket < 1 || !text.EndsWith(')'))
-            throw new TemplateException(node.Source, $"{attribute}=\"{text}\": an asset such as atlas/main(ui-panel) wanted");
+            throw new TemplateException(
+                node.Source, $"{attribute}=\"{text}\": an asset such as atlas/main(ui-panel) wanted");
         return new AssetKey(text[..bracket], text[(bracket + 1)..^1]);
     }
 }

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Texts that are there from the first moment, by their path without ending, such as "config/defaults".</summary>
+/// <summary>
+/// Texts that are there from the first moment, by their path without ending, such as "config/defaults".
+/// </summary>
 public static class BuiltInTexts
 {
     /// <summary>The bundle that holds them; the game never loads it as one.</summary>

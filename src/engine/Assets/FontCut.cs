@@ -20,7 +20,9 @@ public sealed class FontCut(
 
     public float LineHeight { get; } = lineHeight;
 
-    /// <summary>Draw each one for the whole text before the next, so that no outline covers a neighbouring letter.</summary>
+    /// <summary>
+    /// Draw each one for the whole text before the next, so that no outline covers a neighbouring letter.
+    /// </summary>
     public IReadOnlyList<FontLayer> Layers => layers;
 
     /// <summary>The letter itself. A character without a glyph shows as the box character, or not at all.</summary>

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>A picture of a page. Sizes are in picture units, whatever the page's resolution: 100 are one world unit.</summary>
+/// <summary>
+/// A picture of a page. Sizes are in picture units, whatever the page's resolution: 100 are one world unit.
+/// </summary>
 public sealed class Sprite(string name, TexturePage page) : Asset(name)
 {
     public const float UnitsPerWorldUnit = 100;

@@ -25,11 +25,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         if (text.StartsWith("#"))
             text = text[1..];
         color = White;
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+        if (text.Length is not (6 or 8)
+            || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
             return false;
         if (text.Length == 6)
             value = value << 8 | 0xff;
-        color = new Color((value >> 24) / 255f, (value >> 16 & 0xff) / 255f, (value >> 8 & 0xff) / 255f, (value & 0xff) / 255f);
+        color = new Color(
+            (value >> 24) / 255f, (value >> 16 & 0xff) / 255f, (value >> 8 & 0xff) / 255f, (value & 0xff) / 255f);
         return true;
     }
 

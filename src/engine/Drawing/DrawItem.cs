@@ -74,7 +74,9 @@ public sealed class DrawItem
 
     internal MaskWalk MasksAbove => new(IsMasked ? Drawable.Object : null);
 
-    /// <summary>Whether a point of the world lies in the widget's rectangle and in all masks above; what it draws plays no role.</summary>
+    /// <summary>
+    /// Whether a point of the world lies in the widget's rectangle and in all masks above; what it draws plays no role.
+    /// </summary>
     public bool Contains(Vector2 point)
     {
         if (!Contains(Drawable.Object, point))
@@ -116,7 +118,8 @@ public sealed class DrawItem
     }
 
     private static bool Contains(SceneObject owner, Vector2 point) =>
-        Matrix3x2.Invert(owner.WorldMatrix, out var inverse) && owner.AddRect().Bounds.Contains(Vector2.Transform(point, inverse));
+        Matrix3x2.Invert(owner.WorldMatrix, out var inverse)
+        && owner.AddRect().Bounds.Contains(Vector2.Transform(point, inverse));
 
     private void ReadScopes(SceneObject owner)
     {

@@ -55,7 +55,9 @@ public sealed class DrawList
         _grid.Remove(item);
     }
 
-    /// <summary>Whether something that reaches so far from its object's origin may be seen; what is not needs no new look.</summary>
+    /// <summary>
+    /// Whether something that reaches so far from its object's origin may be seen; what is not needs no new look.
+    /// </summary>
     internal bool MaySee(SceneObject owner, float reach)
     {
         if (owner.IsMovingFrame || owner.Frame is not null || _region.Width == 0)
@@ -156,7 +158,9 @@ public sealed class DrawList
             _order.Hide(item);
     }
 
-    /// <summary>The region is somewhat larger than the view, so that small moves of the camera change nothing.</summary>
+    /// <summary>
+    /// The region is somewhat larger than the view, so that small moves of the camera change nothing.
+    /// </summary>
     private void MoveRegion(Rect view)
     {
         var margin = view.Size * 0.1f;

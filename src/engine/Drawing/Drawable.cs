@@ -38,7 +38,9 @@ public abstract class Drawable : Component, IPlacementListener
 
     public void OnPlacementChanged() => Host.Drawing.NoteMove(this);
 
-    /// <summary>Adds the quads in the object's own space, with colours before <see cref="Tint"/> and fades are applied.</summary>
+    /// <summary>
+    /// Adds the quads in the object's own space, with colours before <see cref="Tint"/> and fades are applied.
+    /// </summary>
     protected internal abstract void Build(Geometry geometry);
 
     /// <summary>The look has changed; it is built anew before the next drawing.</summary>

@@ -1,13 +1,17 @@
 namespace Tolvan.Engine;
 
-/// <summary>What one drawable looks like: quads in its own object's space, each on a page. Kept until the drawable changes.</summary>
+/// <summary>
+/// What one drawable looks like: quads in its own object's space, each on a page. Kept until the drawable changes.
+/// </summary>
 public sealed class Geometry
 {
     private Quad[] _quads = [];
 
     public int Count { get; private set; }
 
-    /// <summary>The height at which text stands: it is moved to a whole pixel, so that the letters' feet are sharp.</summary>
+    /// <summary>
+    /// The height at which text stands: it is moved to a whole pixel, so that the letters' feet are sharp.
+    /// </summary>
     public float? Baseline { get; set; }
 
     public ReadOnlySpan<Quad> Quads => _quads.AsSpan(0, Count);

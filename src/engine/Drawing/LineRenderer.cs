@@ -69,7 +69,9 @@ public sealed class LineRenderer : Renderer
         return middle * (width / 2 / Math.Max(SharpestCorner, Vector2.Dot(middle, after)));
     }
 
-    /// <summary>Across the piece that begins at a point; an open line has its first and last piece beyond its ends.</summary>
+    /// <summary>
+    /// Across the piece that begins at a point; an open line has its first and last piece beyond its ends.
+    /// </summary>
     private Vector2 Side(int index)
     {
         var count = _points.Length;

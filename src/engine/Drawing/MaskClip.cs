@@ -87,7 +87,9 @@ internal sealed class MaskClip
         Uv = Vector2.Lerp(a.Uv, b.Uv, t),
     };
 
-    /// <summary>The inside is on the left of the way from one corner to the next, or on the right of a mirrored one.</summary>
+    /// <summary>
+    /// The inside is on the left of the way from one corner to the next, or on the right of a mirrored one.
+    /// </summary>
     private void AddEdge(Vector2 from, Vector2 to, int side)
     {
         var normal = new Vector2(from.Y - to.Y, to.X - from.X) * side;

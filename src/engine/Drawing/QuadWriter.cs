@@ -45,7 +45,8 @@ internal sealed class QuadWriter
         _clip.Begin(item);
         var bounds = item.Bounds;
         return _clip.Judge(
-            bounds.Min, new Vector2(bounds.X, bounds.Y + bounds.Height), bounds.Max, new Vector2(bounds.X + bounds.Width, bounds.Y));
+            bounds.Min, new Vector2(bounds.X, bounds.Y + bounds.Height), bounds.Max,
+            new Vector2(bounds.X + bounds.Width, bounds.Y));
     }
 
     /// <summary>Text that grows, turns or hangs on the map moves smoothly instead.</summary>

@@ -29,7 +29,9 @@ public static class Host
 
     public static Bundles Bundles { get; private set; } = new();
 
-    /// <summary>Where templates find their pictures and fonts; the loaded bundles unless somebody else knows better.</summary>
+    /// <summary>
+    /// Where templates find their pictures and fonts; the loaded bundles unless somebody else knows better.
+    /// </summary>
     public static IAssetFinder Assets { get; set; } = Bundles;
 
     public static DrawList Drawing { get; private set; } = new();
@@ -112,7 +114,9 @@ public static class Host
             Quit();
     }
 
-    /// <summary>Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.</summary>
+    /// <summary>
+    /// Minimised or hidden, and back. No frames run meanwhile, and the time away enters no frame time.
+    /// </summary>
     public static void SetPaused(bool paused)
     {
         if (IsPaused == paused || HasQuit)

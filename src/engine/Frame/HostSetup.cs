@@ -25,6 +25,9 @@ public sealed record HostSetup
     /// <summary>Without them slow work is begun on the spot, so that a run can be repeated frame by frame.</summary>
     public bool HasThreads { get; init; }
 
+    /// <summary>The program's chores when the game has loaded, and nobody sees a late frame yet.</summary>
+    public Action? AfterLoading { get; init; }
+
     public LaunchLink LaunchLink { get; init; } = new();
 
     public Folders Folders { get; init; } = Folders.Temporary();

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Brings work of other threads to the main thread, once per frame and in order. Awaited steps resume here.</summary>
+/// <summary>
+/// Brings work of other threads to the main thread, once per frame and in order. Awaited steps resume here.
+/// </summary>
 public sealed class MainThread : SynchronizationContext
 {
     private readonly object _lock = new();
@@ -12,11 +14,14 @@ public sealed class MainThread : SynchronizationContext
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _thread;
 
-    /// <summary>Scene objects and assets belong to this thread; development builds tell at once who forgets it.</summary>
+    /// <summary>
+    /// Scene objects and assets belong to this thread; development builds tell at once who forgets it.
+    /// </summary>
     internal void Demand()
     {
         if (Host.Setup.IsDevelopment && !IsCurrent)
-            throw new InvalidOperationException("Scene objects and assets may only be used on the main thread; see Host.MainThread.Post.");
+            throw new InvalidOperationException(
+                "Scene objects and assets may only be used on the main thread; see Host.MainThread.Post.");
     }
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);

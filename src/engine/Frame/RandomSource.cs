@@ -18,7 +18,11 @@ public sealed class RandomSource
     public float Range(float min, float max) => min + (max - min) * (Next() / (float)uint.MaxValue);
 
     /// <summary>The upper end excluded; equal ends give the lower.</summary>
-    public int Range(int min, int max) => max <= min ? min : (int)(min + (long)((ulong)Next() * (ulong)((long)max - min) >> 32));
+    public int Range(int min, int max) =>
+        max <= min ? min : (int)(min + (long)((ulong)Next() * (ulong)((long)max - min) >> 32));
+
+    /// <summary>One of them, each as likely as the next.</summary>
+    public T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
     private uint Next()
     {

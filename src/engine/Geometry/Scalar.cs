@@ -6,7 +6,9 @@ public static class Scalar
     public static bool IsNear(float a, float b) =>
         MathF.Abs(a - b) <= 1e-5f * Math.Max(1, Math.Max(MathF.Abs(a), MathF.Abs(b)));
 
-    /// <summary>A step of a critically damped spring: it nears the target in about the smooth time and never passes it.</summary>
+    /// <summary>
+    /// A step of a critically damped spring: it nears the target in about the smooth time and never passes it.
+    /// </summary>
     public static float SmoothDamp(float current, float target, ref float velocity, float smoothTime, float time)
     {
         var rate = 2 / Math.Max(smoothTime, 1e-4f);

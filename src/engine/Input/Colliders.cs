@@ -19,7 +19,8 @@ internal sealed class Colliders
     }
 
     private static bool Contains(Collider collider, Vector2 point) =>
-        Matrix3x2.Invert(collider.Object.WorldMatrix, out var toLocal) && collider.Contains(Vector2.Transform(point, toLocal));
+        Matrix3x2.Invert(collider.Object.WorldMatrix, out var toLocal)
+        && collider.Contains(Vector2.Transform(point, toLocal));
 
     private static bool IsNearer(SceneObject a, SceneObject b) =>
         a.WorldDepth == b.WorldDepth ? a.CompareInTree(b) > 0 : a.WorldDepth < b.WorldDepth;

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Where mouse, touches, wheel and keys arrive, from the window or from a test; they take effect in the next frame.</summary>
+/// <summary>
+/// Where mouse, touches, wheel and keys arrive, from the window or from a test; they take effect in the next frame.
+/// </summary>
 public sealed class Input : IInputListener
 {
     private readonly Queue<RawPointer> _pointers = new();
@@ -35,7 +37,8 @@ public sealed class Input : IInputListener
             _pointers.Enqueue(new RawPointer(PointerStep.Down, pointer, position));
     }
 
-    public void OnMove(int pointer, Vector2 position) => _pointers.Enqueue(new RawPointer(PointerStep.Move, pointer, position));
+    public void OnMove(int pointer, Vector2 position) =>
+        _pointers.Enqueue(new RawPointer(PointerStep.Move, pointer, position));
 
     public void OnRelease(int pointer, PointerButton button, Vector2 position)
     {

@@ -67,7 +67,8 @@ internal sealed class PointerDispatcher
     private static void Turn(in RawPointer pointer)
     {
         var wheel = new WheelEvent(pointer.Position, pointer.Steps);
-        PointerPath.Send<IWheel, WheelEvent>(PointerPath.FindTurned(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
+        PointerPath.Send<IWheel, WheelEvent>(
+            PointerPath.FindTurned(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
     }
 
     private void Hover(in RawPointer pointer)

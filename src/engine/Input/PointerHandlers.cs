@@ -27,7 +27,9 @@ public interface IPointerExit
     void OnPointerExit(PointerEvent pointer);
 }
 
-/// <summary>A press that may become a drag, told at once to the object that would get it: a coasting list stops.</summary>
+/// <summary>
+/// A press that may become a drag, told at once to the object that would get it: a coasting list stops.
+/// </summary>
 public interface IDragHold
 {
     void OnDragHold(PointerEvent pointer);

@@ -29,7 +29,9 @@ internal static class PointerPath
                 Guard.Run((handler, data, call), static item => item.call(item.handler, item.data));
     }
 
-    /// <summary>From a widget the way ends at its outermost canvas: an overlay never hands a press to the thing it hangs on.</summary>
+    /// <summary>
+    /// From a widget the way ends at its outermost canvas: an overlay never hands a press to the thing it hangs on.
+    /// </summary>
     private static SceneObject? FindUpward(SceneObject? hit, Func<Component, bool> answers) =>
         FindUpward(hit, OutermostCanvas(hit), answers);
 

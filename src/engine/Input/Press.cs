@@ -64,7 +64,8 @@ internal sealed class Press
         _isOver = true;
         var wasUp = _isUp;
         Up();
-        if (isClick && !wasUp && Host.Input.IsEnabled && _pressed is not null && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
+        if (isClick && !wasUp && Host.Input.IsEnabled && _pressed is not null
+            && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
             PointerPath.Send<IPointerClick, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerClick(p));
         if (_isDragging)
             PointerPath.Send<IDragEnd, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnEndDrag(p));

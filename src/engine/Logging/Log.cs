@@ -28,7 +28,8 @@ public static class Log
     public static void Exception(Exception exception) =>
         Write($"{exception.Message}\n{exception.StackTrace}", exception.StackTrace ?? "", LogKind.Exception);
 
-    public static void Subscribe(Action<string, string, LogKind> subscriber) => _subscribers = [.. _subscribers, subscriber];
+    public static void Subscribe(Action<string, string, LogKind> subscriber) =>
+        _subscribers = [.. _subscribers, subscriber];
 
     public static void Unsubscribe(Action<string, string, LogKind> subscriber) =>
         _subscribers = [.. _subscribers.Where(other => other != subscriber)];

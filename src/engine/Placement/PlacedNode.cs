@@ -164,7 +164,9 @@ public abstract class PlacedNode : TreeNode
         {
             var matrix = WorldMatrix;
             var x = MathF.Sqrt(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12);
-            return new Vector2(x, x == 0 ? MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22) : matrix.GetDeterminant() / x);
+            return new Vector2(
+                x,
+                x == 0 ? MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22) : matrix.GetDeterminant() / x);
         }
     }
 
@@ -206,7 +208,10 @@ public abstract class PlacedNode : TreeNode
     {
         if (Rect is not null)
             return Rect;
-        Rect = new RectPlacement((SceneObject)this) { AnchoredPosition = new Vector2(_localPosition.X, _localPosition.Y) };
+        Rect = new RectPlacement((SceneObject)this)
+        {
+            AnchoredPosition = new Vector2(_localPosition.X, _localPosition.Y),
+        };
         InvalidatePlacement();
         return Rect;
     }

@@ -35,6 +35,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         var b = Vector2.Transform(new Vector2(X + Width, Y), matrix);
         var c = Vector2.Transform(Max, matrix);
         var d = Vector2.Transform(new Vector2(X, Y + Height), matrix);
-        return FromCorners(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+        return FromCorners(
+            Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 }

@@ -15,5 +15,6 @@ public static class AppInfo
     public static long VersionCode { get; } = Built.Major * 1_000_000L + Built.Minor * 1_000 + Built.Build;
 
     /// <summary>The kind of system that it runs on.</summary>
-    public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+    public static string Platform { get; } =
+        OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 }

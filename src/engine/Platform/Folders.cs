@@ -7,17 +7,22 @@ public sealed record Folders(string Persistent, string Data)
     /// <summary>Names a folder to keep everything in, in place of the user's own.</summary>
     private const string Override = "TOLVAN_FOLDER";
 
-    /// <summary>The player's: each system has its place for such data. Who can't write there would lose the game.</summary>
+    /// <summary>
+    /// The player's: each system has its place for such data. Who can't write there would lose the game.
+    /// </summary>
     public static Folders OfUser()
     {
         var folder = Environment.GetEnvironmentVariable(Override);
         if (string.IsNullOrEmpty(folder))
             folder = Path.Combine(
-                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tolvan");
+                Environment.GetFolderPath(
+                    Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "Tolvan");
         try
         {
             Directory.CreateDirectory(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            var probe = AtomicFile.DraftOf(Path.Combine(folder, Path.GetRandomFileName()));
+            File.Create(probe, 1, FileOptions.DeleteOnClose).Dispose();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -27,8 +32,11 @@ public sealed record Folders(string Persistent, string Data)
         return new Folders(Path.GetFullPath(folder), FindData());
     }
 
+    /// <summary>
+    /// Not made yet. The system's temp folder is shared: no user could write into another one's there.
+    /// </summary>
     public static Folders Temporary() =>
-        new(Path.Combine(Path.GetTempPath(), "tolvan", Guid.NewGuid().ToString("N")), FindData());
+        new(Path.Combine(Path.GetTempPath(), $"tolvan-{Environment.UserName}", $"{Guid.NewGuid():N}"), FindData());
 
     /// <summary>The folder "content" that came with the program: beside it, or above it in a source tree.</summary>
     public static string FindData()

@@ -8,7 +8,9 @@ public interface IDevice
 
     string Clipboard { get; set; }
 
-    /// <summary>Hands an address to the browser or mail program; false when there is none. See <see cref="Links"/>.</summary>
+    /// <summary>
+    /// Hands an address to the browser or mail program; false when there is none. See <see cref="Links"/>.
+    /// </summary>
     bool Open(Uri address);
 
     /// <summary>Tells the player something while the game is out of sight.</summary>

@@ -3,8 +3,8 @@ namespace Tolvan.Engine;
 /// <summary>A graphics device, as far as the engine needs it.</summary>
 public interface IDrawDevice
 {
-    /// <summary>The page will be drawn before long: the device may fetch it bit by bit in the next frames.</summary>
-    void Expect(TexturePage page)
+    /// <summary>These, and no longer those named before, may be drawn at any moment: they are fetched ahead.</summary>
+    void Expect(IEnumerable<TexturePage> pages)
     {
     }
 

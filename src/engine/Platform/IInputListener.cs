@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Takes what the player does, as it happens. Positions are screen pixels; a pointer id is the mouse (0) or a finger.</summary>
+/// <summary>
+/// Takes what the player does, as it happens. Positions are screen pixels; a pointer id is the mouse (0) or a finger.
+/// </summary>
 public interface IInputListener
 {
     void OnPress(int pointer, PointerButton button, Vector2 position);

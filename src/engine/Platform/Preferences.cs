@@ -6,9 +6,12 @@ namespace Tolvan.Engine;
 /// <summary>Small values kept by name on this device. What a frame changes is on disk at its end.</summary>
 public sealed class Preferences
 {
+    private const float RetrySeconds = 30;
+
     private readonly string _path;
     private readonly Lazy<Dictionary<string, string>> _values;
     private bool _hasChanged;
+    private float? _failedAt;
 
     internal Preferences(string folder)
     {
@@ -40,12 +43,13 @@ public sealed class Preferences
 
     public void Delete(string key) => _hasChanged |= _values.Value.Remove(key);
 
-    /// <summary>Brings changes to the disk now.</summary>
+    /// <summary>Brings changes to the disk now. A failed write is tried again later, and at the end.</summary>
     public void Flush()
     {
-        if (!_hasChanged)
+        var isRetryDue = _failedAt is { } time && (Host.HasQuit || Host.Clock.RealSeconds - time >= RetrySeconds);
+        if (!_hasChanged && !isRetryDue)
             return;
-        _hasChanged = false;
+        (_hasChanged, _failedAt) = (false, Host.Clock.RealSeconds);
         Guard.Run(this, static preferences => preferences.Write());
     }
 
@@ -64,6 +68,7 @@ public sealed class Preferences
 
         Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
         AtomicFile.Write(_path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), isPrivate: true);
+        _failedAt = null;
     }
 
     private Dictionary<string, string> Read()

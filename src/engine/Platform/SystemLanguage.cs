@@ -55,8 +55,9 @@ public static class SystemLocale
     /// <summary>In the order of <see cref="SystemLanguage"/>.</summary>
     private static readonly string[] Codes =
     [
-        "af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is", "id",
-        "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sh", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
+        "af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he",
+        "hu", "is", "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sh", "sk", "sl", "es", "sv",
+        "th", "tr", "uk", "vi",
     ];
 
     public static SystemLanguage Language => Code switch
@@ -73,7 +74,8 @@ public static class SystemLocale
     public static string Code => Culture.TwoLetterISOLanguageName;
 
     /// <summary>Two letters, like "GB"; empty when the system names none.</summary>
-    public static string Country => Culture.IsNeutralCulture || Culture.Name == "" ? "" : new RegionInfo(Culture.Name).TwoLetterISORegionName;
+    public static string Country =>
+        Culture.IsNeutralCulture || Culture.Name == "" ? "" : new RegionInfo(Culture.Name).TwoLetterISORegionName;
 
     private static CultureInfo Culture => CultureInfo.CurrentUICulture;
 }

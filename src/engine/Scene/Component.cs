@@ -52,7 +52,9 @@ public abstract class Component : EngineObject
         Object.Detach(this);
     }
 
-    /// <summary>Inside the call that made it, also on an inactive object, its values and inner references set.</summary>
+    /// <summary>
+    /// Inside the call that made it, also on an inactive object, its values and inner references set.
+    /// </summary>
     protected virtual void OnCreate()
     {
     }

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>What is there before the game: the camera in its rig, and the root canvas with its layers for windows.</summary>
+/// <summary>
+/// What is there before the game: the camera in its rig, and the root canvas with its layers for windows.
+/// </summary>
 public static class StartScene
 {
     private const float CameraDepth = -200;

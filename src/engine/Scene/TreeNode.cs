@@ -178,7 +178,9 @@ public abstract class TreeNode : EngineObject
         return null;
     }
 
-    /// <summary>Up to the one asked for and as far again, so that neither one removal after the other nor a walk takes long.</summary>
+    /// <summary>
+    /// Up to the one asked for and as far again, so that neither one removal after the other nor a walk takes long.
+    /// </summary>
     private void NumberChildren(SceneObject wanted)
     {
         var end = _children.Count;

@@ -2,7 +2,9 @@ namespace Tolvan.Engine;
 
 internal static class VisitExtensions
 {
-    /// <summary>Reaches every item although hooks may move or remove some meanwhile; an item must not mind a second visit.</summary>
+    /// <summary>
+    /// Reaches every item although hooks may move or remove some meanwhile; an item must not mind a second visit.
+    /// </summary>
     public static void VisitAll<T>(this List<T> items, Action<T> visit)
     {
         int changes;

@@ -63,7 +63,8 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
         var samples = new SoundSample[input.ReadInt32()];
         for (var i = 0; i < samples.Length; i++)
         {
-            var (rate, channels, frames, size) = (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
+            var (rate, channels, frames, size) =
+                (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
             var start = position;
             samples[i] = new SoundSample(rate, channels, frames, size, () => data.Open(start, size));
             position += size;

@@ -27,9 +27,8 @@ public sealed class SoundInstance
     /// <summary>How loud the samples are at this moment, with fade and mutes.</summary>
     public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * Fade;
 
-    /// <summary>Music is unpacked for each sounding, and only for as long as it lasts.</summary>
-    internal long BytesInMemory =>
-        Event.Loops && _voices.Count > 0 ? Samples.Sum(sample => 2L * sample.Frames * sample.Channels) : 0;
+    /// <summary>Music is unpacked bit by bit, for each sounding.</summary>
+    internal long BytesInMemory => Event.Loops ? _voices.Count * SampleLoop.BytesInMemory : 0;
 
     private float Fade => State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1;
 

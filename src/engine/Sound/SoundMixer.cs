@@ -1,6 +1,9 @@
 namespace Tolvan.Engine;
 
-/// <summary>Adds all voices up for the speakers. What starts, stops or changes its volume does so within a step, without a click.</summary>
+/// <summary>
+/// Adds all voices up for the speakers. What starts, stops or changes its volume does so within a step, without a
+/// click.
+/// </summary>
 public sealed class SoundMixer(int rate)
 {
     private const int Step = 256;

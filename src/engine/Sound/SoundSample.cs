@@ -3,11 +3,14 @@ using System.IO.Compression;
 namespace Tolvan.Engine;
 
 /// <summary>
-/// A recording of 16-bit frames. Packed as what a straight line through the last two frames misses, low bytes apart
-/// from high ones.
+/// A recording of 16-bit frames, mono or stereo. Packed as what a <see cref="LineGuess"/> misses; in each block the low
+/// bytes stand apart from the high ones.
 /// </summary>
 public sealed class SoundSample(int rate, int channels, int frames, int packedLength, Func<Stream> openPacked)
 {
+    /// <summary>In values; the last block is shorter.</summary>
+    internal const int BlockLength = 32768;
+
     public int Rate { get; } = rate;
 
     public int Channels { get; } = channels;
@@ -26,16 +29,13 @@ public sealed class SoundSample(int rate, int channels, int frames, int packedLe
 
     public static SoundSample FromPcm(int rate, int channels, ReadOnlySpan<short> pcm)
     {
-        var bytes = new byte[pcm.Length * 2];
-        for (var i = 0; i < pcm.Length; i++)
-        {
-            var miss = (short)(pcm[i] - Guess(pcm, i, channels));
-            bytes[i] = (byte)miss;
-            bytes[pcm.Length + i] = (byte)(miss >> 8);
-        }
         var packed = new MemoryStream();
         using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
-            deflate.Write(bytes);
+        {
+            var guess = new LineGuess(channels);
+            for (var start = 0; start < pcm.Length; start += BlockLength)
+                deflate.Write(Misses(pcm[start..Math.Min(pcm.Length, start + BlockLength)], ref guess));
+        }
         var kept = packed.ToArray();
         return new SoundSample(rate, channels, pcm.Length / channels, kept.Length, () => new MemoryStream(kept));
     }
@@ -44,26 +44,21 @@ public sealed class SoundSample(int rate, int channels, int frames, int packedLe
     public short[] ReadPcm()
     {
         var pcm = new short[Frames * Channels];
-        using var deflate = new DeflateStream(OpenPacked(), CompressionMode.Decompress);
-        AddBytes(deflate, pcm, 0);
-        AddBytes(deflate, pcm, 8);
-        for (var i = 0; i < pcm.Length; i++)
-            pcm[i] = (short)(Guess(pcm, i, Channels) + pcm[i]);
+        using var reader = new SampleReader(this);
+        for (var done = 0; !reader.HasEnded;)
+            done += reader.ReadBlock(pcm.AsSpan(done));
         return pcm;
     }
 
-    private static void AddBytes(Stream input, Span<short> values, int shift)
+    private static byte[] Misses(ReadOnlySpan<short> block, ref LineGuess guess)
     {
-        Span<byte> bytes = stackalloc byte[16384];
-        for (; values.Length > 0; values = values[bytes.Length..])
+        var bytes = new byte[2 * block.Length];
+        for (var i = 0; i < block.Length; i++)
         {
-            bytes = bytes[..Math.Min(bytes.Length, values.Length)];
-            input.ReadExactly(bytes);
-            for (var i = 0; i < bytes.Length; i++)
-                values[i] |= (short)(bytes[i] << shift);
+            var miss = block[i] - guess.Next;
+            (bytes[i], bytes[block.Length + i]) = ((byte)miss, (byte)(miss >> 8));
+            guess.Learn(block[i]);
         }
+        return bytes;
     }
-
-    private static int Guess(ReadOnlySpan<short> pcm, int i, int channels) =>
-        i >= 2 * channels ? 2 * pcm[i - channels] - pcm[i - 2 * channels] : i >= channels ? pcm[i - channels] : 0;
 }

@@ -1,25 +1,36 @@
+using System.Numerics;
+
 namespace Tolvan.Engine;
 
 /// <summary>One sample being heard.</summary>
 internal sealed class Voice
 {
+    /// <summary>The curve reaches two frames ahead, and begins with the first.</summary>
+    private const int Lead = 3;
+
     private readonly SoundSample _sample;
     private readonly double _pace;
-    private readonly bool _loops;
-    private volatile short[]? _pcm;
+    private readonly SampleLoop? _loop;
     private volatile float _gain;
     private volatile bool _isReleased;
-    private double _position;
+    private Task<ArraySegment<short>>? _coming;
+    private ArraySegment<short> _block = ArraySegment<short>.Empty;
+    private int _at;
+    private int _framesPastEnd;
+    private Vector2 _a, _b, _c, _d;
+    private double _part = Lead;
     private float _reached;
 
     /// <param name="pace">Frames of the sample for a frame of the speakers.</param>
     public Voice(SoundSample sample, double pace, bool loops, float gain)
     {
-        (_sample, _pace, _loops, _gain) = (sample, pace, loops, gain);
+        (_sample, _pace, _gain) = (sample, pace, gain);
         _reached = loops ? 0 : gain; // a loop may begin in the middle of a wave
-        _pcm = sample.Pcm;
-        if (_pcm is null)
-            ThreadPool.UnsafeQueueUserWorkItem(static voice => voice.Unpack(), this, preferLocal: false);
+        _loop = loops ? new SampleLoop(sample) : null;
+        if (!loops && sample.Pcm is { } pcm)
+            _block = pcm;
+        else
+            _coming = Task.Run(Unpack);
     }
 
     public float Gain
@@ -27,7 +38,7 @@ internal sealed class Voice
         set => _gain = value;
     }
 
-    public bool IsReady => _pcm is not null;
+    public bool IsReady => _block.Count > 0 || _coming is not { IsCompleted: false };
 
     /// <summary>It falls silent and is gone.</summary>
     public void Release() => _isReleased = true;
@@ -35,65 +46,63 @@ internal sealed class Voice
     /// <summary>False when it has ended.</summary>
     public bool AddTo(Span<float> output)
     {
-        if (_pcm is not { } pcm)
+        if (!IsReady)
             return !_isReleased;
         var gain = _isReleased ? 0 : _gain;
         var change = (gain - _reached) * 2 / output.Length;
         for (var i = 0; i < output.Length; i += 2)
         {
-            if (_position >= _sample.Frames)
-            {
-                if (!_loops)
-                    return false;
-                _position -= _sample.Frames;
-            }
-
+            for (; _part >= 1; _part--)
+                (_a, _b, _c, _d) = (_b, _c, _d, ReadFrame());
+            if (_framesPastEnd >= Lead)
+                return false;
             _reached += change;
-            var frame = (int)_position;
-            var part = (float)(_position - frame);
-            output[i] += _reached * Read(pcm, frame, part, 0);
-            output[i + 1] += _reached * Read(pcm, frame, part, _sample.Channels - 1);
-            _position += _pace;
+            var value = _reached * Curve((float)_part);
+            output[i] += value.X;
+            output[i + 1] += value.Y;
+            _part += _pace;
         }
 
         _reached = gain;
         return !_isReleased;
     }
 
-    /// <summary>A smooth curve through the four nearest values.</summary>
-    private float Read(short[] pcm, int frame, float part, int channel)
+    /// <summary>Smoothly through the four nearest frames, between the second and the third.</summary>
+    private Vector2 Curve(float part)
     {
-        float a = At(frame - 1), b = At(frame), c = At(frame + 1), d = At(frame + 2);
-        var curve = ((1.5f * (b - c) + 0.5f * (d - a)) * part + a - 2.5f * b + 2 * c - 0.5f * d) * part + 0.5f * (c - a);
-        return (curve * part + b) / -(float)short.MinValue;
-
-        float At(int index)
-        {
-            if ((uint)index >= (uint)_sample.Frames)
-            {
-                if (!_loops)
-                    return 0;
-                index = (index + _sample.Frames) % _sample.Frames;
-            }
-
-            return pcm[index * _sample.Channels + channel];
-        }
+        var bend = (1.5f * (_b - _c) + 0.5f * (_d - _a)) * part + _a - 2.5f * _b + 2 * _c - 0.5f * _d;
+        return ((bend * part + 0.5f * (_c - _a)) * part + _b) / -(float)short.MinValue;
     }
 
-    /// <summary>Short sounds come again and stay unpacked; music would take too much room.</summary>
-    private void Unpack()
+    private Vector2 ReadFrame()
+    {
+        if (_at == _block.Count && _coming is not null)
+        {
+            (_block, _at) = (_coming.Result, 0);
+            _coming = _loop is not null && _block.Count > 0 ? Task.Run(Unpack) : null;
+        }
+
+        if (_at == _block.Count)
+        {
+            _framesPastEnd++;
+            return Vector2.Zero;
+        }
+
+        _at += _sample.Channels;
+        return new Vector2(_block[_at - _sample.Channels], _block[_at - 1]);
+    }
+
+    /// <summary>Short sounds come again and stay unpacked. What can't be read ends there.</summary>
+    private ArraySegment<short> Unpack()
     {
         try
         {
-            var pcm = _sample.ReadPcm();
-            if (!_loops)
-                _sample.Pcm = pcm;
-            _pcm = pcm;
+            return _loop?.ReadBlock() ?? (_sample.Pcm = _sample.ReadPcm());
         }
         catch (Exception exception)
         {
-            Release();
             Log.Exception(exception);
+            return ArraySegment<short>.Empty;
         }
     }
 }

@@ -13,7 +13,9 @@ internal sealed class AssetValue
     {
         _property = property;
         _kind = AssetKey.KindOf(property.PropertyType)!;
-        string[] words = property.PropertyType.IsArray ? text.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [text];
+        string[] words = property.PropertyType.IsArray
+            ? text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            : [text];
         _keys = Array.ConvertAll(words, word => AssetKey.Parse(node, name, word));
     }
 

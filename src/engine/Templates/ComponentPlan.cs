@@ -14,19 +14,23 @@ internal sealed class ComponentPlan(Type type)
 
     public void Set(TemplateNode node, string name, string text)
     {
-        var property = type.GetProperty(name.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
+        var property = type.GetProperty(
+            name.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
         if (property?.SetMethod is not { IsPublic: true })
-            throw new TemplateException(node.Source, $"{type.Name} has no {name}; it has {string.Join(", ", Settable())}");
+            throw new TemplateException(
+                node.Source, $"{type.Name} has no {name}; it has {string.Join(", ", Settable())}");
         if (AssetKey.KindOf(property.PropertyType) is not null)
             _assets.Add(new AssetValue(property, node, name, text));
         else if (property.PropertyType == typeof(SceneObject) || property.PropertyType == typeof(RectPlacement)
             || property.PropertyType.IsSubclassOf(typeof(Component)))
             _references.Add((property, node, text));
-        else if (property.PropertyType == typeof(string) && text.StartsWith('#') && int.TryParse(text.AsSpan(1), out var id))
+        else if (property.PropertyType == typeof(string) && text.StartsWith('#')
+            && int.TryParse(text.AsSpan(1), out var id))
             _texts.Add((property, id));
         else
             _values.Add((property, TemplateValue.Parse(property.PropertyType, text)
-                ?? throw new TemplateException(node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(property.PropertyType)} wanted")));
+                ?? throw new TemplateException(
+                    node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(property.PropertyType)} wanted")));
     }
 
     public Component Create() => (Component)Activator.CreateInstance(type)!;
@@ -48,12 +52,15 @@ internal sealed class ComponentPlan(Type type)
         foreach (var (property, node, path) in _references)
         {
             var target = FindNear(component.Object, root, path)
-                ?? throw new TemplateException(node.Source, $"{property.Name.ToLowerInvariant()}=\"{path}\": no such object in the template");
+                ?? throw new TemplateException(
+                    node.Source, $"{property.Name.ToLowerInvariant()}=\"{path}\": no such object in the template");
             object? value = property.PropertyType == typeof(SceneObject) ? target
                 : property.PropertyType == typeof(RectPlacement) ? target.AddRect()
                 : target.Get(property.PropertyType);
             property.SetValue(component, value
-                ?? throw new TemplateException(node.Source, $"{property.Name.ToLowerInvariant()}=\"{path}\": that object has no {property.PropertyType.Name}"));
+                ?? throw new TemplateException(
+                    node.Source,
+                    $"{property.Name.ToLowerInvariant()}=\"{path}\": that object has no {property.PropertyType.Name}"));
         }
     }
 

@@ -16,7 +16,8 @@ public static class ComponentTypes
         if (!Known.Add(assembly))
             return;
         foreach (var type in assembly.GetTypes())
-            if (type is { IsAbstract: false, IsGenericType: false, IsNested: false } && type.IsSubclassOf(typeof(Component)))
+            if (type is { IsAbstract: false, IsGenericType: false, IsNested: false }
+                && type.IsSubclassOf(typeof(Component)))
                 ByName.Add(type.Name, type);
     }
 

@@ -68,7 +68,8 @@ internal sealed class PlacementPlan
         rect.IsFree = _isFree;
         item.Depth = _at.Z;
         var isLabel = item.Get<Label>() is not null;
-        var (fitsWidth, fitsHeight) = (_fitsWidth || (isLabel && _x.IsNatural), _fitsHeight || (isLabel && _y.IsNatural));
+        var (fitsWidth, fitsHeight) =
+            (_fitsWidth || (isLabel && _x.IsNatural), _fitsHeight || (isLabel && _y.IsNatural));
         if ((fitsWidth || fitsHeight) && item.Get<ContentFitter>() is null)
             item.Attach(new ContentFitter { FitWidth = fitsWidth, FitHeight = fitsHeight });
     }
@@ -87,7 +88,9 @@ internal sealed class PlacementPlan
     }
 
     private static Vector3 ReadScale(TemplateNode node) =>
-        TemplateValue.ParseNumbers(node["scale"]!) is [var all] ? new Vector3(all) : Read<Vector3>(node, "scale") with { Z = 1 };
+        TemplateValue.ParseNumbers(node["scale"]!) is [var all]
+            ? new Vector3(all)
+            : Read<Vector3>(node, "scale") with { Z = 1 };
 
     private static Vector4? ReadAnchor(TemplateNode node)
     {
@@ -109,7 +112,8 @@ internal sealed class PlacementPlan
                 "top" => anchor with { Y = 1 },
                 "bottom" => anchor with { Y = 0 },
                 "center" => anchor,
-                _ => throw new TemplateException(node.Source, $"anchor=\"{text}\": numbers or left, right, top, bottom, center wanted"),
+                _ => throw new TemplateException(
+                    node.Source, $"anchor=\"{text}\": numbers or left, right, top, bottom, center wanted"),
             };
         return new Vector4(anchor, anchor.X, anchor.Y);
     }
@@ -126,11 +130,15 @@ internal sealed class PlacementPlan
             return default(T);
         return TemplateValue.Parse(typeof(T), text) is T value
             ? value
-            : throw new TemplateException(node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");
+            : throw new TemplateException(
+                node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");
     }
 
-    /// <summary>One direction of a rectangle; near and far are its distances to the parent's edges or to the anchors.</summary>
-    private readonly record struct Axis(float? Near, float? Far, float? Size, float? Pivot, float? AnchorMin, float? AnchorMax, bool IsPlaced)
+    /// <summary>
+    /// One direction of a rectangle; near and far are its distances to the parent's edges or to the anchors.
+    /// </summary>
+    private readonly record struct Axis(
+        float? Near, float? Far, float? Size, float? Pivot, float? AnchorMin, float? AnchorMax, bool IsPlaced)
     {
         public bool IsNatural => Size is null && (Near is null || Far is null);
 

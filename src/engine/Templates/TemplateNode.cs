@@ -34,11 +34,13 @@ public readonly record struct SourceLine(string File, int Line, string? Piece = 
 }
 
 /// <summary>A fault in a template's text; the message begins with file and line.</summary>
-public sealed class TemplateException(SourceLine source, string fault) : Exception($"{source}: {FaultIn(source, fault)}")
+public sealed class TemplateException(SourceLine source, string fault)
+    : Exception($"{source}: {FaultIn(source, fault)}")
 {
     public SourceLine Place { get; } = source;
 
     public string Fault { get; } = FaultIn(source, fault);
 
-    private static string FaultIn(SourceLine source, string fault) => source.Piece is null ? fault : $"{fault} (in <{source.Piece}>)";
+    private static string FaultIn(SourceLine source, string fault) =>
+        source.Piece is null ? fault : $"{fault} (in <{source.Piece}>)";
 }

@@ -24,7 +24,10 @@ internal sealed class TemplatePlan
             Component(node, type);
         foreach (var attribute in node.Attributes)
             Read(node, attribute);
-        _placement = new PlacementPlan(node, isInRect && (isWidget || _components.Count == 0) || _components.Exists(c => c.Type.IsSubclassOf(typeof(Graphic))));
+        _placement = new PlacementPlan(
+            node,
+            isInRect && (isWidget || _components.Count == 0)
+                || _components.Exists(c => c.Type.IsSubclassOf(typeof(Graphic))));
         _children = [.. node.Children.Select(child => new TemplatePlan(child, _placement.IsRect))];
     }
 

@@ -37,7 +37,9 @@ public static class TemplateReader
         while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
         {
             if (reader.NodeType != XmlNodeType.Element)
-                throw new TemplateException(Line(reader, file), $"only elements and attributes are allowed in <{node.Type}>, not \"{reader.Value.Trim()}\"");
+                throw new TemplateException(
+                    Line(reader, file),
+                    $"only elements and attributes are allowed in <{node.Type}>, not \"{reader.Value.Trim()}\"");
             node.Children.Add(ReadElement(reader, file));
         }
 

@@ -20,7 +20,9 @@ internal static class TemplateValue
         if (type == typeof(Color))
             return Color.TryParse(text, out var color) ? color : null;
         if (type.IsEnum)
-            return Enum.TryParse(type, text.Replace("-", "").Replace(' ', ','), ignoreCase: true, out var member) ? member : null;
+            return Enum.TryParse(type, text.Replace("-", "").Replace(' ', ','), ignoreCase: true, out var member)
+                ? member
+                : null;
         if (type == typeof(Color[]))
             return ParseColors(text);
         if (type == typeof(string[]))
@@ -36,11 +38,23 @@ internal static class TemplateValue
         if (type == typeof(Vector2))
             return numbers switch { [var x, var y] => new Vector2(x, y), [var both] => new Vector2(both), _ => null };
         if (type == typeof(Spread))
-            return numbers switch { [var from, var to] => new Spread(from, to), [var both] => new Spread(both, both), _ => null };
+            return numbers switch
+            {
+                [var from, var to] => new Spread(from, to), [var both] => new Spread(both, both), _ => null,
+            };
         if (type == typeof(Vector3))
-            return numbers switch { [var x, var y, var z] => new Vector3(x, y, z), [var x, var y] => new Vector3(x, y, 0), _ => null };
+            return numbers switch
+            {
+                [var x, var y, var z] => new Vector3(x, y, z), [var x, var y] => new Vector3(x, y, 0), _ => null,
+            };
         if (type == typeof(Slices))
-            return numbers switch { [var l, var t, var r, var b] => new Slices(l, t, r, b), [var x, var y] => new Slices(x, y, x, y), [var all] => new Slices(all, all, all, all), _ => null };
+            return numbers switch
+            {
+                [var l, var t, var r, var b] => new Slices(l, t, r, b),
+                [var x, var y] => new Slices(x, y, x, y),
+                [var all] => new Slices(all, all, all, all),
+                _ => null,
+            };
         return null;
     }
 

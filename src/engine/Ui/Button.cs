@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Calls its listeners at a click. Not interactable or switched off it still takes the press, but nobody is called.</summary>
+/// <summary>
+/// Calls its listeners at a click. Not interactable or switched off it still takes the press, but nobody is called.
+/// </summary>
 public sealed class Button : Component, IPointerClick
 {
     /// <summary>Listeners added by code.</summary>
@@ -8,7 +10,9 @@ public sealed class Button : Component, IPointerClick
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>The listener of the layout, which always stays: an object and the name of a public method of a component on it.</summary>
+    /// <summary>
+    /// The listener of the layout, which always stays: an object and the name of a public method of a component on it.
+    /// </summary>
     public SceneObject? Target { get; set; }
 
     public string? Call { get; set; }

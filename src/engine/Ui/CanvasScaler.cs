@@ -19,7 +19,9 @@ public sealed class CanvasScaler : Component
         }
     }
 
-    /// <summary>0 keeps the reference width, 1 the height; unset, whichever leaves the whole reference screen in view.</summary>
+    /// <summary>
+    /// 0 keeps the reference width, 1 the height; unset, whichever leaves the whole reference screen in view.
+    /// </summary>
     public float? Match
     {
         get => _match;

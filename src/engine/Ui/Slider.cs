@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Shows a value from 0 to 1: the bar takes that share of its parent's width, the handle sits at its end.</summary>
+/// <summary>
+/// Shows a value from 0 to 1: the bar takes that share of its parent's width, the handle sits at its end.
+/// </summary>
 public sealed class Slider : Component
 {
     private float _value;

@@ -6,9 +6,6 @@ public static partial class Analyzer
     public static class GameProperties
     {
         public const string SCENE = "scene";
-        public const string Gender = "gender";
-        public const string Age = "age";
-        public const string GamePlay = "game_play";
         public const string GameDay = "active_day";
     }
 }

@@ -16,20 +16,22 @@ public static partial class GuideManager
     private const string LogTag = "<color=#00D1FF>GUIDE</color>";
 
     private static readonly List<GuideGroup> Running = [];
+    private static readonly Subscriptions Events = new();
+    private static readonly Subscriptions UntilMainState = new();
 
     private static GuideInfo Info => PlayerManager.GetGuideData();
 
     public static void Startup()
     {
         Running.Clear();
-        EventManager.Register<GameStateEnterEvent>(OnStateEnter);
-        EventManager.Register<OpenGuideEvent>(OnOpenGuideEvent);
+        UntilMainState.On<GameStateEnterEvent>(OnStateEnter);
+        Events.On<OpenGuideEvent>(OnOpenGuideEvent);
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<GameStateEnterEvent>(OnStateEnter);
-        EventManager.UnRegister<OpenGuideEvent>(OnOpenGuideEvent);
+        UntilMainState.Dispose();
+        Events.Dispose();
         StopCurrentGuide();
     }
 
@@ -97,7 +99,7 @@ public static partial class GuideManager
     {
         if (evt.Type != GameStateType.Main)
             return;
-        EventManager.UnRegister<GameStateEnterEvent>(OnStateEnter);
+        UntilMainState.Dispose();
         if (Info.OpenGuide)
             CheckInterruptedGuide();
     }

@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
+using OrvoGame.Player;
 
 namespace OrvoGame.Guide;
 
@@ -75,6 +77,22 @@ public abstract class GuideStep : IDisposable
         if (when?.Invoke(evt) ?? true)
             Finish();
     });
+
+    protected void FinishOnOpen<T>()
+        where T : BaseUI => FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(T));
+
+    protected void FinishOnClose<T>()
+        where T : BaseUI => FinishOn<CloseUIEvent>(static evt => evt.UIType == typeof(T));
+
+    protected void AbortOn<T>()
+        where T : BaseEvent => Listen<T>(_ => Abort());
+
+    /// <summary>Until the step ends.</summary>
+    protected void PauseWorld()
+    {
+        PlayerManager.PauseSys.PauseWorld(true);
+        OnEnd(static () => PlayerManager.PauseSys.PauseWorld(false));
+    }
 
     protected void FinishAfter(float seconds) => OnEnd(TimerManager.AddTimer(seconds, Finish, 1).Stop);
 

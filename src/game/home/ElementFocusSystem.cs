@@ -16,15 +16,16 @@ public sealed class ElementFocusSystem : IDisposable
     private const float CameraTime = 0.25f;
     private const float LongestShow = 6;
 
+    private readonly Subscriptions _events = new();
     private BaseNpc? _npc;
     private ParticleSfx? _effect;
     private TimerEntity? _watch;
 
-    public ElementFocusSystem() => EventManager.Register<MergeOutNpcEvent>(OnMergeNpcFinish);
+    public ElementFocusSystem() => _events.On<MergeOutNpcEvent>(OnMergeNpcFinish);
 
     public void Dispose()
     {
-        EventManager.UnRegister<MergeOutNpcEvent>(OnMergeNpcFinish);
+        _events.Dispose();
         End();
     }
 

@@ -27,8 +27,6 @@ public static partial class HomeManager
 
     public static void CostUserPower(int value) => _homeInfo.UserPower.CostPower(value);
 
-    public static KeyInfo GetKeyInfo() => _homeInfo.Key;
-
     /// <summary>Only what the save holds; <see cref="KeySystem.GetKeyCount"/> knows the earned ones, too.</summary>
     public static int GetKeyCount() => _homeInfo.Key.Count;
 

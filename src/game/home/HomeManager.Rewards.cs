@@ -21,17 +21,7 @@ public static partial class HomeManager
         LootOrbPlacement.FindRoom(GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.LootOrbInfoList),
         param, nameID, quality, needShowSfx);
 
-    public static void PushOrbInfo(LootOrbInfo info)
-    {
-        if (WorldHelper.IsCampWorld())
-            WorldManager.GetWorld()!.GetLootOrbLayer().PushOrb(info);
-        else
-            GetWorldInfo().LootOrbInfo.AddLootOrb(info);
-    }
+    public static void PushOrbInfo(LootOrbInfo info) => WorldManager.PushOrb(GetWorldInfo(), info);
 
-    public static Vector2 GetLastCampScreenCenterPosition()
-    {
-        var position = GetWorldInfo().MapInfo.Position;
-        return new Vector2(position.X, position.Y);
-    }
+    public static Vector2 GetLastCampScreenCenterPosition() => GetWorldInfo().MapInfo.Position.AsVector2();
 }

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Behavior;
@@ -21,8 +22,9 @@ public static partial class HomeManager
 {
     private const float CampScale = 0.7f;
 
+    private static readonly Subscriptions Events = new();
+    private static readonly Metronome Second = new();
     private static HomeInfo _homeInfo = null!;
-    private static float _time;
 
     public static DailyChargeSystem DailyChargeSys { get; private set; } = null!;
 
@@ -47,7 +49,7 @@ public static partial class HomeManager
     public static bool Startup()
     {
         _homeInfo = PlayerManager.GetHomeInfo();
-        _time = 0;
+        Second.Restart();
         ChainSys = new ChainSystem();
         BookSys = new BookSystem();
         DailySys = new DailySystem();
@@ -59,13 +61,13 @@ public static partial class HomeManager
         MailSys = new MailSystem();
         ElementFocusSystem = new ElementFocusSystem();
         ArchiveVersionUpdater.CheckUpgrade();
-        EventManager.Register<IAPDeliveryEvent>(OnDelivery);
+        Events.On<IAPDeliveryEvent>(OnDelivery);
         return true;
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
+        Events.Dispose();
         BookSys.Dispose();
         ChainSys.Dispose();
         DailyTaskSys.Dispose();
@@ -76,13 +78,10 @@ public static partial class HomeManager
         LeaveHome();
     }
 
-    /// <summary>A long frame is worked off one second a frame.</summary>
     public static void Tick(float deltaTime)
     {
-        _time += deltaTime;
-        if (_time < 1)
+        if (!Second.Tick(deltaTime))
             return;
-        _time--;
         TickSec(1);
         TickSecWithOutOffLine();
     }
@@ -95,10 +94,11 @@ public static partial class HomeManager
         if (WorldManager.GetWorld() is not { } camp)
             return;
         PlayerManager.OfflineSys.CheckCampOffline();
+        WindowPages.Announce();
         UIManager.OpenUI<HomeMainUI>();
         OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);
-        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 0);
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, Configure.Map.LAST_RECORD_HOME);
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
             BehaviorDataManager.Instance.CompleteQuest();
         MailSys.InitMail();

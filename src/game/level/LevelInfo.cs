@@ -34,8 +34,6 @@ public sealed class LevelInfo : IArchiveInfo
 
     public LevelChestUnlockInfo GetLevelChestUnlockInfo() => LevelChestUnlockInfo;
 
-    public StarChestInfo GetStarChestInfo() => StarChestInfo;
-
     /// <summary>A world that is still loaded goes on in the old record, which is no longer saved.</summary>
     public void ResetCurrent() => CurrentWordInfo = new WorldInfo();
 

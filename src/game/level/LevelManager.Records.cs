@@ -30,9 +30,6 @@ public static partial class LevelManager
         _ => LevelType.Challenge,
     };
 
-    public static LevelType GetCurrentLevelType() =>
-        GetCurrentLevelCfg() is CommonALevelCfgLine ? LevelType.Common : LevelType.Challenge;
-
     public static ALevelCfgLine? GetLevelCfgByID(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
     {
         null => null,
@@ -49,9 +46,15 @@ public static partial class LevelManager
 
     public static LevelMapItemInfo? GetCurrentMapItemInfo() => GetMapItemInfoByLevelID(GetCurrentLevelId());
 
-    public static void RemoveLevelMapItemInfo(int levelID) => MapInfo.RemoveLevelMapItemInfo(levelID);
-
     public static int GetLevelPassCount(int levelID) => GetMapItemInfoByLevelID(levelID)?.PassCount ?? 0;
+
+    /// <summary>One for each star mission ever done; in a challenge, for each pass.</summary>
+    public static int GetLevelStarCount(int levelID) => GetLevelType(levelID) switch
+    {
+        LevelType.Common => GetMapItemInfoByLevelID(levelID)?.MissionCompleteCount() ?? 0,
+        LevelType.Challenge => Math.Min(GetLevelPassCount(levelID), Configure.Level.MAX_CHALLENGE_COUNT),
+        _ => 0,
+    };
 
     public static int GetLevelSweepRewardUnClaimIndex(int levelID) =>
         GetMapItemInfoByLevelID(levelID)?.SweepClaimIndex ?? 0;

@@ -79,7 +79,7 @@ public static partial class LevelManager
         {
             case ChallengeALevelCfgLine:
                 record.GetChallengePassInfo(out _, out var rewardID, out var doublePrice);
-                var stars = Math.Min((int)record.PassCount, Configure.Level.MAX_CHALLENGE_COUNT);
+                var stars = GetLevelStarCount(record.ID);
                 UIQueueHelper.Enqueue<ChallengeVictoryUI>(due.Seconds, rewardID, doublePrice, record, stars);
                 break;
             case CommonALevelCfgLine row:

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
@@ -14,9 +15,9 @@ namespace OrvoGame.Level;
 /// <summary>The way into and out of levels and their map. At most one of the two is shown.</summary>
 public static partial class LevelManager
 {
+    private static readonly Metronome Second = new();
     private static SweepRewardInfo? _displaySweepReward;
     private static bool _isOnLevelMap;
-    private static float _time;
 
     public enum LevelType : byte
     {
@@ -32,21 +33,17 @@ public static partial class LevelManager
     {
         _displaySweepReward = null;
         _isOnLevelMap = false;
-        _time = 0;
+        Second.Restart();
         return true;
     }
 
     public static void Shutdown() => LeaveLevel(false);
 
-    /// <summary>A long frame is worked off one second a frame.</summary>
     public static void Tick(float deltaTime)
     {
         LevelController?.Tick(deltaTime);
-        _time += deltaTime;
-        if (_time < 1)
-            return;
-        _time--;
-        TickSec(1);
+        if (Second.Tick(deltaTime))
+            TickSec(1);
     }
 
     public static void OnOffline(long seconds) => TickSec(int.CreateSaturating(seconds));
@@ -93,13 +90,14 @@ public static partial class LevelManager
         _isOnLevelMap = true;
         GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, "Map");
         Analyzer.Scene = "Map";
+        WindowPages.Announce();
         UIManager.OpenUI<LevelMapUI>([_displaySweepReward]);
         UIManager.OpenUI<LevelChestEntranceUI>();
         if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenStarChestEntry)
             || Info.LatestLevelIndex >= Configure.Level.NO_STAR_LEVEL_COUNT)
             UIManager.OpenUI<StarChestEntranceUI>(_displaySweepReward is not null);
         _displaySweepReward = null;
-        Host.Preferences.Set(PlayerPrefsKey.LastRecord, 1);
+        Host.Preferences.Set(PlayerPrefsKey.LastRecord, Configure.Map.LAST_RECORD_LEVEL_MAP);
         HomeManager.NewsSys.TryOpenRate();
         Analyzer.ScrMap.Show(GetLastLevelId(), Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
         OfferDueReward();

@@ -12,8 +12,6 @@ public sealed class LevelMapInfo : IArchiveInfo
     public LevelMapItemInfo GetOrAddItemInfo(int levelID) =>
         GetItemInfo(levelID) ?? (LevelMapItemInfos[levelID] = new LevelMapItemInfo { ID = levelID });
 
-    public void RemoveLevelMapItemInfo(int levelID) => LevelMapItemInfos.Remove(levelID);
-
     public void Encode(ArchiveEncoder encoder) =>
         encoder.WriteSubDictionary("LevelMapItemInfoKeys", "LevelMapItemInfoValues", LevelMapItemInfos);
 

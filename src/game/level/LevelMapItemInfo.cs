@@ -39,8 +39,6 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
 
-    public void SetLevelID(int levelID) => ID = levelID;
-
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;
 
     public void AddPlayCount() => PlayCount = OneMore(PlayCount);

@@ -21,6 +21,7 @@ namespace OrvoGame.Player;
 /// <summary>The way to all that the player owns. Records are handed out as they are and changed in place.</summary>
 public static partial class PlayerManager
 {
+    private static readonly Subscriptions Events = new();
     private static PlayerInfo _info = null!;
 
     public static ArchiveSystem ArchiveSys { get; private set; } = null!;
@@ -80,7 +81,7 @@ public static partial class PlayerManager
         QuestSys = new QuestSystem();
 
         // After the offline system's handler, so that the file gets the time of leaving.
-        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
+        Events.On<EnterBackgroundEvent>(OnEnterBackground);
         return true;
     }
 
@@ -99,7 +100,7 @@ public static partial class PlayerManager
     {
         InstructionDataManager.Shutdown();
         BehaviorDataManager.Shutdown();
-        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
+        Events.Dispose();
         OfflineSys.Dispose();
         BundleSys.Dispose();
         PassSys.Dispose();

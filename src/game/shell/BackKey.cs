@@ -6,6 +6,8 @@ using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
+using OrvoGame.UI.Guide;
+using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame;
@@ -17,14 +19,14 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        else if (!IsHeld() && !CheckAndCloseUi() && !GuideManager.IsForceGuiding())
+        else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())
             OnQuit();
     }
 
     /// <summary>False when there was none to close.</summary>
     public static bool CheckAndCloseUi()
     {
-        if (UIManager.FindNotPermanentUi() is not { } ui)
+        if (FindTopWindow() is not { } ui)
             return false;
         ui.OnBack();
         Analyzer.BugTrack160Level.OnBackClick("Close " + ui.Name);
@@ -32,6 +34,20 @@ public static class BackKey
             OLogger.OWarning(ui.Name + " - closed by back button.");
         return true;
     }
+
+    /// <summary>The one opened last, unless that has come to lie under an earlier one.</summary>
+    private static BaseUI? FindTopWindow()
+    {
+        if (UIManager.FindNotPermanentUi() is not { } last)
+            return null;
+        var seen = UIManager.FindOwner(Host.Input.Hit(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2));
+        return seen is { IsPermanent: false, IsClosed: false } and not (GuidePointerUI or RayCastMaskUI)
+            && seen.UICanvas.SortingOrder > last.UICanvas.SortingOrder
+            ? seen
+            : last;
+    }
+
+    private static bool CloseMissionDetail() => UIManager.FindUI<MissionUI>()?.CloseDetail() == true;
 
     /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
     private static bool IsHeld() =>

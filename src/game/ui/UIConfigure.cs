@@ -50,7 +50,7 @@ public static class UIConfigure
         [typeof(MessageBoxUI)] = Single(ResDefine.UiCommon.MessageBoxUI),
         [typeof(LoginUI)] = Single(ResDefine.UiLogin.LoginUI),
         [typeof(SyncMainUI)] = Single(ResDefine.UiSync.SyncMainUI),
-        [typeof(NotifyUI)] = Single(ResDefine.UiLogin.NotifyUI, isPermanent: true),
+        [typeof(NotifyUI)] = Single(ResDefine.UiCommon.NotifyUI),
         [typeof(NeedUpgradeUI)] = Single(ResDefine.UiLogin.NeedUpgradeUI),
         [typeof(QuitUI)] = Single(ResDefine.UiCommon.QuitUI),
         [typeof(IAPUI)] = Single(ResDefine.UiIap.IAPUI),

@@ -71,6 +71,16 @@ public sealed class WorldInfo : IArchiveInfo
 
     public void AddPoint(int value) => Point += value;
 
+    /// <summary>The things that don't lie on dead land, by their anchor tiles. Some may be under fog.</summary>
+    public IEnumerable<(int ID, Vector2Int Tile)> GetThingsOnLivingLand()
+    {
+        if (ElementInfo.ElementInfoList is not { } things)
+            yield break;
+        foreach (var tile in new TileWalk(Vector2Int.Zero, new Vector2Int(things.GetLength(0), things.GetLength(1))))
+            if (things.At(tile) is { } thing && UnlockSysInfo.GetState(tile) == UnlockState.Normal)
+                yield return (thing.ElementID, tile);
+    }
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("WorldIndex", WorldIndex);

@@ -7,6 +7,7 @@ using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
+using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 
 namespace OrvoGame.World;
@@ -44,6 +45,9 @@ public static class WorldManager
     /// <summary>Null on the map of levels and between worlds.</summary>
     public static GameWorld? GetWorld() => _world;
 
+    /// <summary>Null while the player is elsewhere.</summary>
+    public static GameWorld? GetCamp() => WorldHelper.IsCampWorld() ? _world : null;
+
     /// <summary>There from start to shutdown, with or without a world.</summary>
     public static MapEntity GetMap() => _map!;
 
@@ -74,7 +78,7 @@ public static class WorldManager
         UIManager.OpenUI<WorldBgUI>();
         UIManager.OpenUI<WorldStatusUI>();
         var scene = worldIndex.ToString(CultureInfo.InvariantCulture);
-        GameSDKManager.SetUserProperty("scene", scene);
+        GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, scene);
         Analyzer.Scene = scene;
         EventManager.Send(new LoadWorldEvent(worldIndex));
         EventManager.Send(new WorldStateChangedEvent(worldIndex));
@@ -93,6 +97,15 @@ public static class WorldManager
         _world = null;
         EventManager.Send(new UnloadWorldEvent(worldIndex));
         EventManager.Send(new WorldStateChangedEvent(worldIndex));
+    }
+
+    /// <summary>Onto the map when that world is the loaded one, else into its record.</summary>
+    public static void PushOrb(WorldInfo world, LootOrbInfo orb)
+    {
+        if (_world?.WorldIndex == world.WorldIndex)
+            _world.GetLootOrbLayer().PushOrb(orb);
+        else
+            world.LootOrbInfo.AddLootOrb(orb);
     }
 
     /// <summary>Null, with an error in the log, when the file is missing or damaged.</summary>

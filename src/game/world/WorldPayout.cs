@@ -36,11 +36,12 @@ internal static class WorldPayout
         if (layer.Matcher.WithID(pileID, false) is [ElementPileEntity pile, ..])
         {
             pile.SetRemainValue((int)Math.Min((long)pile.Info.ClickRemain + value, int.MaxValue));
-            layer.MoveElement(pile, position, null);
+            if (!layer.IsReserved(position))
+                layer.MoveElement(pile, position, null);
             return;
         }
         var from = CurrencyHelper.GetResIconPosition(type);
-        var pushed = layer.PushElement(pileID, position, true, false, from, 0, LootOrbQuality.Normal, false);
+        var pushed = layer.PushElement(pileID, position, true, false, from);
         if (pushed is ElementPileEntity newPile)
         {
             newPile.SetRemainValue(value);

@@ -6,7 +6,8 @@ namespace Tolvan.Content.Tests;
 
 public sealed class BuilderTests : IDisposable
 {
-    private const string Picture = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0H9V9z"/></svg>""";
+    private const string Picture =
+        """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0H9V9z"/></svg>""";
 
     private readonly ContentFixture _content = new ContentFixture()
         .With("atlas/main/coin.svg", Picture)
@@ -41,7 +42,9 @@ public sealed class BuilderTests : IDisposable
         Build();
         Assert.Equal(["atlas/main", "manifest", "material"], Times().Keys);
         Host.Start(new HostSetup());
-        Assert.Equal(["atlas/main", "material"], Host.Bundles.Load(Path.Combine(Output, Manifest.FileName))!.Find<Manifest>("manifest")!.Bundles);
+        Assert.Equal(
+            ["atlas/main", "material"],
+            Host.Bundles.Load(Path.Combine(Output, Manifest.FileName))!.Find<Manifest>("manifest")!.Bundles);
     }
 
     [Fact]

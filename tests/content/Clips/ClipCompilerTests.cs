@@ -19,7 +19,9 @@ public sealed class ClipCompilerTests : IDisposable
         var (job, bundle) = Compile();
         Assert.Empty(job.Report.Errors);
         Assert.Equal(["atlas/pond"], job.Bundles[0].Needs);
-        Assert.Equal(("wink", "eyes"), (bundle!.Find<ClipSet>("frog")!.Clips[0].Name, bundle.Find<ClipSet>("frog")!.Parts[0].Name));
+        Assert.Equal(
+            ("wink", "eyes"),
+            (bundle!.Find<ClipSet>("frog")!.Clips[0].Name, bundle.Find<ClipSet>("frog")!.Parts[0].Name));
     }
 
     [Fact]
@@ -29,7 +31,8 @@ public sealed class ClipCompilerTests : IDisposable
             .With("clips/a.xml", "<clips><part name='eyes'", " sprite='toad-eyes'/></clips>")
             .With("clips/b.xml", "<clips>", "<clip name='wink'/></clips>");
         var errors = Compile().Job.Report.Errors.Order().ToArray();
-        Assert.Equal(["content/clips/a.xml:1", "content/clips/b.xml:2"], errors.Select(error => error[..error.IndexOf(": ")]));
+        Assert.Equal(
+            ["content/clips/a.xml:1", "content/clips/b.xml:2"], errors.Select(error => error[..error.IndexOf(": ")]));
         Assert.Contains("no sprite of that name", errors[0]);
     }
 
@@ -38,7 +41,8 @@ public sealed class ClipCompilerTests : IDisposable
         Host.Start(new HostSetup());
         ListedAsset[] pictures = [new(nameof(Sprite), "frog-eyes", false), new(nameof(Sprite), "frog-lids", false)];
         var output = Path.Combine(_content.Folder, "built");
-        var job = new Job(_content.Folder, "clips", output, new AssetIndex([new BundleRecord("atlas/pond", [], pictures)]));
+        var job = new Job(
+            _content.Folder, "clips", output, new AssetIndex([new BundleRecord("atlas/pond", [], pictures)]));
         new ClipCompiler().Compile(job);
         if (job.Report.HasErrors)
             return (job, null);

@@ -8,7 +8,8 @@ public sealed class FontTests
     [Fact]
     public void Styles_share_their_letters_and_measure_the_same_at_every_size()
     {
-        using var content = new ContentFixture().With("font/styles.txt", "font0 body 7a4426 -", "font2 title ffffff 74182c 12 9");
+        using var content = new ContentFixture()
+            .With("font/styles.txt", "font0 body 7a4426 -", "font2 title ffffff 74182c 12 9");
         var (report, bundle) = content.Compile(new FontCompiler(32, 100), "font");
         Assert.Empty(report.Errors);
         var (body, title) = (bundle!.Find<Font>("body")!, bundle.Find<Font>("font2")!);

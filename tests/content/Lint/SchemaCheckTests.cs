@@ -37,7 +37,9 @@ public class SchemaCheckTests
     {
         using var content = new ContentFixture()
             .With("data/schema.txt", Schema)
-            .With("data/cfg/thing.tsv", "id:Int  kind:Int  params:String  drops:String  cost:String", "1..2  1      0", line);
+            .With(
+                "data/cfg/thing.tsv", "id:Int  kind:Int  params:String  drops:String  cost:String", "1..2  1      0",
+                line);
         Assert.Equal(fault, string.Join('|', Lint(content)).Replace("content/data/cfg/", ""));
     }
 
@@ -60,13 +62,17 @@ public class SchemaCheckTests
     public void ListsPicturesToBeDrawnAndLeftovers()
     {
         using var content = new ContentFixture()
-            .With("data/schema.txt", "table thing used", "  id Int 1..", "  icon String in atlas/small", "  next Int 0|thing")
+            .With(
+                "data/schema.txt", "table thing used", "  id Int 1..", "  icon String in atlas/small",
+                "  next Int 0|thing")
             .With("data/cfg/thing.tsv", "id:Int  icon:String  next:Int", "1  tree  2", "2  cat", "3  ape  1")
             .With("atlas/small/tree.svg", "<svg/>");
         var report = new Report();
         Linter.Check(content.Folder, report);
         Assert.Empty(report.Errors);
-        Assert.Equal(["content/atlas/small: 2 missing: ape cat", "content/data/cfg/thing.tsv:4: id: nothing uses 3"], report.Warnings);
+        Assert.Equal(
+            ["content/atlas/small: 2 missing: ape cat", "content/data/cfg/thing.tsv:4: id: nothing uses 3"],
+            report.Warnings);
     }
 
     private static string[] Lint(ContentFixture content)

@@ -68,9 +68,12 @@ public sealed class MapTests : IDisposable
     [InlineData("land\nmm\n\nmist\n.b\n", "map00101.txt:11: 'b' in column 2: the areas are called . a")]
     [InlineData("land\nmm\n\nmist\n.a\n\nthings\nt.\n..\n", "map00101.txt:14: things has 2 rows, not 1")]
     [InlineData("land\nmm\n", "map00101.txt:3: no tile belongs to a")]
-    [InlineData("land\nmmm\nm.m\n\nmist\n..a\n..a\n\nthings\nh..\n...\n", "map00101.txt:16: column 1: 1600101 stands in the water at 1,1")]
-    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\n.h.\n...\n", "map00101.txt:16: column 2: 1600101 lies in two areas")]
-    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\nh..\nt..\n", "map00101.txt:17: column 1: 1001101 covers another thing at 0,1")]
+    [InlineData("land\nmmm\nm.m\n\nmist\n..a\n..a\n\nthings\nh..\n...\n",
+        "map00101.txt:16: column 1: 1600101 stands in the water at 1,1")]
+    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\n.h.\n...\n",
+        "map00101.txt:16: column 2: 1600101 lies in two areas")]
+    [InlineData("land\nmmm\nmmm\n\nmist\n..a\n..a\n\nthings\nh..\nt..\n",
+        "map00101.txt:17: column 1: 1001101 covers another thing at 0,1")]
     [InlineData("area k 10011010 mask\n\nland\nmmm\n\nmist\n.ak\n", "map00101.txt:7: the seal of k wants a place")]
     [InlineData("missions 1\n\nland\nma\n", "map00101.txt:10: 'a' in column 2")]
     [InlineData("missions 1\n\nland\nmm\n\nmist\n.a\n", "map00101.txt: there is no mission 1")]
@@ -106,9 +109,11 @@ public sealed class MapTests : IDisposable
         return (report, bundle?.Find<RawData>($"{name}.ob")?.Bytes);
     }
 
-    private static int[] Ints(BinaryReader input, int count) => [.. Enumerable.Range(0, count).Select(_ => input.ReadInt32())];
+    private static int[] Ints(BinaryReader input, int count) =>
+        [.. Enumerable.Range(0, count).Select(_ => input.ReadInt32())];
 
-    private static short[] Shorts(BinaryReader input, int count) => [.. Enumerable.Range(0, count).Select(_ => input.ReadInt16())];
+    private static short[] Shorts(BinaryReader input, int count) =>
+        [.. Enumerable.Range(0, count).Select(_ => input.ReadInt16())];
 
     private static (int Kind, int Sleep, int Blessing, int Area) Property(BinaryReader input)
     {
@@ -117,5 +122,6 @@ public sealed class MapTests : IDisposable
     }
 
     private static (int Value, string Neighbours, int X, int Y, int Kind) Area(BinaryReader input) =>
-        (input.ReadInt32(), Encoding.UTF8.GetString(input.ReadBytes(input.ReadInt16())), input.ReadInt32(), input.ReadInt32(), input.ReadByte());
+        (input.ReadInt32(), Encoding.UTF8.GetString(input.ReadBytes(input.ReadInt16())), input.ReadInt32(),
+            input.ReadInt32(), input.ReadByte());
 }

@@ -27,7 +27,9 @@ public sealed class AtlasTests : IDisposable
     {
         _content
             .With("atlas/main/sea.svg", Svg("0 0 40 40", """<path fill="#00f" d="M0 0H40V40H0z"/>"""))
-            .With("atlas/main/bar.svg", Svg("0 0 40 20\" data-slice=\"8 0 8 0", """<rect x="4" width="32" height="20" fill="#0f0"/>"""))
+            .With(
+                "atlas/main/bar.svg",
+                Svg("0 0 40 20\" data-slice=\"8 0 8 0", """<rect x="4" width="32" height="20" fill="#0f0"/>"""))
             .With("atlas/main/dot.svg", Svg("0 0 10 10", """<circle cx="5" cy="5" r="4" fill="#f00"/>"""));
         var bundle = Build();
         var sea = bundle.Find<Sprite>("sea")!;
@@ -40,15 +42,45 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_fill_their_pages_well_and_never_overlap()
+    {
+        var random = new Random(1);
+        Bitmap[] bitmaps =
+            [.. Enumerable.Range(0, 90).Select(_ => new Bitmap(random.Next(40, 600), random.Next(40, 600), []))];
+        var spots = new PageSet("atlas/main", levels: 1).Place([.. bitmaps, new Bitmap(2100, 1, [])]);
+        Assert.Null(spots[^1]);
+        var pages = spots[..^1].Select(spot => spot!.Value).ToLookup(spot => spot.Page.Texture);
+        foreach (var page in pages)
+            Assert.All(page, a => Assert.Single(page, b =>
+                a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height));
+        double covered = bitmaps.Sum(bitmap => bitmap.Width * bitmap.Height);
+        Assert.InRange(covered / pages.Sum(page => page.Key.Width * page.Key.Height), 0.9, 1);
+    }
+
+    [Fact]
+    public void A_soft_picture_takes_fewer_pixels_and_keeps_its_size()
+    {
+        _content.With(
+            "atlas/main/haze.svg", Svg("0 0 80 40\" data-scale=\"0.5", """<path fill="#00f" d="M0 0H80V40H0z"/>"""));
+        var haze = Build().Find<Sprite>("haze")!;
+        Assert.Equal(new Rect(0, 0, 80, 40), haze.Content);
+        Assert.Equal(40, haze.Uv.Width * haze.Page.Width, 3);
+    }
+
+    [Fact]
     public void An_atlas_borrows_pictures_and_gives_them_other_names()
     {
         var red = """<path fill="#f00" d="M0 0H40V40H0z"/>""";
         _content
             .With("atlas/element/berry-1.svg", Svg("0 0 40 40", red))
             .With("atlas/main/coin.svg", Svg("0 0 40 40", red))
-            .With("atlas/main/pictures.txt", "# names", "take atlas/element", "icon1 = coin", "icon2 = atlas/element/berry-1 # twice", "scale 1");
+            .With(
+                "atlas/main/pictures.txt", "# names", "take atlas/element", "icon1 = coin",
+                "icon2 = atlas/element/berry-1 # twice", "scale 1");
+        _content.Compile(new AtlasCompiler(), "atlas/element");
         var bundle = Build();
-        Assert.Equal(["berry-1", "coin", "icon1", "icon2"], bundle.All<Sprite>().Select(sprite => sprite.Name).Order());
+        Assert.Equal(["coin", "icon1", "icon2"], bundle.All<Sprite>().Select(sprite => sprite.Name).Order());
+        Assert.Equal("atlas/element/0", bundle.Find<Sprite>("berry-1")!.Page.Name);
         Assert.Equal(bundle.Find<Sprite>("coin")!.Uv, bundle.Find<Sprite>("icon1")!.Uv);
         Assert.Equal(40, bundle.Find<Sprite>("coin")!.Uv.Width * bundle.Pages[0].Width, 3);
     }
@@ -75,13 +107,19 @@ public sealed class AtlasTests : IDisposable
     [Fact]
     public void A_picture_can_show_others_and_a_table_makes_many_of_one()
     {
-        string Dot(string color) => Svg("-5 -5 10 10", $"<radialGradient id=\"a\"><stop stop-color=\"{color}\"/></radialGradient><circle r=\"5\" fill=\"url(#a)\"/>");
+        string Dot(string color) => Svg(
+            "-5 -5 10 10",
+            $"<radialGradient id=\"a\"><stop stop-color=\"{color}\"/></radialGradient>"
+            + "<circle r=\"5\" fill=\"url(#a)\"/>");
         _content
             .With("atlas/parts/red-eye.svg", Dot("#ff0000"))
             .With("atlas/parts/blue-eye.svg", Dot("#0000ff"))
             .With("atlas/main/models/face.svg", Svg("0 0 40 20",
-                "<image href=\"atlas/parts/{left}\" transform=\"translate(10 10)\"/><image href=\"atlas/parts/{right}\" transform=\"translate(30 10)\"/>"))
-            .With("atlas/main/faces.tsv", "name  drawing  left  right", "odd  face  red-eye  blue-eye", "winking  face  blue-eye")
+                "<image href=\"atlas/parts/{left}\" transform=\"translate(10 10)\"/>"
+                + "<image href=\"atlas/parts/{right}\" transform=\"translate(30 10)\"/>"))
+            .With(
+                "atlas/main/faces.tsv", "name  drawing  left  right", "odd  face  red-eye  blue-eye",
+                "winking  face  blue-eye")
             .With("atlas/main/pictures.txt", "use atlas/parts", "hero = odd");
         var bundle = Build();
         var odd = bundle.Find<Sprite>("hero")!;
@@ -98,7 +136,9 @@ public sealed class AtlasTests : IDisposable
     [InlineData("<path", "a.svg:4: ")]
     public void Faults_the_renderer_would_pass_over_are_named(string body, string fault)
     {
-        _content.With("atlas/main/a.svg", """<svg xmlns="http://www.w3.org/2000/svg" """, """ viewBox="0 0 9 9">""", body, "</svg>");
+        _content.With(
+            "atlas/main/a.svg", """<svg xmlns="http://www.w3.org/2000/svg" """, """ viewBox="0 0 9 9">""", body,
+            "</svg>");
         var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
         Assert.StartsWith($"content/atlas/main/{fault}", Assert.Single(report.Errors));
     }
@@ -106,7 +146,8 @@ public sealed class AtlasTests : IDisposable
     [Fact]
     public void Faults_of_the_list_are_named()
     {
-        _content.With("atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon", "family moss = glim violet:mauve");
+        _content.With(
+            "atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon", "family moss = glim violet:mauve");
         var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
         Assert.Equal(["1", "2", "3", "4"], report.Errors.Select(error => error.Split(':')[1]));
     }

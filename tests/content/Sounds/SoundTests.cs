@@ -25,7 +25,9 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Loops_close_without_a_gap_and_never_clip_together()
     {
-        var music = Record("event music/m", "  tempo 240", "  chords C Am", "  loop 2", "  sine : 1+2+3 -", "  loop 3", "  sine at 1 : E5 G5");
+        var music = Record(
+            "event music/m", "  tempo 240", "  chords C Am", "  loop 2", "  sine : 1+2+3 -", "  loop 3",
+            "  sine at 1 : E5 G5");
         Assert.Equal(("bus:/Music", true), (music.Bus, music.Loops));
         Assert.Equal([2, 3], music.Samples.Select(sample => (int)MathF.Round(sample.Seconds)));
         Assert.True(music.Samples.Sum(sample => Loudest(sample, 0, sample.Seconds)) <= 1);

@@ -8,9 +8,12 @@ public class TableSourceTests
     [Fact]
     public void CompilesToTheBinaryForm()
     {
-        var table = Read("id:Int  size:Byte  far:Short  lit:Bool  en:String  big:BigInt  list:IntArray", "-2  200  -1  true  sé\\n  1.5K  7,8", "3");
+        var table = Read(
+            "id:Int  size:Byte  far:Short  lit:Bool  en:String  big:BigInt  list:IntArray",
+            "-2  200  -1  true  sé\\n  1.5K  7,8", "3");
         byte[] header = [
-            7, 2, 0, .. "id"u8, 4, 0, .. "size"u8, 3, 0, .. "far"u8, 3, 0, .. "lit"u8, 2, 0, .. "en"u8, 3, 0, .. "big"u8, 4, 0, .. "list"u8,
+            7, 2, 0, .. "id"u8, 4, 0, .. "size"u8, 3, 0, .. "far"u8, 3, 0, .. "lit"u8, 2, 0, .. "en"u8, 3, 0,
+            .. "big"u8, 4, 0, .. "list"u8,
             1, 3, 2, 4, 5, 6, 7,
         ];
         byte[] rows = [

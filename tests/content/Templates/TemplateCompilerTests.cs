@@ -40,7 +40,9 @@ public class TemplateCompilerTests
     [InlineData("", "")]
     [InlineData("Play", """<label name="Play" />""")]
     public void What_a_piece_holds_may_depend_on_a_parameter(string text, string label) =>
-        Assert.Equal($"""<object name="A">{label}<object name="End" /></object>""", Compile($"""<button name="A" text="{text}"/>"""));
+        Assert.Equal(
+            $"""<object name="A">{label}<object name="End" /></object>""",
+            Compile($"""<button name="A" text="{text}"/>"""));
 
     [Fact]
     public void A_style_gives_way_to_the_elements_own_values()
@@ -53,7 +55,8 @@ public class TemplateCompilerTests
 
     [Theory]
     [InlineData("<panle/>", "no piece or component is called panle; did you mean panel?")]
-    [InlineData("""<panel add="canvsa"/>""", "no piece or component is called canvsa; did you mean canvas? (in <panel>)")]
+    [InlineData("""<panel add="canvsa"/>""",
+        "no piece or component is called canvsa; did you mean canvas? (in <panel>)")]
     [InlineData("""<panel colour="red"/>""", "<panel> has no colour; it has size, look, and all that <object> has")]
     [InlineData("""<camera zoom="near"/>""", "orthographic-size=\"near\": a number wanted (in <camera>)")]
     public void Faults_are_told_where_the_piece_is_used(string element, string message)

@@ -50,14 +50,18 @@ public class ClipTests : EngineTest
         var told = new List<string>();
         var player = AddPlayer("in");
         player.Event = told.Add;
-        Assert.Equal((-70, 0, 0.5f), (_face.Rect!.AnchoredPosition.X, _face.Get<CanvasGroup>()!.Alpha, _dialog.LocalScale.X));
+        Assert.Equal(
+            (-70, 0, 0.5f), (_face.Rect!.AnchoredPosition.X, _face.Get<CanvasGroup>()!.Alpha, _dialog.LocalScale.X));
 
         Step(1, 0.25f);
-        Assert.Equal((-45, 0.25f, false), (_face.Rect.AnchoredPosition.X, _face.Get<CanvasGroup>()!.Alpha, _face.Find("Mark")!.ActiveSelf));
+        Assert.Equal(
+            (-45, 0.25f, false),
+            (_face.Rect.AnchoredPosition.X, _face.Get<CanvasGroup>()!.Alpha, _face.Find("Mark")!.ActiveSelf));
         Assert.Equal(["start"], told);
         _dialog.Rect!.SizeDelta = new Vector2(800, 400);
         Step(3, 0.25f);
-        Assert.Equal((30, 1, true), (_face.Rect.AnchoredPosition.X, _dialog.LocalScale.X, _face.Find("Mark")!.ActiveSelf));
+        Assert.Equal(
+            (30, 1, true), (_face.Rect.AnchoredPosition.X, _dialog.LocalScale.X, _face.Find("Mark")!.ActiveSelf));
         Assert.Equal((false, "start end", 1), (player.IsPlaying, string.Join(' ', told), player.LengthOf("in")));
     }
 
@@ -109,7 +113,8 @@ public class ClipTests : EngineTest
     [InlineData("<clip name='a' length='1'><part name='x' y='0 hop'/></clip>", "0 hop")]
     [InlineData("<clip name='a' length='1'><part name='x' y='0 0.8:1 0.2:0'/></clip>", "0.8:1")]
     [InlineData("<clip name='a' length='1'><part name='x' tilt='0'/></clip>", "tilt")]
-    [InlineData("<part name='leg'/><clip name='a' length='1'><part name='arm' y='0'/></clip>", "no part arm; there are leg")]
+    [InlineData("<part name='leg'/><clip name='a' length='1'><part name='arm' y='0'/></clip>",
+        "no part arm; there are leg")]
     public void A_broken_file_is_refused_with_its_line(string inner, string fault)
     {
         var set = new ClipSet("x", () => TemplateReader.Read($"<clips>\n{inner}</clips>", "x.xml"));
@@ -120,7 +125,10 @@ public class ClipTests : EngineTest
 
     private ClipPlayer AddPlayer(string? entrance)
     {
-        var player = new ClipPlayer { Clips = new ClipSet("talk", () => TemplateReader.Read(Text, "talk.xml")), Entrance = entrance };
+        var player = new ClipPlayer
+        {
+            Clips = new ClipSet("talk", () => TemplateReader.Read(Text, "talk.xml")), Entrance = entrance,
+        };
         _dialog.Add(player);
         return player;
     }

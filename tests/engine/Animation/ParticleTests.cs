@@ -103,7 +103,8 @@ public class ParticleTests : EngineTest
     [Fact]
     public void A_thousand_particles_allocate_nothing()
     {
-        var system = Add(new Particles { Loop = true, Rate = 1000, Life = 1, Speed = new Spread(50, 90), Gravity = 100, Sway = 5 });
+        var system = Add(
+            new Particles { Loop = true, Rate = 1000, Life = 1, Speed = new Spread(50, 90), Gravity = 100, Sway = 5 });
         Step(200);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Step(60);

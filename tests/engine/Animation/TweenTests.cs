@@ -10,7 +10,8 @@ public class TweenTests : EngineTest
     public void Steps_follow_each_other_without_losing_time()
     {
         var done = 0;
-        var tween = Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Wait(0.05f).Move(new Vector3(1, 0, 0), 0.1f, Ease.Linear).Call(() => done++);
+        var tween = Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Wait(0.05f)
+            .Move(new Vector3(1, 0, 0), 0.1f, Ease.Linear).Call(() => done++);
         Step(1, 0.05f);
         Assert.Equal(2, _item.LocalScale.X, 3);
         Step(1, 0.15f);

@@ -26,10 +26,19 @@ public sealed class BundleTests : EngineTest, IDisposable
             Uv = new Rect(0, .5f, .25f, .125f),
             Slices = new Slices(1, 2, 3, 4),
         };
-        var letters = new Dictionary<char, Glyph> { ['A'] = new(page, 12, new Rect(1, -2, 9, 11), new Rect(0, 0, .1f, .2f)) };
-        var outline = new Dictionary<char, Glyph> { ['A'] = new(page, 12, new Rect(-3, -6, 17, 19), new Rect(.5f, 0, .1f, .2f)) };
+        var letters = new Dictionary<char, Glyph>
+        {
+            ['A'] = new(page, 12, new Rect(1, -2, 9, 11), new Rect(0, 0, .1f, .2f)),
+        };
+        var outline = new Dictionary<char, Glyph>
+        {
+            ['A'] = new(page, 12, new Rect(-3, -6, 17, 19), new Rect(.5f, 0, .1f, .2f)),
+        };
         FontCut Cut(float size) => new(size, 20, 5, 30,
-            [new FontLayer(outline) { Color = Color.Black, Offset = new Vector2(0, -4) }, new FontLayer(letters) { IsFace = true }],
+            [
+                new FontLayer(outline) { Color = Color.Black, Offset = new Vector2(0, -4) },
+                new FontLayer(letters) { IsFace = true },
+            ],
             new Dictionary<(char, char), float> { [('A', 'V')] = -.25f });
         var file = Write("atlas/main", writer =>
         {
@@ -38,7 +47,8 @@ public sealed class BundleTests : EngineTest, IDisposable
             writer.Add(new Material("sprite-gray", Shading.Gray));
             writer.Add(new RawData("lang.ob", [1, 2, 3]));
             writer.AddTemplate("ShopUI", "<object name=\"ShopUI\"><object name=\"Title\"/></object>");
-            writer.Add(new Manifest("manifest", new Dictionary<string, string[]> { ["ui/shop"] = ["font", "atlas/main"], ["font"] = [] }));
+            writer.Add(new Manifest(
+                "manifest", new Dictionary<string, string[]> { ["ui/shop"] = ["font", "atlas/main"], ["font"] = [] }));
         });
 
         var bundle = Host.Bundles.Load(file)!;
@@ -56,7 +66,9 @@ public sealed class BundleTests : EngineTest, IDisposable
         Assert.Equal((48, -12, 0), (cut.Size, cut.Kerning('A', 'V'), cut.Kerning('V', 'A')));
         Assert.Equal(letters['A'] with { Page = panel.Page }, cut.Find('A'));
         Assert.Equal(outline['A'] with { Page = panel.Page }, cut.Layers[0].Find('A'));
-        Assert.Equal((Color.Black, new Vector2(0, -4), false), (cut.Layers[0].Color, cut.Layers[0].Offset, cut.Layers[0].IsFace));
+        Assert.Equal(
+            (Color.Black, new Vector2(0, -4), false),
+            (cut.Layers[0].Color, cut.Layers[0].Offset, cut.Layers[0].IsFace));
         Assert.Equal(Shading.Gray, bundle.Find<Material>("SPRITE-GRAY")!.Shading);
         Assert.Equal([1, 2, 3], bundle.Find<RawData>("lang.ob")!.Bytes);
         Assert.Equal("ShopUI(Clone)", bundle.Find<Template>("shopui")!.Create().Name);

@@ -143,7 +143,8 @@ public class DrawListTests : EngineTest
     private static Camera AddMap(int side)
     {
         for (var i = 0; i < side * side; i++)
-            new SceneObject("tile") { LocalPosition = new Vector3(i % side - side / 2, i / side - side / 2, i) }.Add<Block>();
+            new SceneObject("tile") { LocalPosition = new Vector3(i % side - side / 2, i / side - side / 2, i) }
+                .Add<Block>();
         return new SceneObject("camera").Add<Camera>();
     }
 

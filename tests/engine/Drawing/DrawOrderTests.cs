@@ -30,14 +30,16 @@ public class DrawOrderTests : EngineTest
         Renderer("far effect", null, z: 0, order: 5);
 
         Assert.Equal(
-            "behind map, stone, stone edge, crystal, egg, background, far effect, bubble, toast, panel, dancer, button, glow, twin panel",
+            "behind map, stone, stone edge, crystal, egg, background, "
+            + "far effect, bubble, toast, panel, dancer, button, glow, twin panel",
             Drawn());
 
         window.Object.SiblingIndex = 99;
         overlay.Enabled = false;
         twin.OverridesSorting = false;
         Assert.Equal(
-            "behind map, stone, stone edge, crystal, egg, background, twin panel, far effect, toast, panel, dancer, button, glow",
+            "behind map, stone, stone edge, crystal, egg, background, "
+            + "twin panel, far effect, toast, panel, dancer, button, glow",
             Drawn());
 
         twin.Enabled = false;

@@ -4,7 +4,8 @@ namespace Tolvan.Engine.Tests;
 
 public class DrawPlanTests : EngineTest
 {
-    private static readonly TexturePage[] Pages = [.. Enumerable.Range(0, 3).Select(i => new TexturePage($"{i}", 1, 1, () => new byte[4]))];
+    private static readonly TexturePage[] Pages =
+        [.. Enumerable.Range(0, 3).Select(i => new TexturePage($"{i}", 1, 1, () => new byte[4]))];
 
     [Fact]
     public void Cells_of_picture_and_text_need_one_call_a_page()
@@ -24,7 +25,9 @@ public class DrawPlanTests : EngineTest
     {
         var random = new Random(seed);
         for (var i = 0; i < 400; i++)
-            Add(random.Next(3), new Vector2(random.NextSingle(), random.NextSingle()) * 20, 0.2f + 3 * random.NextSingle());
+            Add(
+                random.Next(3), new Vector2(random.NextSingle(), random.NextSingle()) * 20,
+                0.2f + 3 * random.NextSingle());
         var mesh = MeshReader.Read().Mesh;
         var turns = new int[400];
         for (var i = 0; i < 400; i++)

@@ -113,11 +113,13 @@ public class RoutineTests : EngineTest
         var picture = item.Add<SpriteRenderer>();
         Action[] misuses =
         [
-            () => item.SetActive(false), () => item.LocalAngle = 5, () => item.Add<Owner>(), () => _ = new SceneObject("other"),
+            () => item.SetActive(false), () => item.LocalAngle = 5, () => item.Add<Owner>(),
+            () => _ = new SceneObject("other"),
             item.Destroy, picture.DestroyNow, () => picture.Color = Color.Black, () => Host.Bundles.Load("icons"),
         ];
         var lines = new List<(string, int)>();
-        void Note(string message, string stack, LogKind kind) => lines.Add((message, Environment.CurrentManagedThreadId));
+        void Note(string message, string stack, LogKind kind) =>
+            lines.Add((message, Environment.CurrentManagedThreadId));
         Log.Subscribe(Note);
         var other = new Thread(() =>
         {
@@ -129,7 +131,9 @@ public class RoutineTests : EngineTest
         Assert.Empty(lines);
         Step();
         Log.Unsubscribe(Note);
-        Assert.Equal(Enumerable.Repeat((nameof(InvalidOperationException), Environment.CurrentManagedThreadId), misuses.Length), lines);
+        Assert.Equal(
+            Enumerable.Repeat((nameof(InvalidOperationException), Environment.CurrentManagedThreadId), misuses.Length),
+            lines);
         Assert.True(item is { IsActive: true, ChildCount: 0 } && picture.IsOn);
     }
 

@@ -69,7 +69,8 @@ public class PointerTests : EngineTest
         element.LocalScale = Vector3.Zero;
         Tap(360 + 100, 640);
         Tap(-3, 640); // in the bar beside the screen
-        Assert.Equal(["Element", "Map", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
+        Assert.Equal(
+            ["Element", "Map", "Map"], _calls.Where(call => call.EndsWith("down")).Select(call => call.Split(' ')[0]));
 
         Widget("Window", Layer("Canvas-Normal"), 100, 50);
         _calls.Clear();

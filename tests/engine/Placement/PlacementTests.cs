@@ -7,7 +7,10 @@ public class PlacementTests : EngineTest
     [Fact]
     public void Children_follow_turned_and_scaled_parents_and_depth_only_adds_up()
     {
-        var parent = new SceneObject("parent") { LocalPosition = new Vector3(10, 0, -5), LocalAngle = 90, LocalScale = new Vector3(2, 2, 0) };
+        var parent = new SceneObject("parent")
+        {
+            LocalPosition = new Vector3(10, 0, -5), LocalAngle = 90, LocalScale = new Vector3(2, 2, 0),
+        };
         var child = new SceneObject("child", parent) { LocalPosition = new Vector3(3, 0, -1) };
         Near(new Vector3(10, 6, -6), child.Position);
 

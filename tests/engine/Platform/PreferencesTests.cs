@@ -17,13 +17,17 @@ public sealed class PreferencesTests : IDisposable
         preferences.Set("name", "\u00e4 \"b\"\n");
         preferences.Set("gone", 1);
         preferences.Delete("gone");
-        Assert.Equal((0, -1.25f, 7), (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetInt("other", 7)));
+        Assert.Equal(
+            (0, -1.25f, 7),
+            (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetInt("other", 7)));
         Assert.False(System.IO.File.Exists(File));
 
         Host.Step(0);
         Restart();
         preferences = Host.Preferences;
-        Assert.Equal((0, -1.25f, "\u00e4 \"b\"\n"), (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetText("name")));
+        Assert.Equal(
+            (0, -1.25f, "\u00e4 \"b\"\n"),
+            (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetText("name")));
         Assert.False(preferences.Has("gone"));
     }
 
@@ -40,6 +44,24 @@ public sealed class PreferencesTests : IDisposable
         Host.Quit();
         Restart();
         Assert.True(Host.Preferences.Has("quit"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_write_that_has_failed_is_made_up_for(bool quits)
+    {
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(File));
+        Host.Preferences.Set("music", 2);
+        Host.Step(0);
+        obstacle.Delete();
+
+        if (quits)
+            Host.Quit();
+        else
+            Host.Step(31);
+        Restart();
+        Assert.Equal(2, Host.Preferences.GetInt("music"));
     }
 
     [Theory]

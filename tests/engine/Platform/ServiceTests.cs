@@ -26,7 +26,9 @@ public sealed class ServiceTests : EngineTest
     public void The_launch_link_is_there_until_it_is_cleared()
     {
         var link = new LaunchLink("--fast", "tolvan://open/link?link_id=a%2Fb+c&empty=", "https://other");
-        Assert.Equal(("/link", "a/b c", "", ""), (link.Path, link.Parameter("link_id"), link.Parameter("empty"), link.Parameter("none")));
+        Assert.Equal(
+            ("/link", "a/b c", "", ""),
+            (link.Path, link.Parameter("link_id"), link.Parameter("empty"), link.Parameter("none")));
         link.Clear();
         Assert.Equal(("", ""), (link.Path, link.Parameter("link_id")));
         Assert.Equal("", new LaunchLink("save.dat").Path);
@@ -53,8 +55,10 @@ public sealed class ServiceTests : EngineTest
     {
         var bridge = Host.Bridge;
         bridge.Answer("lib.Locale", "getCountry", arguments => "at" + arguments.Length);
-        Assert.Equal(("at1", null, false, 0L), (bridge.Call<string>("lib.Locale", "getCountry", 5), bridge.Call<string>("lib.Locale", "other"),
-            bridge.Call<bool>("lib.Ads", "isValid"), bridge.Call<long>("lib.Ads", "begin")));
+        Assert.Equal(
+            ("at1", null, false, 0L),
+            (bridge.Call<string>("lib.Locale", "getCountry", 5), bridge.Call<string>("lib.Locale", "other"),
+                bridge.Call<bool>("lib.Ads", "isValid"), bridge.Call<long>("lib.Ads", "begin")));
         Assert.Equal(5, bridge.Calls.First().Arguments[0]);
     }
 

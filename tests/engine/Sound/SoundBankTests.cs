@@ -10,7 +10,8 @@ public class SoundBankTests
         short[] stereo = [1, -1, short.MinValue, short.MaxValue, 7, 8, 0, 0];
         var click = new SoundEvent("event:/ui/click", SoundEvent.IdOf("event:/ui/click"), "bus:/Sfx", false, 0, .5f,
             [SoundSample.FromPcm(22050, 1, mono), SoundSample.FromPcm(44100, 2, stereo)]);
-        var song = new SoundEvent("event:/music/song", SoundEvent.IdOf("event:/music/song"), "bus:/Music", true, 1.5f, 1,
+        var song = new SoundEvent(
+            "event:/music/song", SoundEvent.IdOf("event:/music/song"), "bus:/Music", true, 1.5f, 1,
             [SoundSample.FromPcm(32000, 2, stereo)]);
 
         var written = new SoundBank(new Dictionary<string, float> { ["bus:/Music"] = .6f }, [click, song]).Write();

@@ -20,7 +20,10 @@ public sealed class SoundMixerTests : ISpeakers
         SoundEvent Event(string path, bool loops, float fade, SoundSample sample) =>
             new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [sample]);
         _bank = new SoundBank(new Dictionary<string, float>(),
-            [Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted), Event("event:/fading", true, .2f, wave)]);
+            [
+                Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted),
+                Event("event:/fading", true, .2f, wave),
+            ]);
         Host.Sound.Load(_bank);
     }
 
@@ -64,6 +67,24 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
+    public void Music_of_several_blocks_is_heard_value_for_value_round_after_round()
+    {
+        var random = new Random(1);
+        short[] noise = [.. Enumerable.Range(0, 2 * 40_000).Select(_ => (short)random.Next(short.MinValue, 32768))];
+        var sound = _bank.Events[1] with { Samples = [SoundSample.FromPcm(48000, 2, noise)] };
+        Host.Sound.Load(_bank with { Events = [sound] });
+        Play(sound.Path);
+
+        var heard = new float[2 * noise.Length + 1000];
+        _mixer.Mix(heard);
+
+        const int FadeIn = 512;
+        Assert.Equal(
+            Enumerable.Range(0, heard.Length).Select(i => noise[i % noise.Length] / 32768f).Skip(FadeIn),
+            heard.Skip(FadeIn));
+    }
+
+    [Fact]
     public void A_fade_is_heard_and_many_voices_are_turned_down_together()
     {
         var music = Play("event:/fading");
@@ -83,7 +104,7 @@ public sealed class SoundMixerTests : ISpeakers
     {
         var silent = Weight();
         var music = Play("event:/round");
-        Assert.Equal(silent + 2 * 2400, Weight());
+        Assert.Equal(silent + SampleLoop.BytesInMemory, Weight());
         music.Stop();
         Assert.Equal(silent, Weight());
 

@@ -36,7 +36,9 @@ public class TemplateTests : EngineTest
     [InlineData("""fill="5 10" """, 290, 80, 150, 50)]
     public void Edges_are_the_parents_or_the_anchors(string attributes, float width, float height, float x, float y)
     {
-        var item = Make($"""<object size="300 100" pivot="0 0"><object name="Child" pivot="0.5 0.5" {attributes}/></object>""").Create().Find("Child")!;
+        var item = Make(
+            $"""<object size="300 100" pivot="0 0"><object name="Child" pivot="0.5 0.5" {attributes}/></object>""")
+            .Create().Find("Child")!;
         Assert.Equal(new Vector2(width, height), item.Rect!.Size);
         Assert.Equal(new Vector3(x, y, 0), item.LocalPosition);
     }

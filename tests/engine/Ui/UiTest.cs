@@ -60,7 +60,8 @@ public abstract class UiTest : EngineTest
     {
         var glyphs = new Dictionary<char, Glyph>();
         for (var letter = ' '; letter <= '~'; letter++)
-            glyphs[letter] = new Glyph(Page, 10, letter == ' ' ? default : new Rect(0, 0, 10, 14), new Rect(0, 0, 1, 1));
+            glyphs[letter] = new Glyph(
+                Page, 10, letter == ' ' ? default : new Rect(0, 0, 10, 14), new Rect(0, 0, 1, 1));
         var face = new FontLayer(glyphs) { IsFace = true };
         return new Font("font", [new FontCut(20, 16, 4, 24, [face])]);
     }

@@ -14,7 +14,8 @@ public class BigNumHelperTests
     [InlineData("2.5AA", "2500000000000000")]
     [InlineData("0.0001K", "0")]
     [InlineData("123456789K", "123456790528")]
-    public void ReadsText(string text, string value) => Assert.Equal(BigInteger.Parse(value), BigNumHelper.ToBigInt(text));
+    public void ReadsText(string text, string value) =>
+        Assert.Equal(BigInteger.Parse(value), BigNumHelper.ToBigInt(text));
 
     [Theory]
     [InlineData("")]
@@ -32,7 +33,8 @@ public class BigNumHelperTests
     [InlineData("1000999", "1M")]
     [InlineData("1999999999", "1.999B")]
     [InlineData("123456789012345678", "123.456AA")]
-    public void WritesShort(string value, string text) => Assert.Equal(text, BigNumHelper.ToLetter(BigInteger.Parse(value)));
+    public void WritesShort(string value, string text) =>
+        Assert.Equal(text, BigNumHelper.ToLetter(BigInteger.Parse(value)));
 
     [Fact]
     public void TheScaleEndsAtZZ()

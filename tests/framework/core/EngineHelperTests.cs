@@ -40,7 +40,10 @@ public class EngineHelperTests : FrameworkTest
     public void A_sprite_is_placed_under_a_point_of_the_screen()
     {
         StartScene.Open();
-        var layer = new SceneObject("Layer") { LocalPosition = new Vector3(1, 2, -40), LocalScale = new Vector3(2, 2, 1) };
+        var layer = new SceneObject("Layer")
+        {
+            LocalPosition = new Vector3(1, 2, -40), LocalScale = new Vector3(2, 2, 1),
+        };
         var item = new SceneObject("Item", layer) { LocalPosition = new Vector3(0, 0, 5) };
         var finger = new Vector2(500, 300);
         item.LocalPosition = SpriteHelper.ScreenPosToLocalPos(item, finger);

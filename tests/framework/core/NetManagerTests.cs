@@ -30,7 +30,8 @@ public sealed class NetManagerTests : IDisposable
     public void FramesArePutTogetherAndTakenApart()
     {
         using var peer = Connect();
-        foreach (var piece in (byte[][])[[2, 0], [0, 0, (byte)'a'], [(byte)'b', 1, 0, 0, 0, (byte)'c', 1, 0, 0, 0, (byte)'d']])
+        foreach (var piece in (byte[][])
+            [[2, 0], [0, 0, (byte)'a'], [(byte)'b', 1, 0, 0, 0, (byte)'c', 1, 0, 0, 0, (byte)'d']])
         {
             peer.Send(piece);
             Thread.Sleep(10);

@@ -26,7 +26,8 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         Assert.True(OrvoManager.Startup(_host, _logic));
         Assert.Equal(
             [
-                "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager", "MotionManager",
+                "Orvo Framework", "EventManager", "ObjectPoolManager", "GroupManager", "TaskManager", "TimerManager",
+                "MotionManager",
                 "NetManager", "DataManager", "AssetManager", "AudioManager", "SfxManager", "UIManager",
             ],
             _lines.Select(static line => line["Log: [Info] ".Length..^" Startup".Length]));
@@ -36,7 +37,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         OrvoManager.Tick(0.5f);
         OrvoManager.Shutdown();
         OrvoManager.Tick(0.5f);
-        Assert.Equal(["start", "timer", "tick 0.5", "background", "end"], _logic.Calls);
+        Assert.Equal(["start", "timer", $"tick {0.5f}", "background", "end"], _logic.Calls);
         Assert.Null(_host.Object.Get<Overlay>());
         Assert.Equal("Log: [Info] Orvo Framework Shutdown", _lines[^1]);
     }

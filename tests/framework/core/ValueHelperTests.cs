@@ -52,7 +52,8 @@ public class ValueHelperTests : FrameworkTest
     public void Hashes_combine_step_by_step()
     {
         Assert.Equal(33 * 7 ^ 5, HashHelper.Combine(7, 5));
-        Assert.Equal(HashHelper.Combine(HashHelper.Combine(int.MinValue, 2), 3), HashHelper.Combine(int.MinValue, 2, 3));
+        Assert.Equal(
+            HashHelper.Combine(HashHelper.Combine(int.MinValue, 2), 3), HashHelper.Combine(int.MinValue, 2, 3));
         Assert.Equal(HashHelper.Combine(4, 1, 6), HashHelper.Array<int?>([4, null, 6]));
         Assert.Equal(0, HashHelper.Array<int>(null));
     }

@@ -12,7 +12,8 @@ public class DataTableTests
     [Fact]
     public void ReadsRowsInFileOrder()
     {
-        var table = Parse([.. IdAndName, 5, 0, 0, 0, 1, 0, .. "a"u8, 2, 0, 0, 0, 0, 0, 255, 255, 255, 255, 3, 0, .. "sé"u8]);
+        var table = Parse(
+            [.. IdAndName, 5, 0, 0, 0, 1, 0, .. "a"u8, 2, 0, 0, 0, 0, 0, 255, 255, 255, 255, 3, 0, .. "sé"u8]);
         Assert.True(table.IsLoaded);
         Assert.Equal([5, 2, -1], table.Keys());
         Assert.Equal("a", table.Line(5)!.Get<string>("name"));
@@ -24,15 +25,19 @@ public class DataTableTests
     [Fact]
     public void ReadsEveryCellType()
     {
-        string[] columns = ["id", "short", "byte", "bool", "text", "big", "ints", "shorts", "bytes", "bools", "texts", "unknown"];
+        string[] columns =
+            ["id", "short", "byte", "bool", "text", "big", "ints", "shorts", "bytes", "bools", "texts", "unknown"];
         var table = Parse([
-            12, .. columns.SelectMany(name => new byte[] { (byte)name.Length, 0 }.Concat(Encoding.ASCII.GetBytes(name))),
+            12,
+            .. columns.SelectMany(name => new byte[] { (byte)name.Length, 0 }.Concat(Encoding.ASCII.GetBytes(name))),
             1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12,
             1, 0, 0, 0, 254, 255, 200, 9, 1, 0, .. "x"u8, 4, .. "1.5K"u8,
             2, 1, 0, 0, 0, 2, 0, 0, 0, 1, 3, 0, 0, 1, 1, 2, 1, 0, .. "p"u8, 0, 0,
         ]);
         var line = table.Line(1)!;
-        Assert.Equal((-2, 200, true, "x"), (line.Get<short>("short"), line.Get<byte>("byte"), line.Get<bool>("bool"), line.Get<string>("text")));
+        Assert.Equal(
+            (-2, 200, true, "x"),
+            (line.Get<short>("short"), line.Get<byte>("byte"), line.Get<bool>("bool"), line.Get<string>("text")));
         Assert.Equal(new BigInteger(1500), line.Get<BigInteger>("big"));
         Assert.Equal([1, 2], line.Get<int[]>("ints"));
         Assert.Equal([3], line.Get<short[]>("shorts"));

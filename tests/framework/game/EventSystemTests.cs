@@ -71,7 +71,8 @@ public class EventSystemTests : PointerTest
     [Theory]
     [InlineData(EventSystemType.ClickAnim, 2.1f, 1.8f, 2, 2)]
     [InlineData(EventSystemType.ClickTap, 1.9f, 1.9f, 1, 1)]
-    public void A_press_shows_and_the_click_follows_its_feedback(EventSystemType type, float x, float y, float restX, float restY)
+    public void A_press_shows_and_the_click_follows_its_feedback(
+        EventSystemType type, float x, float y, float restX, float restY)
     {
         _button.LocalScale = new Vector3(2, 2, 1);
         EventHelper.AddEvent(_button, () => _calls.Add("click"), type);

@@ -22,7 +22,9 @@ public sealed class UIBinderTests : PointerTest
         UIBinder.BindComponent(_window);
         Assert.Equal("Title", _window.Title?.Name);
         Assert.Equal("CloseButton", _window.CloseButton?.Object.Name);
-        Assert.Collection(log, line => Assert.EndsWith("can't bind node : Nowhere", line), line => Assert.EndsWith("can't bind component : Title", line));
+        Assert.Collection(
+            log, line => Assert.EndsWith("can't bind node : Nowhere", line),
+            line => Assert.EndsWith("can't bind component : Title", line));
     }
 
     [Fact]

@@ -20,23 +20,27 @@ public class UIHelperTests : PointerTest
     [Theory]
     [InlineData(EventSystemType.Click)]
     [InlineData(EventSystemType.ClickAnim)]
-    public void A_button_calls_back_a_moment_after_the_click_also_when_its_window_is_gone(EventSystemType type)
+    public void A_button_calls_back_a_moment_after_the_click_unless_its_window_has_closed(EventSystemType type)
     {
         UIHelper.AddClickEventToChild(_window, "Close Button", Note, null, type);
         Assert.Equal(type == EventSystemType.ClickAnim, _button.Get<EventSystemClickAnim>() is not null);
         Tap();
         Step(0.05f);
         Assert.Empty(_calls);
-        UIHelper.RemoveAllEvent(_window, recursively: true);
-        _window.DestroyNow();
         Step(0.1f);
+        Assert.Equal(["call"], _calls);
+
+        Tap();
+        UIHelper.RemoveAllEvent(_window, recursively: true);
+        Step(0.2f);
         Assert.Equal(["call"], _calls);
     }
 
     [Fact]
     public void The_sound_plays_at_the_click()
     {
-        var click = new SoundEvent("event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
+        var click = new SoundEvent(
+            "event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [click]));
         UIHelper.AddClickEvent(_button, Note, new AssetUri("ui", "Click"));
         Press(360, 640);

@@ -1,9 +1,10 @@
 using System.Globalization;
 using GameSDK;
+using OrvoGame.Tests.Player;
 
 namespace OrvoGame.Tests.Analytics;
 
-public sealed class AnalyticsTests : GameTest, IDisposable
+public sealed class AnalyticsTests : PlayerTest, IDisposable
 {
     public AnalyticsTests()
     {
@@ -18,14 +19,16 @@ public sealed class AnalyticsTests : GameTest, IDisposable
         { static () => Analyzer.ScrLevel.Show(3, 0, 1, -1), "scr_level Show=3_0_1__1" },
         { static () => Analyzer.DlgFog.ClickPurchase(9, 4.5f), "dlg_fog click_charge=9_4.50" },
         { static () => Analyzer.CoreEntity.MergeGain([1001, 1002, 1001]), "core_item merge_gain=1001_2,1002_1," },
-        { static () => Analyzer.CoreEntity.DeathGain(1, 8, true, [5, 1, 6, 2, 5, 3, 9]), "core_item death_gain=5_4,6_2,_8_1_True" },
+        { static () => Analyzer.CoreEntity.DeathGain(1, 8, true, [5, 1, 6, 2, 5, 3, 9]),
+            "core_item death_gain=5_4,6_2,_8_1_True" },
         { static () => Analyzer.DlgReadMail.Show("m7", [1001, 1002], [5, 1]), "dlg_read_mail show=m7_1001_5,1002_1" },
     };
 
     /// <summary>What the library got, without the time.</summary>
-    private static string[] Sent => Path.Combine(Host.Setup.Folders.Persistent, "analytics.log") is var path && File.Exists(path)
-        ? [.. File.ReadLines(path).Select(static line => line[20..])]
-        : [];
+    private static string[] Sent =>
+        Path.Combine(Host.Setup.Folders.Persistent, "analytics.log") is var path && File.Exists(path)
+            ? [.. File.ReadLines(path).Select(static line => line[20..])]
+            : [];
 
     public void Dispose() => AnalyticsManager.Shutdown();
 
@@ -48,7 +51,8 @@ public sealed class AnalyticsTests : GameTest, IDisposable
         Assert.Equal(
             [
                 $"Firebase dlg_shop status={new string('x', 100)}",
-                "Firebase event_error error_type=event error_name=dlg_shop error_reason=event_value_length params_name=status",
+                "Firebase event_error error_type=event error_name=dlg_shop "
+                + "error_reason=event_value_length params_name=status",
                 "Firebase dlg_shop",
             ],
             Sent.Where(static line => line.StartsWith("Firebase")));
@@ -59,7 +63,8 @@ public sealed class AnalyticsTests : GameTest, IDisposable
     {
         foreach (var value in new[] { "6", "6", "Map", "6", new string('x', 37) })
             GameSDKManager.SetUserProperty("scene", value);
-        Assert.Equal(["user scene=6", "user scene=Map", "user scene=6"], Sent.Where(static line => line.StartsWith("user")));
+        Assert.Equal(
+            ["user scene=6", "user scene=Map", "user scene=6"], Sent.Where(static line => line.StartsWith("user")));
         Assert.EndsWith($"up_value_length params_name={new string('x', 36)}", Sent[^1]);
     }
 

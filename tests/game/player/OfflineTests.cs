@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 
@@ -17,15 +18,15 @@ public sealed class OfflineTests : PlayerTest
         ]);
 
     [Theory]
-    [InlineData("2026-06-01 12:00", 35, 7)]
-    [InlineData("2026-06-01 12:00", -35, 0)]
-    [InlineData("2026-03-29 00:55", 10, 2)]
-    [InlineData("2026-10-24 23:50", 140, 28)]
-    [InlineData("2026-10-25 00:10", 10, 2)]
-    [InlineData("2026-10-25 00:50", 20, 4)]
-    [InlineData("2026-10-25 00:30", 120, 24)]
-    [InlineData("2026-10-25 01:30", 120, 24)]
-    public void TheTimeAwayIsWhatReallyPassed(string leftAtUtc, int minutes, int energy)
+    [InlineData("2026-06-01 12:00", 35)]
+    [InlineData("2026-06-01 12:00", -35)]
+    [InlineData("2026-03-29 00:55", 10)]
+    [InlineData("2026-10-24 23:50", 140)]
+    [InlineData("2026-10-25 00:10", 10)]
+    [InlineData("2026-10-25 00:50", 20)]
+    [InlineData("2026-10-25 00:30", 120)]
+    [InlineData("2026-10-25 01:30", 120)]
+    public void TheTimeAwayIsWhatReallyPassed(string leftAtUtc, int minutes)
     {
         (Clock.Zone, Clock.UtcNow) = (SummerZone, DateTime.SpecifyKind(DateTime.Parse(leftAtUtc), DateTimeKind.Utc));
         HomeManager.CostUserPower(1000);
@@ -36,7 +37,8 @@ public sealed class OfflineTests : PlayerTest
         Start();
         PlayerManager.OfflineSys.CheckOffline();
 
-        Assert.Equal(energy, HomeManager.GetUserPower());
+        var energy = HomeManager.GetUserPowerInfo();
+        Assert.Equal(Math.Max(minutes * 60, 0), energy.Power * TalentHelper.CalculateUserPowerTime() + energy.Time);
         Assert.Equal(local.Ticks / TimeSpan.TicksPerSecond, PlayerManager.GetOfflineInfo().GlobalTime);
     }
 

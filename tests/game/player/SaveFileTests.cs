@@ -53,12 +53,12 @@ public sealed class SaveFileTests : PlayerTest
     }
 
     [Theory]
-    [InlineData("arc.ob.tmp", 1, "Archive - Save Error")]
-    [InlineData("arc.ob.bak.tmp", 2, "Archive - Backup Error")]
+    [InlineData("arc.ob", 1, "Archive - Save Error")]
+    [InlineData("arc.ob.bak", 2, "Archive - Backup Error")]
     public void AFailedWriteLeavesWholeFiles(string blocked, int stars, string error)
     {
         SaveWithAnotherStar();
-        Directory.CreateDirectory(PathHelper.GetPersistentDataPath(blocked));
+        Directory.CreateDirectory(AtomicFile.DraftOf(PathHelper.GetPersistentDataPath(blocked)));
         using var log = new LogLines();
 
         SaveWithAnotherStar();

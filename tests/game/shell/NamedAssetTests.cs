@@ -13,23 +13,29 @@ public sealed class NamedAssetTests : GameTest
     {
         var banks = Host.Bundles.Load(Path.Combine(Folders.FindData(), "bank"))!.All<RawData>();
         var known = banks.SelectMany(bank => SoundBank.Read(bank).Events).Select(sound => sound.Path).ToHashSet();
-        var missing = Named(typeof(Configure.Audio)).Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
+        var missing = Named(typeof(Configure.Audio))
+            .Where(uri => uri.AssetPath.Length > 0 && !known.Contains($"event:/{uri.AssetPath}/{uri.AssetName}"));
         Assert.Empty(missing.Select(uri => uri.ToString()));
     }
 
-    [Fact]
-    public void Every_picture_is_in_its_atlas()
+    [Theory]
+    [InlineData("atlas/", typeof(Sprite))]
+    [InlineData("sfx/", typeof(Template))]
+    [InlineData("map/", typeof(Template))]
+    public void Every_picture_and_template_is_in_its_bundle(string folder, Type kind)
     {
-        var missing = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith("atlas/") && !Exists(uri));
-        Assert.Empty(missing.Select(uri => uri.ToString()));
+        var named = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith(folder)).ToList();
+        Assert.NotEmpty(named);
+        Assert.Empty(named.Where(uri => !Exists(uri, kind)).Select(uri => uri.ToString()));
     }
 
-    private static bool Exists(AssetUri uri) =>
-        Host.Bundles.Load(Path.Combine(Folders.FindData(), uri.AssetPath))?.Find<Sprite>(uri.AssetName) is not null;
+    private static bool Exists(AssetUri uri, Type kind) =>
+        Host.Bundles.Load(Path.Combine(Folders.FindData(), uri.AssetPath))?.Find(uri.AssetName, kind) is not null;
 
     private static IEnumerable<AssetUri> Named(Type group)
     {
-        foreach (var field in group.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => !field.IsLiteral))
+        foreach (var field in group.GetFields(BindingFlags.Public | BindingFlags.Static)
+                .Where(field => !field.IsLiteral))
             foreach (var uri in Uris(field.GetValue(null)))
                 yield return uri;
         foreach (var uri in group.GetNestedTypes().SelectMany(Named))

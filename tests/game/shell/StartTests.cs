@@ -80,7 +80,8 @@ public sealed class StartTests : ShellTest
     {
         Begin();
         Step();
-        EventManager.Register<GameStateEnterEvent>(static _ => throw new InvalidOperationException("The camp is gone."));
+        EventManager.Register<GameStateEnterEvent>(
+            static _ => throw new InvalidOperationException("The camp is gone."));
         Step(3);
 
         Assert.Null(GameStateManager.GetCurrentState());

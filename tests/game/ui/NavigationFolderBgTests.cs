@@ -16,7 +16,10 @@ public class NavigationFolderBgTests : GameTest
         var folder = new SceneObject("Folder").AddRect();
         var content = new SceneObject("Content", folder.Object).AddRect();
         content.Size = new Vector2(200, 300);
-        var background = new NavigationFolderBg { Reference = content, Target = folder, MinHeight = least, HValue = open };
+        var background = new NavigationFolderBg
+        {
+            Reference = content, Target = folder, MinHeight = least, HValue = open,
+        };
         background.UpdateSize();
         Assert.Equal(new Vector2(88, height), folder.Size);
     }

@@ -25,6 +25,23 @@ public sealed class StoreTests : BuildingTest
     }
 
     [Fact]
+    public void ThePileLeavesAStoresTileToWhatHasPushedItOff()
+    {
+        const int Pile = 1900000, Log = 2000101, Hatbox = 7900001;
+        Stage.Put(1700201, At(0, 0));
+        Stage.Put(Pile, At(0, 3));
+        var log = Stage.Put(Log, At(0, -3));
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.Elements.IsEmptyPosition(tile))
+                Stage.Put(Hatbox, tile);
+        Own(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));
+
+        Stage.Elements.MoveElement(log, At(0, 0));
+
+        Assert.Equal((Log, Pile), (Stage.IdAt(At(0, 0)), Stage.IdAt(At(0, 3))));
+    }
+
+    [Fact]
     public void AStoreOnAnotherIsleLeavesTheCampsRoomAlone()
     {
         Stage.Put(1700301, At(0, 0));
@@ -32,7 +49,9 @@ public sealed class StoreTests : BuildingTest
         Own(CurrencyType.Coin, room);
         WorldManager.LoadWorld(101, null, 1);
         Stage.Elements.PushElement(1700101, Stage.World.BeginPos, true, false, null, 0, default, false)!.PopSelf();
-        Assert.Equal((room, room), (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
+        Assert.Equal(
+            (room, room),
+            (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
     }
 
     [Fact]
@@ -43,7 +62,9 @@ public sealed class StoreTests : BuildingTest
         Player.Drag(At(0, -3), At(0, 0));
         Player.Wait(1);
         Assert.Equal(1700201, Assert.Single(Stage.Things).ElementID);
-        Assert.Equal((480, 520), (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
+        Assert.Equal(
+            (480, 520),
+            (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
     }
 
     [Fact]

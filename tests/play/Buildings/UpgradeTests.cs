@@ -41,8 +41,8 @@ public sealed class UpgradeTests : BuildingTest
     [Fact]
     public void TheLighthouseGrowsStepByStepToItsLast()
     {
-        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 29800);
-        Own(CurrencyType.Wood, 29800);
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 20800);
+        Own(CurrencyType.Wood, 20800);
         for (var step = 1; step <= 4; step++)
         {
             foreach (var need in Item.Needs)

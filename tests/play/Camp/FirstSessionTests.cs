@@ -11,7 +11,8 @@ public sealed class FirstSessionTests() : PlayTest(new TestPlayer(isBeginner: tr
     {
         var end = Player.Clock.Seconds + 20 * 60;
 
-        new Pupil(Player) { LevelsToWin = 3, CampHabits = true }.PlayUntil(() => Player.Clock.Seconds > end, 21);
+        new Pupil(Player) { LevelsToWin = 3, CampHabits = new HabitPlayer(Player).TakeTurn }
+            .PlayUntil(() => Player.Clock.Seconds > end, 21);
 
         var situation = Situation.Describe();
         Assert.True(Stage.Workers.Count >= 6, situation);

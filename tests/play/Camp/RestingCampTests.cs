@@ -16,6 +16,23 @@ public sealed class RestingCampTests
 
         Stage.OpenCamp(keepThings: true);
         player.Wait(12);
+        Assert.InRange(FramesThatAllocate(player), 0, 3);
+    }
+
+    [Fact]
+    public void WorkersThatStrollAllocateOnlyWhenTheyChangeTheirMinds()
+    {
+        using var player = new TestPlayer();
+        var at = Stage.Lawn(player);
+        Stage.Hatch(1011, at);
+        Stage.Hatch(1022, at);
+        player.Wait(12);
+        Assert.InRange(FramesThatAllocate(player), 0, 15);
+    }
+
+    /// <summary>Of the next 300.</summary>
+    private static int FramesThatAllocate(TestPlayer player)
+    {
         var busy = 0;
         for (var i = 0; i < 300; i++)
         {
@@ -25,6 +42,6 @@ public sealed class RestingCampTests
                 busy++;
         }
 
-        Assert.InRange(busy, 0, 3);
+        return busy;
     }
 }

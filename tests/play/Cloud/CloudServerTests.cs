@@ -80,9 +80,11 @@ public sealed class CloudServerTests : IDisposable
         new { luid = "x", keyCount = 1, npcCount = 1, point = 1, gemCount = 1, gameTime = 1, gameData };
 
     private async Task<JsonNode> Post(HttpClient user, string path, object body) =>
-        JsonNode.Parse(await (await user.PostAsJsonAsync($"{_host.Address}/tolvan/v1{path}", body)).Content.ReadAsStringAsync())!;
+        JsonNode.Parse(
+            await (await user.PostAsJsonAsync($"{_host.Address}/tolvan/v1{path}", body)).Content.ReadAsStringAsync())!;
 
-    private async Task<JsonNode> LogIn(HttpClient user, string luid) => (await Post(user, "/luid_sign_in", new { luid }))["data"]!;
+    private async Task<JsonNode> LogIn(HttpClient user, string luid) =>
+        (await Post(user, "/luid_sign_in", new { luid }))["data"]!;
 
     private async Task<JsonNode> GetSlot()
     {

@@ -75,5 +75,6 @@ public abstract class CloudTest : IDisposable
     }
 
     protected void WaitForToast(int text) =>
-        Player.WaitUntil(() => Widgets.IsShown("ToastUI") && Widgets.Text("ToastUI/Value").StartsWith(OrvoGame.Lang.Get(text), StringComparison.Ordinal));
+        Player.WaitUntil(() => Widgets.IsShown("ToastUI")
+            && Widgets.Text("ToastUI/Value").StartsWith(OrvoGame.Lang.Get(text), StringComparison.Ordinal));
 }

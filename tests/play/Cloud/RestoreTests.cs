@@ -128,7 +128,7 @@ public sealed class RestoreTests : CloudTest
         var kept = Enumerable.Range(1, 3).Select(static age => $"{Configure.ArchiveFilePath}.replaced-{age}").ToList();
         kept.ForEach(static path => File.WriteAllText(path, path));
         for (var age = 0; age < 2; age++)
-            Directory.CreateDirectory($"{Configure.ArchiveFilePath}.replaced-{age}.tmp");
+            Directory.CreateDirectory(AtomicFile.DraftOf($"{Configure.ArchiveFilePath}.replaced-{age}"));
         Sync.DownloadArchive();
         Assert.Equal(SyncErrorCode.UnZipFile, WaitForEnd());
         Assert.Equal(kept, kept.Select(File.ReadAllText));
@@ -147,9 +147,9 @@ public sealed class RestoreTests : CloudTest
         }
         else
         {
-            Loopback.WaitUntil(Player, static () => PlayerManager.ActivitySys.GetFirst() is not null);
+            Loopback.WaitUntil(Player, static () => PlayerManager.ActivitySys.Calendar.GetFirst() is not null);
             HomeManager.LeaveHome();
-            PlayerManager.ActivitySys.EnterActivity(PlayerManager.ActivitySys.GetFirst());
+            PlayerManager.ActivitySys.Island.EnterActivity(PlayerManager.ActivitySys.Calendar.GetFirst());
             Assert.True(WorldHelper.IsActivityWorld());
         }
         var before = Sync;

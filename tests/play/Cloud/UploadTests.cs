@@ -26,7 +26,8 @@ public sealed class UploadTests : CloudTest
         Assert.False(post.Headers.Contains("Cookie") || post.Headers.Contains("luid"));
         Assert.Equal(
             ["Content-Type", "Content-MD5", "key", "AWSAccessKeyId", "policy", "signature", "file", "arc.ob.zip"],
-            Regex.Matches(await post.Content!.ReadAsStringAsync(), "name=\"(.*?)\"").Select(static match => match.Groups[1].Value));
+            Regex.Matches(await post.Content!.ReadAsStringAsync(), "name=\"(.*?)\"")
+                .Select(static match => match.Groups[1].Value));
     }
 
     [Theory]
@@ -77,6 +78,18 @@ public sealed class UploadTests : CloudTest
         Directory.CreateDirectory(Configure.ArchiveFilePath + ".upload.zip");
         UIQueueHelper.Enqueue<SyncMainUI>();
         Assert.Equal(SyncErrorCode.ZipFile, Upload());
+    }
+
+    [Fact]
+    public void AnOldSaveIsNotUploadedInPlaceOfOneThatCouldNotBeWritten()
+    {
+        Player.LookAway();
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
+        Player.ExpectError(obstacle.Name);
+        Player.ExpectError("Archive - Save Error");
+        UIQueueHelper.Enqueue<SyncMainUI>();
+        Assert.Equal(SyncErrorCode.ZipFile, Upload());
+        obstacle.Delete();
     }
 
     [Fact]

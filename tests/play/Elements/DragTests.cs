@@ -155,6 +155,41 @@ public sealed class DragTests : ElementTest
         Assert.True(coin.IsAlive);
     }
 
+    [Fact]
+    public void APressThatTheSystemEndsPutsTheThingDownAndFreesTheMap()
+    {
+        var log = Stage.Put(Log1, At(0, 0));
+        Player.Carry(At(0, 0), At(1, 1));
+
+        Player.LookAway();
+        Player.Wait(1);
+
+        AssertAtRest(log);
+        var (from, to) = (TestPlayer.PlaceOf(At(-2, 0)), TestPlayer.PlaceOf(At(-2, 2)));
+        var ground = Hands.WorldAt(from);
+        Player.Drag(from, to, 10);
+        Assert.InRange(Vector2.Distance(ground, Hands.WorldAt(to)), 0, 0.5f);
+    }
+
+    [Fact]
+    public void AWindowResizedInTheMiddleOfADragKeepsTheThingUnderTheFinger()
+    {
+        var log = Stage.Put(Log1, At(0, 0));
+        Player.Carry(At(0, 0), At(0, 1));
+        var finger = TestPlayer.PlaceOf(At(0, 1));
+
+        Player.Resize(1080, 1440);
+        Player.Step();
+        Player.Move(finger, TestPlayer.PlaceOf(At(1, -1)), 5);
+        Player.Drop(At(1, -1));
+        Player.Wait(1);
+
+        Assert.Equal(At(1, -1), log.Location.Position);
+        AssertAtRest(log);
+        Player.Tap("NavigationUI/NavShop");
+        Assert.True(Widgets.IsShown("ShopUI"));
+    }
+
     private static bool IsLit(ElementMainEntity thing) => thing.IsActive("highlight");
 
     private static void AssertAtRest(ElementMainEntity thing)

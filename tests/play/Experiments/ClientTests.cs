@@ -89,7 +89,7 @@ public sealed class ClientTests : PlayTest
     public void AWriteThatFailsLeavesTheOldCacheAndItsVersion()
     {
         var whole = File.ReadAllText(ABTestConfigHelper.CachePath);
-        Directory.CreateDirectory(ABTestConfigHelper.CachePath + ".tmp");
+        Directory.CreateDirectory(AtomicFile.DraftOf(ABTestConfigHelper.CachePath));
 
         new ABTestConfigHelper(1, new(isNewUser: true) { DefaultConfigPath = "" }).Update(Json(Cached), 9);
 

@@ -31,13 +31,13 @@ public sealed class FestivalTests : OnlineTest
         var data = Stage.NextEvent(Player, -Day - 30);
         Assert.False(Widgets.IsShown(Entry));
         Player.WaitUntil(() => Widgets.IsShown(Entry), 45);
-        Assert.Equal(data.StartTime, Events.GetActivityFirstOpenTimestamp());
+        Assert.Equal(data.StartTime, Events.Calendar.GetActivityFirstOpenTimestamp());
 
         Player.Tap(Entry);
         Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
         Player.LookAway(Day);
         Player.WaitUntil(() => Widgets.IsShown("ActivityRewardUI") && !Widgets.IsShown("ActivitySplashUI"), 12);
-        Assert.Equal(data.EndTime, Events.GetActivityFirstEndTimestamp());
+        Assert.Equal(data.EndTime, Events.Calendar.GetActivityFirstEndTimestamp());
 
         Player.Restart();
         Player.Wait(11);
@@ -87,6 +87,22 @@ public sealed class FestivalTests : OnlineTest
     }
 
     [Fact]
+    public void TheArrowsLeadThroughALongRowOfGifts()
+    {
+        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        EventManager.Send(new ActivityCollectEvent(row.CollectTierList![..5].Sum()));
+        Player.Wait(1);
+        var view = Widgets.Get("ActivityRewardDialog/Dialog/Rewards").Get<ScrollView>()!;
+        Assert.Equal(0, view.NormalisedPosition.X, 0.01f);
+        foreach (var (arrow, end) in new[] { ("Right", 1f), ("Left", 0f) })
+        {
+            Player.Tap($"ActivityRewardDialog/Dialog/Desc/{arrow}");
+            Player.Wait(1);
+            Assert.Equal(end, view.NormalisedPosition.X, 0.01f);
+        }
+    }
+
+    [Fact]
     public void TheLastMissionOpensItsGiftWhichIsGivenOnce()
     {
         var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
@@ -120,6 +136,10 @@ public sealed class FestivalTests : OnlineTest
         Assert.Equal(gems - last.Cost, Gems);
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
         Assert.Equal("2", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
+
+        Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
+        var orbs = Events.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;
+        Assert.NotEqual(orbs[0].Position, orbs[1].Position);
     }
 
     [Theory]
@@ -176,7 +196,7 @@ public sealed class FestivalTests : OnlineTest
         Give();
         Assert.Equal([Hamper, Hamper], CampOrbs);
 
-        static void Give() => Events.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
+        static void Give() => Events.Island.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
     }
 
     [Fact]
@@ -210,12 +230,12 @@ public sealed class FestivalTests : OnlineTest
         Player.Restart(5 * Day);
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
-        Assert.NotEqual(data.ID, Events.GetFirst()!.ID);
+        Assert.NotEqual(data.ID, Events.Calendar.GetFirst()!.ID);
 
         Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
         Player.Wait(1);
         Assert.Equal(Spread(Events.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
-        Assert.False(Events.GetFirst()!.HasClaimed);
+        Assert.False(Events.Calendar.GetFirst()!.HasClaimed);
     }
 
     [Theory]

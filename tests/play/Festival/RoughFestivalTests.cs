@@ -16,7 +16,7 @@ public sealed class RoughFestivalTests : IDisposable
     public RoughFestivalTests()
     {
         _player = new TestPlayer();
-        Loopback.WaitUntil(_player, static () => PlayerManager.ActivitySys.ActivityDataList is not null);
+        Loopback.WaitUntil(_player, static () => PlayerManager.ActivitySys.Calendar.ActivityDataList is not null);
         PassDays(2);
         _player.Tap("ActivityRewardUI/Dialog/CloseButton");
     }

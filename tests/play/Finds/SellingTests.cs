@@ -1,6 +1,7 @@
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.LootOrb;
 
@@ -27,6 +28,24 @@ public sealed class SellingTests : FindsTest
         Player.Wait(0.3f);
         Assert.Equal((12, 0), (Coins, Stage.IdAt(At)));
         Assert.True(Widgets.IsShown("WorldStatusUI/Nothing"));
+    }
+
+    [Fact]
+    public void SalesMakeRoomInACampWhoseLandAndStoresAreFull()
+    {
+        SetCurrency(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));
+        Vector2Int[] tiles = [At, At + new Vector2Int(2, 0)];
+        Stage.Put(Sprout, tiles);
+        FillCamp();
+        foreach (var tile in tiles)
+        {
+            Use(tile);
+            Player.Tap(Sell);
+            Player.Wait(2);
+        }
+
+        // The other tile holds the pile of coins.
+        Assert.Single(tiles, Stage.Elements.IsEmptyPosition);
     }
 
     [Fact]

@@ -166,12 +166,12 @@ public sealed class TapTests : FindsTest
     }
 
     [Fact]
-    public void APortalCallsAWorkerOfItsFamily()
+    public void APortalCallsAWorkerOfItsFamilyAndIsGoneInTheSameFrame()
     {
         Stage.Hatch(Glim, At + new Vector2Int(2, 0));
         Stage.Hatch(1021, At + new Vector2Int(0, 2));
         PutAs(ElementKind.TransPortal, "2");
-        Player.Wait(2.5f);
+        Player.WaitUntil(static () => Stage.Workers.Count > 2, 2.5f);
         Assert.Equal([Glim, 1021, 1021], Stage.Workers.Select(worker => worker.NpcID));
         Assert.Equal(0, Stage.IdAt(At));
     }

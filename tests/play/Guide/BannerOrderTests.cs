@@ -3,6 +3,7 @@ using OrvoGame;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
 using OrvoGame.World;
+using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Tests;
 
@@ -20,7 +21,7 @@ public sealed class BannerOrderTests() : PlayTest(new TestPlayer(isBeginner: tru
         var pupil = new Pupil(Player) { LevelsToWin = 3 };
 
         pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(16));
-        pupil.CampHabits = true;
+        pupil.CampHabits = new HabitPlayer(Player).TakeTurn;
         pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(17));
 
         Assert.Equal([39011, 39012, 39013, 39014, 39015, 39009, 39010], reached);

@@ -4,6 +4,8 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.UI;
+using Tolvan.Play.Rough;
 
 namespace Tolvan.Play.Tests;
 
@@ -40,7 +42,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
 
         void Look()
         {
-            if (Sight.Window is { } window)
+            if (Sight.Window is { } window and not ToastUI)
                 windows.Add(window.GetType().Name);
             foreach (var name in (string[])["NavLevel", "NavCamp", "NavShop", "Activity", "Pass", "SeasonBundle"])
                 if ((Sight.Bar(name) ?? Sight.Bar("TopRightPanel/" + name)) is not null)

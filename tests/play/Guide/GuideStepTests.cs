@@ -35,6 +35,24 @@ public sealed class GuideStepTests : PlayTest
     }
 
     [Fact]
+    public void TheFirstArrowLeadsToAMergeFromAnyMuddle()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(Petal, at, at + new Vector2Int(3, 0), at + new Vector2Int(3, 1));
+        Start(new MergeSmallLifeFlowerStep());
+        Player.Drag(at + new Vector2Int(3, 1), at + new Vector2Int(0, 3));
+
+        for (var move = 0; move < 2; move++)
+        {
+            Player.Wait(1.5f);
+            var (_, hint) = Sight.FindDragHint()!.Value;
+            Player.Drag(hint.From, hint.To);
+        }
+
+        Player.WaitUntil(() => _state == "finished");
+    }
+
+    [Fact]
     public void TheHandRestsWhileAWorkerCollects()
     {
         var at = Stage.Lawn(Player);

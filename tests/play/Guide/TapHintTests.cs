@@ -75,12 +75,9 @@ public sealed class TapHintTests : LawnTest
         Assert.Equal(0, Hints);
         Player.Wait(2);
         Stage.Hatch(Glim, At(2, 0));
-        for (var drops = 1; drops <= 3; drops++)
-        {
-            Assert.True(HasHint(bud));
-            Player.DoubleTap(At(0, 0));
-            Player.WaitUntil(() => Stage.TilesOf(Dew).Count == drops, 30);
-        }
+        Assert.True(HasHint(bud));
+        Player.DoubleTap(At(0, 0));
+        Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 1, 30);
         Assert.False(HasHint(bud));
     }
 

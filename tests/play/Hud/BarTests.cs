@@ -51,20 +51,17 @@ public sealed class BarTests : PlayTest
     public void ACopyOfTheBarShowsAPreviewUntilTheGemsReallyChange()
     {
         var window = UIManager.OpenUI<RayCastMaskUI>()!;
-        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
-        strip.SetParent(window.UITransform);
-        var copy = new CurrencyItemOnMask("CurrencyMaskUI", strip);
+        CurrencyItemOnMask.AddTo(window);
         var gems = PlayerManager.GetCurrency(CurrencyType.Gem);
         Assert.Equal($"{gems}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
 
         CurrencyHelper.SetGemText(1234);
-        copy.Tick(1);
+        Player.Wait(1);
         Assert.Equal("1 234", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
         PlayerManager.CostCurrency(CurrencyType.Gem, 3);
-        copy.Tick(1);
+        Player.Wait(1);
         Assert.Equal($"{gems - 3}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
 
-        copy.Dispose();
         UIManager.CloseUI(window);
         Player.Step();
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 5);

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
@@ -9,6 +10,20 @@ namespace Tolvan.Play.Tests.Hud;
 
 public sealed class WindowTests : PlayTest
 {
+    [Fact]
+    public void AWindowHearsNothingOnceItBeginsToClose()
+    {
+        var (window, heard) = (UIManager.OpenUI<QuitUI>()!, 0);
+        window.Listen<NavigationVisibleChangeEvent>(() => heard++);
+        EventManager.Send<NavigationVisibleChangeEvent>();
+
+        UIManager.CloseUI(window);
+        window.Listen<NavigationVisibleChangeEvent>(() => heard++);
+        EventManager.Send<NavigationVisibleChangeEvent>();
+
+        Assert.Equal(1, heard);
+    }
+
     [Fact]
     public void EscapeAsksAndOnlyQuitLeavesWithEverythingSaved()
     {
@@ -24,6 +39,20 @@ public sealed class WindowTests : PlayTest
         Player.WaitUntil(() => Host.HasQuit, 1);
         Player.Start();
         Assert.Equal(wood, PlayerManager.GetCurrency(CurrencyType.Wood));
+    }
+
+    [Fact]
+    public void EscapeClosesTheWindowOnTopAlsoWhenALaterOneHasOpenedUnderIt()
+    {
+        Player.Tap("NavShop");
+        Player.Wait(1);
+        UIQueueHelper.Enqueue<RewardConfirmUI>(723, 385, (int[])[2000101], (int[])[1]);
+        Player.Wait(1);
+
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+
+        Assert.Equal((false, true), (Widgets.IsShown("ShopUI"), Widgets.IsShown("RewardConfirmUI")));
     }
 
     [Fact]

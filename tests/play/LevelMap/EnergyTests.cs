@@ -61,7 +61,7 @@ public sealed class EnergyTests : PlayTest
     {
         var gems = Gems;
         TapTipWith(29);
-        Player.LookAway(600);
+        Player.LookAway(3600);
         Player.Tap($"{Offer}/RefillEnergy/BuyButton");
         Assert.Equal(gems, Gems);
         Assert.False(Widgets.IsShown("PowerTip/BgImage/Content/InfoContent"));

@@ -5,9 +5,13 @@ namespace Tolvan.Play.Tests;
 
 public sealed class FirstViewTests : PlayTest
 {
-    [Fact]
-    public void EveryTileOfALevelCanBeTouchedWithoutMovingTheView()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(960, 1280)]
+    public void EveryTileOfALevelCanBeTouchedWithoutMovingTheView(int width, int height)
     {
+        Player.Resize(width, height);
+        Player.Step();
         var hidden = new List<string>();
         for (var level = 1; level <= ConfigManager.Level.LineCount; level++)
         {

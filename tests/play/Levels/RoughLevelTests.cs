@@ -4,8 +4,10 @@ using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
+using Tolvan.Play.Rough;
 
 namespace Tolvan.Play.Tests.Levels;
 
@@ -17,6 +19,7 @@ public sealed class RoughLevelTests : RunTest
     public void WhateverHappensWhenever_TheBackKeyLeadsHome(int levelId, int seed)
     {
         var (hands, random) = (new RoughHands(Player, seed), new Random(seed));
+        var audit = new Audit(Player);
         for (var round = 0; round < 12; round++)
         {
             Stage.Record(levelId).PassCount = 0;
@@ -26,8 +29,10 @@ public sealed class RoughLevelTests : RunTest
                 if (random.Next(10) == 0)
                     Tween.After(random.NextSingle(), random.Next(2) == 0 ? Win : RunOutOfTime);
                 hands.Fumble();
+                audit.Check();
             }
 
+            Player.Resize(720, 1280);
             if (random.Next(3) == 0)
                 Player.Restart();
             GoHome();
@@ -85,7 +90,7 @@ public sealed class RoughLevelTests : RunTest
                 GuideLevelRewardUI => "GuideLevelRewardUI/ConfirmButton",
                 _ => null,
             };
-            if (button is not null)
+            if (button is not null && !UIManager.IsOpened<ElementDetailUI>())
                 Player.Tap(button);
             else
                 Player.Type(Key.Escape);

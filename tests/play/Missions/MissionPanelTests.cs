@@ -55,6 +55,19 @@ public sealed class MissionPanelTests : PlayTest
     }
 
     [Fact]
+    public void EscapeClosesTheDetailBeforeItAsksToQuit()
+    {
+        Player.Tap($"{First}/Collect");
+        Player.Wait(0.4f);
+        Player.Type(Key.Escape);
+        Player.Wait(0.4f);
+        Assert.Equal((false, false), (Widgets.IsShown(Detail), Widgets.IsShown("QuitUI")));
+
+        Player.Type(Key.Escape);
+        Player.WaitUntil(static () => Widgets.IsShown("QuitUI"));
+    }
+
+    [Fact]
     public void TheDetailFollowsItsMissionUntilTheMapIsTouched()
     {
         Player.Tap($"{First}/Collect");

@@ -19,7 +19,8 @@ public sealed class DownloaderTests : IDisposable
         File.WriteAllText(_target, "old");
     }
 
-    private long? LastOffset => _host.Requests.Last(static request => request.Headers.Range is not null).Headers.Range!.Ranges.Single().From;
+    private long? LastOffset =>
+        _host.Requests.Last(static request => request.Headers.Range is not null).Headers.Range!.Ranges.Single().From;
 
     public void Dispose()
     {
@@ -84,7 +85,8 @@ public sealed class DownloaderTests : IDisposable
             "wrong bytes" => Part(0, new byte[Content.Length]),
             _ => Serve(request),
         };
-        Assert.StartsWith(error, Attempt(md5: fault == "wrong bytes" ? Convert.ToHexString(MD5.HashData(Content)) : ""));
+        Assert.StartsWith(
+            error, Attempt(md5: fault == "wrong bytes" ? Convert.ToHexString(MD5.HashData(Content)) : ""));
         Assert.Equal("old", File.ReadAllText(_target));
 
         (_host.Troubles, _host.Impostor) = (static _ => Trouble.None, Serve);
@@ -96,7 +98,8 @@ public sealed class DownloaderTests : IDisposable
     public void AFailingTaskTriesFiveTimesAndLetsOthersGoBetween()
     {
         var heard = "";
-        Downloader.Start(_host.Address + "/a", _target, "", overwrite: false).Completed += (name, _, _) => heard += name;
+        Downloader.Start(_host.Address + "/a", _target, "", overwrite: false).Completed += (name, _, _) =>
+            heard += name;
         Downloader.Start("file:///b", _target, "", overwrite: true).Completed += (name, _, _) => heard += name;
         for (var frame = 0; frame < 40; frame++)
             Downloader.Update(0);
@@ -108,19 +111,22 @@ public sealed class DownloaderTests : IDisposable
     public void ASilentHostIsGivenUpAndAStoppedTaskLetsGoOfItsFile()
     {
         _host.Troubles = static _ => Trouble.Stall;
-        Downloader.Start(_host.Address + "/file", _target, "", true).Completed += static (_, _, _) => Assert.Fail("stopped");
+        Downloader.Start(_host.Address + "/file", _target, "", true).Completed += static (_, _, _) =>
+            Assert.Fail("stopped");
         Downloader.Update(0);
         Downloader.StopAllTask();
         Assert.Equal("Exception OnGetSizeResponse : timeout", Attempt());
     }
 
-    private static HttpResponseMessage Serve(HttpRequestMessage request) => request.Headers.Range?.Ranges.Single().From is { } from
-        ? Part(from, Content[(int)from..])
-        : new() { Content = new ByteArrayContent(Content) };
+    private static HttpResponseMessage Serve(HttpRequestMessage request) =>
+        request.Headers.Range?.Ranges.Single().From is { } from
+            ? Part(from, Content[(int)from..])
+            : new() { Content = new ByteArrayContent(Content) };
 
     private static HttpResponseMessage Part(long from, byte[] bytes) => new(HttpStatusCode.PartialContent)
     {
-        Content = new ByteArrayContent(bytes) { Headers = { ContentRange = new(from, Content.Length - 1, Content.Length) } },
+        Content =
+            new ByteArrayContent(bytes) { Headers = { ContentRange = new(from, Content.Length - 1, Content.Length) } },
     };
 
     private void LeaveBeginning()

@@ -58,7 +58,8 @@ public sealed class LinkTests : IDisposable
     [Fact]
     public void ADrawTakesNoMoreThanIsLeft()
     {
-        Answer(Online + """ "bonus_type":"SINGLE_OBJ","obj_list":[{"obj_id":"7001400","probability_list":[{"obj_count":5,"probability":0}]}]""");
+        Answer(Online
+            + """ "bonus_type":"SINGLE_OBJ","obj_list":[{"obj_id":"7001400","probability_list":[{"obj_count":5,"probability":0}]}]""");
         Open("lucky-nest");
         Assert.Equal([2], Gifts);
     }
@@ -81,7 +82,8 @@ public sealed class LinkTests : IDisposable
     [InlineData(Online + """ "bonus_type":"SINGLE_OBJ","obj_list":[""" + Egg + "]", 595)]
     [InlineData(Online + """ "bonus_type":"MULTI_OBJ" """, 595)]
     [InlineData(Online + """ "bonus_type":"MULTI_OBJ","obj_list":[""" + Egg + ",null]", 595)]
-    [InlineData(Online + """ "bonus_type":"MULTI_OBJ","obj_list":[""" + Egg + """,{"obj_id":"9999991","obj_count":1}]""", 595)]
+    [InlineData(Online + """ "bonus_type":"MULTI_OBJ","obj_list":[""" + Egg + """,{"obj_id":"9999991","obj_count":1}]""",
+        595)]
     [InlineData(Online + """ "bonus_type":"MULTI_OBJ","obj_list":[{"obj_id":"7001300","obj_count":2000000000}]""", 595)]
     [InlineData(Online + """ "bonus_type":"PINPOINT","obj_list":[{"obj_id":"8"},{"obj_id":"777"}]""", 595)]
     public void WhatIsRefusedOrCantBePaidWholeIsNotClaimed(string status, int toast)
@@ -106,9 +108,10 @@ public sealed class LinkTests : IDisposable
 
     private static bool IsLink(HttpRequestMessage request) => request.RequestUri!.AbsolutePath.Contains("/operation/");
 
-    private void Answer(string status) => _host.Impostor = request => IsLink(request) && request.Method == HttpMethod.Get
-        ? Loopback.Text("""{"status":{"code":0},"data":{""" + status + "}}")
-        : null;
+    private void Answer(string status) =>
+        _host.Impostor = request => IsLink(request) && request.Method == HttpMethod.Get
+            ? Loopback.Text("""{"status":{"code":0},"data":{""" + status + "}}")
+            : null;
 
     /// <summary>Gives the toast, if any.</summary>
     private string? Open(string link)

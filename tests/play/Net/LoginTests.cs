@@ -94,6 +94,21 @@ public sealed class LoginTests : OnlineTest
         Assert.True(Login.IsLogin(LoginEntityType.LUID));
     }
 
+    [Fact]
+    public void BackRightAfterTheClickLeavesNoSpinner()
+    {
+        UIQueueHelper.Enqueue<LoginUI>();
+        Player.Wait(1);
+        var place = Hands.PlaceOf(Widgets.Get("LoginUI/Dialog/Platform/Google"));
+
+        Player.Press(place);
+        Player.Release(place);
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+
+        Assert.False(Widgets.IsShown("LoadingUI") || FirebaseLoginManager.Instance.IsSignIn());
+    }
+
     private void SignIn()
     {
         UIQueueHelper.Enqueue<LoginUI>();

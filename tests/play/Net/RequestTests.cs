@@ -145,6 +145,22 @@ public sealed class RequestTests
         Assert.Equal(comesAgain, Widgets.IsShown("NotifyUI"));
     }
 
+    [Theory]
+    [InlineData("true", false)]
+    [InlineData("false", true)]
+    public void EscapeClosesANoticeThatMayBeClosedAndAsksNothingBehindIt(string canClose, bool stays)
+    {
+        using var host = HostWithNotice(canClose);
+        using var player = new TestPlayer();
+        Loopback.WaitUntil(player, static () => Widgets.IsShown("NotifyUI"));
+        player.Wait(1);
+
+        player.Type(Key.Escape);
+        player.Wait(1);
+
+        Assert.Equal((stays, false), (Widgets.IsShown("NotifyUI"), Widgets.IsShown("QuitUI")));
+    }
+
     [Fact]
     public void ANoticeWaitsUntilABeginnerKnowsTheGame()
     {

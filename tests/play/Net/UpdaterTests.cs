@@ -31,7 +31,8 @@ public sealed class UpdaterTests : IDisposable
     [Fact]
     public void TheWindowAppliesAChainOfPatchesInOrderThoughTheFirstTryFails()
     {
-        Offer(Patch(1, 2, Zip("maps/a", "second")), Patch(0, 1, Zip("maps/a", "first")), Patch(0, 7, Zip("b", "never")));
+        Offer(
+            Patch(1, 2, Zip("maps/a", "second")), Patch(0, 1, Zip("maps/a", "first")), Patch(0, 7, Zip("b", "never")));
         var asked = 0;
         _host.Troubles = request => Loopback.Is(request, ".zip") && asked++ == 0 ? Trouble.Nonsense : Trouble.None;
         var window = new UpdateUI();
@@ -87,14 +88,16 @@ public sealed class UpdaterTests : IDisposable
     [InlineData("no zip", ErrorCode.CopyResInfoToDocFailed)]
     public void AFailureLeavesTheVersionAsItWas(string fault, ErrorCode code)
     {
-        var patch = Patch(0, fault == "circle" ? 0 : 1, fault == "no zip" ? [.. "<html>no zip</html>"u8] : Zip("a", "a"));
+        var patch = Patch(
+            0, fault == "circle" ? 0 : 1, fault == "no zip" ? [.. "<html>no zip</html>"u8] : Zip("a", "a"));
         Offer(fault == "bad size" ? patch.Replace("<size>", "<size>x")
             : fault == "wrong digest" ? patch.Replace("<md5>", "<md5>0")
             : patch);
         if (fault == "no list")
             _files.Clear();
         if (fault == "short version")
-            File.WriteAllText(UpdateTool.VersionInfoPath, File.ReadAllText(UpdateTool.VersionInfoPath).Replace("1.0.0.0", "1.0.2"));
+            File.WriteAllText(
+                UpdateTool.VersionInfoPath, File.ReadAllText(UpdateTool.VersionInfoPath).Replace("1.0.0.0", "1.0.2"));
         var before = File.ReadAllText(UpdateTool.VersionInfoPath);
         Assert.Equal(code, Run().ErrorCode);
         Assert.Equal(before, File.ReadAllText(UpdateTool.VersionInfoPath));

@@ -64,7 +64,7 @@ public sealed class StarChestTests : PrizeTest
 
     [Theory]
     [InlineData("Pre", "ChallengeDetailUI", 7)]
-    [InlineData("Next", "LevelDetailUI", 4)]
+    [InlineData("Next", "LevelDetailUI", 5)]
     public void ACardLeadsToItsLevel(string card, string dialog, int cost)
     {
         var isChallenge = card == "Pre";

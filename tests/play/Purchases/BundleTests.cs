@@ -64,10 +64,10 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
     {
         Stage.Festival(Player);
         var events = PlayerManager.ActivitySys;
-        var bundle = ConfigManager.Bundle[events.GetSeasonBundleID()]!;
+        var bundle = ConfigManager.Bundle[events.Offer.GetSeasonBundleID()]!;
         Host.Preferences.Set(PlayerPrefsKey.BundleId, bundle.ID);
         PlayerManager.GetActivityInfo().MissionProgress = 1;
-        events.LeaveActivity();
+        events.Island.LeaveActivity();
         HomeManager.EnterHome();
         for (var i = 0; i < bundle.BuyTimes; i++)
         {

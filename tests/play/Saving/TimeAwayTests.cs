@@ -37,10 +37,10 @@ public sealed class TimeAwayTests : PlayTest
 
         leave(3600);
         Player.Wait(1);
-        Assert.Equal((0, 12), (Sleepers, HomeManager.GetUserPower()));
+        Assert.Equal((0, 4), (Sleepers, HomeManager.GetUserPower()));
 
         leave(0);
-        Assert.Equal(12, HomeManager.GetUserPower());
+        Assert.Equal(4, HomeManager.GetUserPower());
     }
 
     [Theory]

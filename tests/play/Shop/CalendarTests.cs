@@ -3,6 +3,7 @@ using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Home;
 
@@ -51,6 +52,21 @@ public sealed class CalendarTests : ShopTest
 
         Assert.Equal((gems + ConfigManager.DailyCharge[7]!.Gem, marks), (Gems, Calendar.GetSumDay()));
         Assert.Equal(marks == 1, Calendar.IsDailyChargePurchase(6));
+    }
+
+    [Fact]
+    public void ACrashAfterAnOrderDoesNotCountPlayedTimeAsTimeAway()
+    {
+        PassDays(1);
+        HomeManager.DailySys.DailyChestGenerateNext();
+        Player.Wait(20);
+        var left = HomeManager.DailySys.GetDailyChestCountSeconds();
+        Calendar.SelectedDay = Calendar.GetDailyChargeCurrentDay();
+        DailyChargeDataHandler.Buy(1, "");
+        PlayerManager.ArchiveSys.SetSkipArchive();
+        Player.Restart();
+
+        Assert.InRange(HomeManager.DailySys.GetDailyChestCountSeconds(), left - 5, left);
     }
 
     [Fact]

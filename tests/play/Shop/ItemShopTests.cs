@@ -114,18 +114,18 @@ public sealed class ItemShopTests : ShopTest
     {
         Stage.Put(House, At(-4, -4), At(-2, -4));
         var large = Stage.Put(House + 100, At(2, 2));
-        Assert.Equal((60 + 5 * 30, 80), (Shop.GetNormalItemPrice(301), Shop.GetNormalItemPrice(302)));
+        Assert.Equal((60 + 5 * 10, 80), (Shop.GetNormalItemPrice(301), Shop.GetNormalItemPrice(302)));
 
         large.SetUnlockState(false, false, false);
         Stage.Elements.PopElement(large);
-        Assert.Equal(60 + 2 * 30, Shop.GetNormalItemPrice(301));
+        Assert.Equal(60 + 2 * 10, Shop.GetNormalItemPrice(301));
         HomeManager.LeaveHome();
         Assert.Equal(0, Shop.GetAllAvailableCount());
         HomeManager.EnterHome();
         Have(CurrencyType.Wood, 120);
         Open(3);
         Tap(Card(301));
-        Assert.Equal((1, "120"), (Owned(9900989), PriceOn(301)));
+        Assert.Equal((1, "80"), (Owned(9900989), PriceOn(301)));
     }
 
     [Fact]

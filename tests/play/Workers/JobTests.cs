@@ -62,7 +62,7 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
-    public void ALoadOutlastsARestartAndIsPutDown()
+    public void ALoadOutlastsARestartAndIsPutDownAtOnce()
     {
         var worker = Hatch(-1, 0);
         Stage.Put(Bud, At(0, 0));
@@ -70,11 +70,12 @@ public sealed class JobTests : WorkerTest
         Player.WaitUntil(worker.Work.IsCarrying);
         var before = (worker.NpcName, worker.UniqueID, worker.CurEndurance, worker.Position);
 
-        Player.Restart();
+        Player.Quit();
+        Player.Start(untilShown: false);
 
         worker = Assert.Single(Stage.Workers);
         Assert.Equal(before, (worker.NpcName, worker.UniqueID, worker.CurEndurance, worker.Position));
-        Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 1, 120);
+        Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 1, 4);
         Assert.False(worker.Work.IsCarrying());
     }
 

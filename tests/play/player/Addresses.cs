@@ -7,7 +7,8 @@ public sealed class Addresses : IDisposable
     public const string Social = "https://social.invalid/tolvan";
     public const string Privacy = "https://tolvan.invalid/privacy";
 
-    public Addresses(string store = Store, string social = Social, string privacy = Privacy, string mail = "help@tolvan.invalid") =>
+    public Addresses(
+        string store = Store, string social = Social, string privacy = Privacy, string mail = "help@tolvan.invalid") =>
         Set(store, social, privacy, mail);
 
     public void Dispose() => Set(null, null, null, null);

@@ -1,4 +1,5 @@
 using OrvoGame.Config;
+using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Work;
@@ -24,7 +25,11 @@ public static class FullCamp
         for (var i = Stage.Things.Count; i < ThingCount; i++)
             Stage.Put(ids[Host.Random.Range(0, ids.Length)], FreeTile(world));
         for (var i = 0; i < WorkerCount; i++)
-            Stage.Hatch(1012 + 10 * (i % 6) + i / 6, world.BeginPos + new Vector2Int(i % 4, i / 4));
+        {
+            var worker = Stage.Hatch(1012 + 10 * (i % 6) + i / 6, world.BeginPos + new Vector2Int(i % 4, i / 4));
+            HomeManager.AddDragonPower(worker.Config.DragonPower);
+        }
+
         KeepWorkersBusy();
         player.Step();
     }
@@ -33,7 +38,8 @@ public static class FullCamp
     public static void KeepWorkersBusy() => Stage.Workers.ForEach(static worker =>
     {
         worker.Work.SetEndurance(byte.MaxValue);
-        if (!worker.Work.IsValidContract() && !worker.Work.IsCarrying() && Stage.Elements.Matcher.AnyWithState(ElementState.Collect) is { } thing)
+        if (!worker.Work.IsValidContract() && !worker.Work.IsCarrying()
+            && Stage.Elements.Matcher.AnyWithState(ElementState.Collect) is { } thing)
             Stage.World.WorkSys.PublishOrder(WorkOrderDescriptor.ToWorkOn(thing, true), worker);
     });
 

@@ -20,10 +20,13 @@ public static class LevelWays
     /// <summary>From its open dialog on the level map to the first move.</summary>
     public static void StartLevel(this TestPlayer player, LevelEntry level)
     {
-        var dialog = level.IsChallenge ? "ChallengeDetailUI" : level.HasStars ? "LevelDetailUI" : "GuideLevelDetailUI";
-        player.TapThroughCurtain(dialog + "/Dialog/Content/StartButton");
+        player.TapThroughCurtain(StartButton(level));
         Stage.BeginLevel(player);
     }
+
+    public static string StartButton(LevelEntry level) =>
+        (level.IsChallenge ? "ChallengeDetailUI" : level.HasStars ? "LevelDetailUI" : "GuideLevelDetailUI")
+        + "/Dialog/Content/StartButton";
 
     /// <summary>From the win to the level map, with the first of the rewards.</summary>
     public static void LeaveWonLevel(this TestPlayer player, LevelEntry level)

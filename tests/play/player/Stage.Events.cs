@@ -26,7 +26,7 @@ public static partial class Stage
 
     private static List<ActivityData> Events(TestPlayer player)
     {
-        player.WaitUntil(static () => PlayerManager.ActivitySys.ActivityDataList is not null);
-        return PlayerManager.ActivitySys.ActivityDataList!;
+        player.WaitUntil(static () => PlayerManager.ActivitySys.Calendar.ActivityDataList is not null);
+        return PlayerManager.ActivitySys.Calendar.ActivityDataList!;
     }
 }

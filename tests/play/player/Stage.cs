@@ -65,7 +65,9 @@ public static partial class Stage
         }
     });
 
-    /// <summary>An open, empty camp. Returns the tile in the middle of the view, which has four free ones to every side.</summary>
+    /// <summary>
+    /// An open, empty camp. Returns the tile in the middle of the view, which has four free ones to every side.
+    /// </summary>
     public static Vector2Int Lawn(TestPlayer player)
     {
         OpenCamp(keepThings: false);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using ABTest;
 using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.GameState;
@@ -19,6 +20,7 @@ public sealed class TestPlayer : Hands, IDisposable
 {
     private readonly HostSetup _setup;
     private readonly bool _isBeginner;
+    private readonly Random? _luck;
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
 
@@ -30,27 +32,42 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <param name="network">Stands between the game and the built-in server.</param>
     /// <param name="hasTools">With the debug overlay and the cheat panel.</param>
     /// <param name="isBeginner">With the tutorial; else all features are open from the start.</param>
+    /// <param name="seed">The game's luck. Any but 0 gives each start a luck of its own.</param>
+    /// <param name="from">
+    /// A folder of <see cref="KeptGame"/>: a copy of it is played on, from the time it was kept.
+    /// </param>
+    /// <param name="starts">False leaves it to <see cref="Start"/> or <see cref="Launch"/>.</param>
+    /// <param name="adjust">Has the last word on what the engine stands on.</param>
     public TestPlayer(
-        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true, bool isOnline = false,
-        IStore? store = null, Func<IServer, IServer>? network = null,
-        bool hasTools = false, bool isBeginner = false)
+        int width = 720, int height = 1280, IDrawDevice? screen = null, bool isDevelopment = true,
+        bool isOnline = false, IStore? store = null, Func<IServer, IServer>? network = null,
+        bool hasTools = false, bool isBeginner = false, int seed = 0, string? from = null, bool starts = true,
+        Func<HostSetup, HostSetup>? adjust = null)
     {
         _isBeginner = isBeginner;
+        _luck = seed == 0 ? null : new Random(seed);
+        if (from is not null)
+            Clock.UtcNow = KeptGame.Restore(from, Folders);
         _setup = new HostSetup
         {
-            Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen, IsDevelopment = isDevelopment,
+            Clock = Clock, Window = Window, Device = Device, Folders = Folders, DrawDevice = screen,
+            IsDevelopment = isDevelopment,
             WantsDeveloperTools = hasTools,
             Store = store ?? new PracticeStore(),
-            Server = isOnline ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment)) : null,
+            Server = isOnline
+                ? new BuiltInServer(new ServerSetup(Clock, Folders, Configure.Http.SIGN_KEY, isDevelopment))
+                : null,
         };
         if (network is not null)
             _setup = _setup with { Server = network(_setup.Server!) };
+        _setup = adjust?.Invoke(_setup) ?? _setup;
         HasAccount = isOnline && isDevelopment;
         Resize(width, height);
         Log.Subscribe(Hear);
         try
         {
-            Start();
+            if (starts)
+                Start();
         }
         catch
         {
@@ -58,6 +75,9 @@ public sealed class TestPlayer : Hands, IDisposable
             throw;
         }
     }
+
+    /// <summary>After every frame.</summary>
+    public event Action? Stepped;
 
     public HandClock Clock { get; } = new();
 
@@ -80,13 +100,16 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Start(bool untilShown = true)
     {
         Launch();
-        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main && !(untilShown && Widgets.IsShown("LoaderUI")));
+        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main
+            && !(untilShown && Widgets.IsShown("LoaderUI")));
     }
 
     /// <summary>Starts the program as far as its first frame.</summary>
     public void Launch()
     {
-        Host.Start(_setup with { LaunchLink = Link });
+        Host.Start(_setup with { LaunchLink = Link, Seed = (uint?)_luck?.Next() ?? _setup.Seed });
+        if (_luck is not null && !Host.Preferences.Has(ABTestDefine.PlayerGroupIdKey))
+            DrawIdentity(_luck);
         if (HasAccount)
             PracticeAccount.Install();
         StartScene.Open();
@@ -122,7 +145,8 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>One error that holds this text has to come, and ends nothing.</summary>
     public void ExpectError(string text) => _expected.Add(text);
 
-    public void WaitUntil(Func<bool> condition, float seconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void WaitUntil(
+        Func<bool> condition, float seconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var frames = seconds / FrameSeconds; !condition(); frames--)
         {
@@ -132,7 +156,9 @@ public sealed class TestPlayer : Hands, IDisposable
         }
     }
 
-    /// <summary>Waits until it is shown and stands still. What lies over it would take the tap, so that fails.</summary>
+    /// <summary>
+    /// Waits until it is shown and stands still. What lies over it would take the tap, so that fails.
+    /// </summary>
     public void Tap(string widget)
     {
         WaitUntil(() => Widgets.IsShown(widget), 3, widget);
@@ -142,7 +168,9 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Tap(SceneObject item)
     {
         var place = new Vector2(float.NaN);
-        WaitUntil(() => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3, $"{Widgets.PathOf(item)} is free to tap");
+        WaitUntil(
+            () => Vector2.Distance(place, place = PlaceOf(item)) < 1 && Takes(item, place), 3,
+            $"{Widgets.PathOf(item)} is free to tap");
         Tap(place);
     }
 
@@ -208,15 +236,26 @@ public sealed class TestPlayer : Hands, IDisposable
 
     protected override void AfterFrame()
     {
-        if (_errors.Count == 0)
-            return;
-        var errors = string.Join('\n', _errors);
-        _errors.Clear();
-        throw new PlayException(errors);
+        if (_errors.Count > 0)
+        {
+            var errors = string.Join('\n', _errors);
+            _errors.Clear();
+            throw new PlayException(errors);
+        }
+
+        Stepped?.Invoke();
     }
 
-    internal static bool Takes(SceneObject item, Vector2 place) =>
+    public static bool Takes(SceneObject item, Vector2 place) =>
         Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
+
+    /// <summary>What an installation draws apart from the game's luck, and would make each run another.</summary>
+    private static void DrawIdentity(Random luck)
+    {
+        Host.Preferences.Set(ABTestDefine.PlayerGroupIdKey, luck.Next(ABTestDefine.GroupIdMax));
+        foreach (var key in (string[])["device_uuid", "game_luid"])
+            Host.Preferences.Set(key, $"{luck.NextInt64():x32}");
+    }
 
     private static void SkipTutorial(PreLoadWorldEvent loading)
     {
@@ -226,7 +265,7 @@ public sealed class TestPlayer : Hands, IDisposable
     }
 
     /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
-    private static bool IsInView(Vector2Int tile) =>
+    public static bool IsInView(Vector2Int tile) =>
         Vector2.Abs(PlaceOf(tile) - ScreenMiddle) / ScreenMiddle is { X: < 0.62f, Y: < 0.55f };
 
     private Vector2 Reach(Vector2Int tile)
@@ -260,7 +299,8 @@ public sealed class TestPlayer : Hands, IDisposable
     internal static Vector2? FindGround(Vector2 near)
     {
         var map = OrvoGame.World.WorldManager.GetMap().GetTransform();
-        var places = Enumerable.Range(0, 900).Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
+        var places = Enumerable.Range(0, 900)
+            .Select(static i => ScreenMiddle * new Vector2(i % 30 + 0.5f, i / 30 + 0.5f) / 15);
         foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place, near)))
             if (Host.Input.Hit(place) == map)
                 return place;

@@ -6,6 +6,14 @@ namespace Tolvan.Shots;
 
 public sealed class CampShots : GameShots
 {
+    public void LoaderUI()
+    {
+        Player.Quit();
+        Player.Launch();
+        Snap("first");
+        Player.Step(20);
+    }
+
     public void NewCamp() => Player.Wait(1);
 
     /// <summary>A new player's camp after a few minutes.</summary>
@@ -15,7 +23,8 @@ public sealed class CampShots : GameShots
         new HabitPlayer(Player).PlayUntil(() => Player.Clock.Seconds > end);
         Player.Wheel(Hands.ScreenMiddle, 4);
         Player.Wait(1);
-        Player.LookAt(Stage.Things.First(static thing => thing.Kind == ElementKind.BuildHouse).Location.Position + new Vector2Int(0, 1));
+        Player.LookAt(Stage.Things.First(static thing => thing.Kind == ElementKind.BuildHouse).Location.Position
+            + new Vector2Int(0, 1));
         Player.Wait(4);
     }
 

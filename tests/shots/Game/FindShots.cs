@@ -58,8 +58,16 @@ public sealed class FindShots : GameShots
         ((ElementPileEntity)Put(1900000, -1, 2)).SetRemainValue(380);
         var plant = Put(1001401, 0, 3);
         SceneHelper.OpenUI<WorldWorkArrowUI>(plant, above * 0.3f, plant);
+        Player.Wait(0.6f);
+    }
+
+    public void WorldTapConfirmUI()
+    {
+        var at = Stage.Lawn(Player);
         PlayerManager.SettingSys.SetTapConfirm(true);
-        Player.Tap(Put(1910201, 1, 1).Location.Position);
+        Stage.Put(1910201, at);
+        Player.Wait(4);
+        Player.Tap(at);
         Player.Wait(0.6f);
     }
 

@@ -48,7 +48,7 @@ public sealed class GemStoreShots : GameShots
     {
         Stage.Festival(Player);
         PlayerManager.GetActivityInfo().MissionProgress = 1;
-        PlayerManager.ActivitySys.LeaveActivity();
+        PlayerManager.ActivitySys.Island.LeaveActivity();
         HomeManager.EnterHome();
         Player.Wait(2);
     }

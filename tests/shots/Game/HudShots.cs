@@ -39,13 +39,9 @@ public sealed class HudShots : GameShots
     {
         var window = UIManager.OpenUI<RayCastMaskUI>()!;
         UIManager.CloseUI<CurrencyUI>();
-        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
-        strip.SetParent(window.UITransform);
-        var copy = new CurrencyItemOnMask("CurrencyMaskUI", strip);
+        CurrencyItemOnMask.AddTo(window);
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Wood, 100);
-        for (var frame = 0; frame < 30; frame++)
-            copy.Tick(0.1f);
-        Player.Wait(1);
+        Player.Wait(4);
     }
 
     public void ResourceInfoUI()

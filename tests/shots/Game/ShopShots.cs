@@ -28,7 +28,7 @@ public sealed class ShopShots : GameShots
 
     public void ShopStars()
     {
-        HomeManager.AddStarCount(12, Configure.Key.From.mission);
+        HomeManager.AddStarCount(20, Configure.Key.From.mission);
         MissionGuideHelper.JumpToTarget(104, "mission");
         Player.Wait(0.8f);
         Snap("ready");

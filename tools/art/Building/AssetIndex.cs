@@ -27,7 +27,8 @@ internal sealed class AssetIndex
     /// <summary>Changes with any name.</summary>
     public string Stamp { get; }
 
-    public IEnumerable<string> NamesOf(Type type) => _homes.Keys.Where(key => key.Type == type.Name).Select(key => key.Name);
+    public IEnumerable<string> NamesOf(Type type) =>
+        _homes.Keys.Where(key => key.Type == type.Name).Select(key => key.Name);
 
     /// <summary>The asset of a short name; where several atlases show one picture, the one it was drawn for.</summary>
     public AssetKey? Find(Type type, string name) =>

@@ -22,6 +22,14 @@ internal sealed class BundleDraft(string name)
             _assets.Add(new ListedAsset(nameof(Font), font.Alias, IsBorrowed: true));
     }
 
+    /// <summary>It gives out these sprites of another bundle as if they were its own.</summary>
+    public void AddLoan(string lender, IEnumerable<string> sprites)
+    {
+        _writer.Add(new Loan(lender));
+        _assets.AddRange(sprites.Select(sprite => new ListedAsset(nameof(Sprite), sprite, IsBorrowed: true)));
+        Needs.Add(lender);
+    }
+
     public void AddTemplate(string template, string xml)
     {
         _writer.AddTemplate(template, xml);

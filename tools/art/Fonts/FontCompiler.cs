@@ -11,7 +11,9 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
 {
     private const char Missing = '\u25a1';
 
-    /// <summary>Beside the letters of Latin-1: dashes, quotes, dots, arrows, signs and the currencies of the store.</summary>
+    /// <summary>
+    /// Beside the letters of Latin-1: dashes, quotes, dots, arrows, signs and the currencies of the store.
+    /// </summary>
     private const string Extras =
         "\u2013\u2014\u2018\u2019\u201c\u201d\u2026\u2022\u2190\u2192\u2212\u221e\u2713" +
         "\u20ac\u20a9\u20b9\u20ba\u20bd\u20aa\u20ab\u0e3f";
@@ -30,11 +32,13 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
             .Concat(lender is null ? "" : foreign).Distinct().ToArray();
         var coats = styles.SelectMany(style => new[] { style.Face, Coat.Around(style.Outline) }).Distinct().ToArray();
         var kerning = typeface.ReadKerning();
-        var cuts = sizes.AsParallel().AsOrdered().Select(size => Paint(typeface, lender, size, coats, characters)).ToArray();
+        var cuts = sizes.AsParallel().AsOrdered().Select(size => Paint(typeface, lender, size, coats, characters))
+            .ToArray();
 
         var bundle = job.AddBundle(job.Folder);
         foreach (var style in styles)
-            bundle.Add(new Font(style.Name, [.. cuts.Select(cut => MakeCut(style, cut, kerning))]) { Alias = style.Alias });
+            bundle.Add(
+                new Font(style.Name, [.. cuts.Select(cut => MakeCut(style, cut, kerning))]) { Alias = style.Alias });
     }
 
     private static IEnumerable<char> Characters()
@@ -61,7 +65,8 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
                 .Place([.. painted.Select(item => item.Picture?.Bitmap ?? Bitmap.Clear)]);
             foreach (var ((coat, character, picture), spot) in painted.Zip(spots.Select(spot => spot!.Value)))
                 glyphs[coat].Add(
-                    character, new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
+                    character,
+                    new Glyph(spot.Page.Texture, painter.Advance(character), picture?.Box ?? default, spot.Uv));
         }
         return new GlyphCut(size, painter.Ascent, painter.Descent, painter.LineHeight, glyphs);
     }
@@ -71,7 +76,11 @@ internal sealed class FontCompiler(params float[] sizes) : ICompiler
         var layers = new List<FontLayer>();
         var around = cut.Glyphs[Coat.Around(style.Outline)];
         if (style.Drop > 0)
-            layers.Add(new FontLayer(around) { Color = style.OutlineColor, Offset = new Vector2(0, -style.Drop * cut.Size / 100) });
+            layers.Add(new FontLayer(around)
+            {
+                Color = style.OutlineColor,
+                Offset = new Vector2(0, -style.Drop * cut.Size / 100),
+            });
         if (style.Outline > 0)
             layers.Add(new FontLayer(around) { Color = style.OutlineColor });
         layers.Add(new FontLayer(cut.Glyphs[style.Face]) { Color = style.FaceColor, IsFace = true });

@@ -6,9 +6,12 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Fonts;
 
 /// <param name="Drop">How far the outline is repeated below, at size 100.</param>
-internal sealed record FontStyle(string Name, string Alias, Coat Face, Color FaceColor, Color OutlineColor, float Outline, float Drop)
+internal sealed record FontStyle(
+    string Name, string Alias, Coat Face, Color FaceColor, Color OutlineColor, float Outline, float Drop)
 {
-    /// <summary>Null when the line is no style: name, alias, fill, outline and, when there is one, its width and drop.</summary>
+    /// <summary>
+    /// Null when the line is no style: name, alias, fill, outline and, when there is one, its width and drop.
+    /// </summary>
     public static FontStyle? Read(TextLine line)
     {
         if (line.Words is not [var name, var alias, var fill, var outline, .. var sizes])

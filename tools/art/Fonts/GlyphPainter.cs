@@ -34,10 +34,12 @@ internal sealed class GlyphPainter(SKFont font, SKFont? lender = null) : IDispos
             canvas.Translate(-box.Left, -box.Top);
             canvas.DrawPath(path, paint);
         }
-        return (new Bitmap(box.Width, box.Height, bitmap.GetPixelSpan().ToArray()), new Rect(box.Left, -box.Bottom, box.Width, box.Height));
+        return (new Bitmap(box.Width, box.Height, bitmap.GetPixelSpan().ToArray()),
+            new Rect(box.Left, -box.Bottom, box.Width, box.Height));
     }
 
-    public float Advance(char character) => FontOf(character).GetGlyphWidths([FontOf(character).GetGlyph(character)])[0];
+    public float Advance(char character) =>
+        FontOf(character).GetGlyphWidths([FontOf(character).GetGlyph(character)])[0];
 
     public void Dispose()
     {

@@ -13,7 +13,8 @@ internal static class StyleBook
             if (FontStyle.Read(line) is { } style)
                 styles.Add(style);
             else
-                report.Error(line.Place, "name, alias, fill or top/bottom, outline or -, width and drop at size 100 wanted");
+                report.Error(
+                    line.Place, "name, alias, fill or top/bottom, outline or -, width and drop at size 100 wanted");
         return styles;
     }
 }

@@ -4,7 +4,9 @@ namespace Tolvan.Content.Fonts;
 
 internal static class SystemTypeface
 {
-    /// <summary>Null when this machine has none with all these letters. Not to be disposed: pictures with text share it.</summary>
+    /// <summary>
+    /// Null when this machine has none with all these letters. Not to be disposed: pictures with text share it.
+    /// </summary>
     public static SKTypeface? Find(string letters)
     {
         var fonts = SKFontManager.Default;

@@ -63,7 +63,9 @@ internal sealed class Typeface : IDisposable
 
     public void Dispose() => _typeface.Dispose();
 
-    /// <summary>The package keeps its files in one resource: size of the index, version, entries, then the files.</summary>
+    /// <summary>
+    /// The package keeps its files in one resource: size of the index, version, entries, then the files.
+    /// </summary>
     private static byte[] ReadResource()
     {
         using var stream = Assembly.Load(Package).GetManifestResourceStream("!AvaloniaResources")!;

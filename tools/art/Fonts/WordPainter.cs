@@ -59,7 +59,8 @@ internal sealed class WordPainter(Typeface typeface) : IDisposable
         var bounds = letters.TightBounds;
         using var fill = new SKPaint { IsAntialias = true };
         fill.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom), [style.Face.Top, style.Face.Bottom], SKShaderTileMode.Clamp);
+            new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom), [style.Face.Top, style.Face.Bottom],
+            SKShaderTileMode.Clamp);
         canvas.DrawPath(letters, fill);
 
         canvas.ClipPath(letters, antialias: true);

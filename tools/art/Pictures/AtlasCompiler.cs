@@ -6,33 +6,44 @@ namespace Tolvan.Content.Pictures;
 
 internal sealed class AtlasCompiler : ICompiler
 {
-    /// <summary>Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.</summary>
+    /// <summary>
+    /// Full, half and quarter: a map seen from afar shows its pictures four times smaller than drawn.
+    /// </summary>
     private const int Levels = 3;
 
     public IEnumerable<string> OtherInputs(string contentFolder, string folder)
     {
         var others = PictureList.Read(contentFolder, folder, new Report()).Lenders.Append(Ramps.Folder);
-        return File.Exists(Path.Combine(contentFolder, folder, WordList.FileName)) ? others.Append(StyleBook.Folder) : others;
+        return File.Exists(Path.Combine(contentFolder, folder, WordList.FileName))
+            ? others.Append(StyleBook.Folder)
+            : others;
     }
 
     public void Compile(Job job)
     {
         var list = PictureList.Read(job.ContentFolder, job.Folder, job.Report);
-        var drawn = list.Entries.DistinctBy(entry => entry.Look).ToArray();
+        var entries = list.Entries.ToLookup(entry => entry.TakenFrom);
+        var drawn = entries[null].DistinctBy(entry => entry.Look).ToArray();
         var texts = new PictureSource(job.ContentFolder, list);
-        var sources = drawn.Select(entry => SvgFile.Read(SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report)).ToArray();
+        var sources = drawn
+            .Select(entry => SvgFile.Read(
+                SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report))
+            .ToArray();
         var words = WordList.Paint(job, list.Scale);
         if (job.Report.HasErrors)
             return;
 
         Picture[] pictures =
         [
-            .. sources.AsParallel().AsOrdered().Select(source => PicturePainter.Paint(source!, list.Scale)),
+            .. sources.AsParallel().AsOrdered()
+                .Select(source => PicturePainter.Paint(source!, source!.Scale ?? list.Scale)),
             .. words.Select(word => word.Picture),
         ];
         var spots = new PageSet(job.Folder, Levels).Place([.. pictures.Select(picture => picture.Bitmap)]);
         var bundle = job.AddBundle(job.Folder);
-        foreach (var entry in list.Entries)
+        foreach (var taken in entries.Where(group => group.Key is not null))
+            bundle.AddLoan(taken.Key!, taken.Select(entry => entry.Name));
+        foreach (var entry in entries[null])
         {
             var index = Array.FindIndex(drawn, other => other.Look == entry.Look);
             if (spots[index] is { } spot)

@@ -5,22 +5,25 @@ namespace Tolvan.Content.Pictures;
 /// <summary>One page while pictures are laid out on it.</summary>
 internal sealed class Page
 {
-    private const int Size = 2048;
+    public const int Size = 2048;
 
     private readonly List<(Bitmap Bitmap, int Left, int Top)> _bitmaps = [];
-    private readonly PageRoom _room = new(Size, Size);
+    private readonly PageRoom _room;
     private readonly int _margin;
     private readonly Lazy<TexturePage> _texture;
 
     /// <param name="levels">How many sizes it is drawn in, each half of the one before.</param>
-    public Page(string name, int levels)
+    public Page(string name, int levels, int width)
     {
+        _room = new PageRoom(width, Size);
         _margin = 1 << levels - 1;
         _texture = new(() => new TexturePage(name, _room.UsedWidth, _room.UsedHeight, Paint) { Levels = levels });
     }
 
     /// <summary>Only when all pictures are placed: the page is as large as they need.</summary>
     public TexturePage Texture => _texture.Value;
+
+    public double Fullness => _room.Fullness;
 
     public Spot? Place(Bitmap bitmap)
     {
@@ -43,7 +46,9 @@ internal sealed class Page
         return pixels;
     }
 
-    /// <summary>The borders are repeated outwards, so that no neighbour shines into a picture drawn small or stretched.</summary>
+    /// <summary>
+    /// The borders are repeated outwards, so that no neighbour shines into a picture drawn small or stretched.
+    /// </summary>
     private void PaintRow(ReadOnlySpan<byte> row, Span<byte> target)
     {
         row.CopyTo(target[(_margin * 4)..]);

@@ -1,28 +1,39 @@
 namespace Tolvan.Content.Pictures;
 
-/// <summary>As many pages as the pictures need.</summary>
+/// <summary>As many pages as the pictures need, each of the width that they fill best.</summary>
 internal sealed class PageSet(string name, int levels)
 {
-    private readonly List<Page> _pages = [];
+    private const int WidthStep = 16;
+
+    /// <summary>So many are letters, which fill any width.</summary>
+    private const int Crowd = 400;
 
     /// <summary>Null for a picture that is larger than a page.</summary>
     public Spot?[] Place(IReadOnlyList<Bitmap> bitmaps)
     {
         var spots = new Spot?[bitmaps.Count];
-        foreach (var i in Enumerable.Range(0, bitmaps.Count).OrderByDescending(i => (bitmaps[i].Height, bitmaps[i].Width)))
-            spots[i] = Place(bitmaps[i]);
+        var rest = Enumerable.Range(0, bitmaps.Count)
+            .OrderByDescending(i => (bitmaps[i].Height, bitmaps[i].Width)).ToList();
+        for (var number = 0; rest.Count > 0; number++)
+        {
+            var best = Fill($"{name}/{number}", [.. rest.Select(i => bitmaps[i])]);
+            foreach (var (i, spot) in rest.Zip(best))
+                spots[i] = spot;
+            if (rest.RemoveAll(i => spots[i] is not null) == 0)
+                break;
+        }
         return spots;
     }
 
-    private Spot? Place(Bitmap bitmap)
+    /// <summary>A page that others must follow stays nearly as wide as can be: more pages cost more calls.</summary>
+    private Spot?[] Fill(string pageName, Bitmap[] bitmaps)
     {
-        foreach (var page in _pages)
-            if (page.Place(bitmap) is { } spot)
-                return spot;
-        var next = new Page($"{name}/{_pages.Count}", levels);
-        var first = next.Place(bitmap);
-        if (first is not null)
-            _pages.Add(next);
-        return first;
+        var tries = bitmaps.Length > Crowd ? 1 : Page.Size / 2 / WidthStep;
+        return Enumerable.Range(0, tries).Select(step => Page.Size - step * WidthStep).Select(width =>
+        {
+            var page = new Page(pageName, levels, width);
+            var spots = Array.ConvertAll(bitmaps, page.Place);
+            return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > Page.Size * 0.9);
+        }).Where(trial => trial.IsWide || !trial.Spots.Contains(null)).MaxBy(trial => trial.Rank).Spots;
     }
 }

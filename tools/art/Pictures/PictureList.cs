@@ -13,14 +13,17 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
     /// <summary>What stands in its text for names in braces.</summary>
     public IReadOnlyList<(string Name, string Value)> Values { get; init; } = [];
 
+    /// <summary>The atlas on whose pages it lies, if that is another.</summary>
+    public string? TakenFrom { get; init; }
+
     /// <summary>Entries with the same look share one picture.</summary>
     public string Look => $"{File} {Colors?.Name} {string.Join(' ', Values)}";
 }
 
 /// <summary>
 /// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
-/// `take atlas/element` for all pictures of another folder, `ui_main_icon1 = icon-coin` for another name,
-/// `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
+/// `take atlas/element` for all pictures of another atlas as they lie there, `ui_main_icon1 = icon-coin` for another
+/// name, `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
 /// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
 /// `use atlas/atlas` for pictures that show those of another folder. A table (TSV) makes many pictures of one
 /// drawing: its first column is the name, its second the drawing in the folder `models`, the others fill in `{names}`.
@@ -62,7 +65,8 @@ internal sealed class PictureList
     {
         switch (line.Words)
         {
-            case ["scale", var number] when float.TryParse(number, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 4:
+            case ["scale", var number] when float.TryParse(number, CultureInfo.InvariantCulture, out var scale)
+                && scale is > 0 and <= 4:
                 Scale = scale;
                 return null;
             case ["use", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
@@ -76,16 +80,23 @@ internal sealed class PictureList
             case ["family", var name, "=", var model, .. var colors] when colors.Length > 0:
                 return FindColors(colors, out var all) ?? AddFamily(name, model, all!);
             case [var name, "=", var picture, .. var colors]:
-                return FindColors(colors, out var own) ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
+                return FindColors(colors, out var own)
+                    ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
-                return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, `family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
+                return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, "
+                    + "`family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
         }
     }
 
     private void Take(string contentFolder, string folder, bool isOwn)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg").Order(StringComparer.Ordinal))
-            _entries.Add(new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn));
+        foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg")
+                .Order(StringComparer.Ordinal))
+            _entries.Add(
+                new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn)
+                {
+                    TakenFrom = isOwn ? null : folder,
+                });
         if (!isOwn)
             Lenders.Add(folder);
     }
@@ -140,7 +151,8 @@ internal sealed class PictureList
     /// <summary>What is drawn or coloured for the family itself stays as it is.</summary>
     private string? AddFamily(string name, string model, Recolor colors)
     {
-        foreach (var entry in _entries.FindAll(entry => entry.IsOwn && entry.Colors is null && entry.Name.StartsWith($"{model}-")))
+        foreach (var entry in _entries.FindAll(
+            entry => entry.IsOwn && entry.Colors is null && entry.Name.StartsWith($"{model}-")))
         {
             var copy = name + entry.Name[model.Length..];
             if (!_entries.Exists(other => other.Name == copy))

@@ -9,6 +9,9 @@ internal static class PicturePainter
     /// <summary>Units drawn beyond the viewBox, since leaves and shadows may stick out of it.</summary>
     private const int Overhang = 24;
 
+    /// <summary>The alpha up to which nobody sees the seam of a glow or shadow.</summary>
+    private const int Faint = 1;
+
     /// <param name="scale">Pixels per unit.</param>
     public static Picture Paint(SvgFile file, float scale)
     {
@@ -42,7 +45,7 @@ internal static class PicturePainter
         var (left, top, right, bottom) = (info.Width, info.Height, 0, 0);
         for (var y = 0; y < info.Height; y++)
             for (var x = 0; x < info.Width; x++)
-                if (pixels[(y * info.Width + x) * 4 + 3] != 0)
+                if (pixels[(y * info.Width + x) * 4 + 3] > Faint)
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
         if (right == 0)
             return SKRectI.Create(1, 1);
@@ -54,13 +57,15 @@ internal static class PicturePainter
         return SKRectI.Intersect(found, info.Rect);
     }
 
-    private static byte Alpha(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) => pixels[(y * info.Width + x) * 4 + 3];
+    private static byte Alpha(ReadOnlySpan<byte> pixels, SKImageInfo info, int x, int y) =>
+        pixels[(y * info.Width + x) * 4 + 3];
 
     private static Bitmap Cut(ReadOnlySpan<byte> pixels, SKImageInfo info, SKRectI kept)
     {
         var cut = new byte[kept.Width * kept.Height * 4];
         for (var y = 0; y < kept.Height; y++)
-            pixels.Slice(((kept.Top + y) * info.Width + kept.Left) * 4, kept.Width * 4).CopyTo(cut.AsSpan(y * kept.Width * 4));
+            pixels.Slice(((kept.Top + y) * info.Width + kept.Left) * 4, kept.Width * 4)
+                .CopyTo(cut.AsSpan(y * kept.Width * 4));
         return new Bitmap(kept.Width, kept.Height, cut);
     }
 }

@@ -37,7 +37,8 @@ internal sealed partial class PictureSource(string contentFolder, PictureList at
             var other = XDocument.Parse(Read(Find(path))).Root!;
             RenameIds(other, $"p{++_count}-");
             image.ReplaceWith(new XElement(
-                root.Name.Namespace + "g", image.Attributes().Where(attribute => attribute.Name != "href"), other.Nodes()));
+                root.Name.Namespace + "g", image.Attributes().Where(attribute => attribute.Name != "href"),
+                other.Nodes()));
         }
 
         return root.ToString(SaveOptions.DisableFormatting);

@@ -17,10 +17,13 @@ internal sealed class Ramps
     {
         var ramps = new Ramps();
         foreach (var line in SourceFile.All(contentFolder, Folder, "ramps.txt").SelectMany(TextLine.Read))
-            if (line.Words is [var name, .. var tones] && tones.Length > 1 && tones.All(tone => ParseColor(tone) is not null))
+            if (line.Words is [var name, .. var tones] && tones.Length > 1
+                && tones.All(tone => ParseColor(tone) is not null))
                 ramps._ramps[name] = [.. tones.Select(tone => ParseColor(tone)!.Value)];
             else
-                report.Error(line.Place, "a name and its colours wanted, from gleam to outline, such as leaf dcffb0 45c566 17503c");
+                report.Error(
+                    line.Place,
+                    "a name and its colours wanted, from gleam to outline, such as leaf dcffb0 45c566 17503c");
         return ramps;
     }
 

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Tolvan.Content.Pictures;
 
-/// <summary>Redraws a picture with other ramps: each colour near one of the old ramps moves to the same place on the new one.</summary>
+/// <summary>
+/// Redraws a picture with other ramps: each colour near one of the old ramps moves to the same place on the new one.
+/// </summary>
 /// <param name="name">Tells two of them apart, like "violet:leaf".</param>
 internal sealed partial class Recolor(string name, (Vector3[] From, Vector3[] To)[] ramps)
 {

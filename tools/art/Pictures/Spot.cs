@@ -10,7 +10,8 @@ internal readonly record struct Spot(Page Page, int X, int Y, int Width, int Hei
         get
         {
             var page = Page.Texture;
-            return new Rect((float)X / page.Width, (float)Y / page.Height, (float)Width / page.Width, (float)Height / page.Height);
+            return new Rect(
+                (float)X / page.Width, (float)Y / page.Height, (float)Width / page.Width, (float)Height / page.Height);
         }
     }
 }

@@ -28,6 +28,9 @@ internal sealed partial class SvgFile
 
     public Slices Slices { get; }
 
+    /// <summary>Pixels per unit, if not those of its atlas: what is all blur needs few.</summary>
+    public float? Scale { get; private init; }
+
     /// <summary>Null when something is wrong with it.</summary>
     /// <param name="read">Gives its text.</param>
     public static SvgFile? Read(SourceFile file, Func<string> read, Report report)
@@ -53,7 +56,11 @@ internal sealed partial class SvgFile
         foreach (var (element, message) in faults)
             report.Error(new Place(file.Shown, ((IXmlLineInfo)element).LineNumber), message);
         return faults.Length == 0
-            ? new SvgFile(text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            ? new SvgFile(
+                text, Numbers(root.Attribute("viewBox"))!, Numbers(root.Attribute("data-slice")) ?? new float[4])
+            {
+                Scale = Numbers(root.Attribute("data-scale"))?[0],
+            }
             : null;
     }
 
@@ -63,11 +70,14 @@ internal sealed partial class SvgFile
             yield return (root, "viewBox=\"left top width height\" is missing");
         if (root.Attribute("data-slice") is { } slice && Numbers(slice) is not [_, _, _, _])
             yield return (root, "data-slice wants four margins: left top right bottom");
+        if (root.Attribute("data-scale") is { } scale && Numbers(scale) is not [> 0 and <= 4])
+            yield return (root, "data-scale wants the pixels per unit, 4 at most");
         var ids = root.Descendants().Select(element => element.Attribute("id")?.Value).ToHashSet();
         foreach (var element in root.Descendants())
         {
             if (element.Attribute("transform") is { } transform && TightNumbers().IsMatch(transform.Value))
-                yield return (element, $"{transform.Value}: separate the numbers by a space, else the transform is ignored");
+                yield return (
+                    element, $"{transform.Value}: separate the numbers by a space, else the transform is ignored");
             foreach (var attribute in element.Attributes())
                 if (ReferredId(attribute) is { } id && !ids.Contains(id))
                     yield return (element, $"nothing has the id {id}");

@@ -3,7 +3,9 @@ using Tolvan.Content.Fonts;
 
 namespace Tolvan.Content.Pictures;
 
-/// <summary>Pictures of words. The file `words.txt` of an atlas has a line for each: name, text style, and the word.</summary>
+/// <summary>
+/// Pictures of words. The file `words.txt` of an atlas has a line for each: name, text style, and the word.
+/// </summary>
 internal static class WordList
 {
     public const string FileName = "words.txt";

@@ -60,7 +60,8 @@ internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instrum
         if (words is ["bus", var name, var level] && Options.ReadNumber(level) is { } number)
             return Buses.TryAdd($"bus:/{name}", number) ? null : $"{name} is here already";
         if (words[0] != "event" || SoundPlan.Read(words) is not { } sound)
-            return "`event BUNDLE/NAME`, with level, fade, takes or room and their numbers behind, or `bus NAME LEVEL` wanted";
+            return "`event BUNDLE/NAME`, with level, fade, takes or room and their numbers behind, "
+                + "or `bus NAME LEVEL` wanted";
         Sounds.Add(sound);
         return null;
     }

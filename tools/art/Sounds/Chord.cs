@@ -20,11 +20,13 @@ internal sealed record Chord(int Root, int[] Steps)
     public static Chord? Read(string name)
     {
         var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
-        return name.Length >= length && Note.ReadPitch(name[..length] + "0") is { } root && Kinds.TryGetValue(name[length..], out var steps)
+        return name.Length >= length && Note.ReadPitch(name[..length] + "0") is { } root
+            && Kinds.TryGetValue(name[length..], out var steps)
             ? new Chord((int)root, steps)
             : null;
     }
 
     /// <summary>Its n-th tone, counted from 1; they go on an octave higher.</summary>
-    public float Tone(int n, int octave) => Root + 12 * (octave + (n - 1) / Steps.Length) + Steps[(n - 1) % Steps.Length];
+    public float Tone(int n, int octave) =>
+        Root + 12 * (octave + (n - 1) / Steps.Length) + Steps[(n - 1) % Steps.Length];
 }

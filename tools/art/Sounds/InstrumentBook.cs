@@ -17,7 +17,8 @@ internal static class InstrumentBook
             else if (current?.Read(line) is not true)
                 report.Error(
                     line.Place,
-                    "`instrument NAME`, then tone, noise, attack, release, vibrato, bend or wide with their numbers wanted");
+                    "`instrument NAME`, then tone, noise, attack, release, vibrato, bend or wide "
+                    + "with their numbers wanted");
         return instruments;
     }
 }

@@ -14,6 +14,8 @@ internal readonly record struct Note(float Pitch, float Start, float Seconds, fl
     {
         var step = name.Length < 2 ? -1 : Names.IndexOf(name[0]);
         var sign = name.Length > 2 ? name[1] switch { '#' => 1, 'b' => -1, _ => 99 } : 0;
-        return step < 0 || name[0] == ' ' || sign == 99 || !char.IsAsciiDigit(name[^1]) ? null : 12 * (name[^1] - '0' + 1) + step + sign;
+        return step < 0 || name[0] == ' ' || sign == 99 || !char.IsAsciiDigit(name[^1])
+            ? null
+            : 12 * (name[^1] - '0' + 1) + step + sign;
     }
 }

@@ -34,8 +34,11 @@ internal readonly record struct Options(float Step, float At, int Times, int Oct
     {
         var slash = text.IndexOf('/');
         var below = 1f;
-        if (slash >= 0 && !(float.TryParse(text.AsSpan(slash + 1), CultureInfo.InvariantCulture, out below) && below > 0))
+        if (slash >= 0
+            && !(float.TryParse(text.AsSpan(slash + 1), CultureInfo.InvariantCulture, out below) && below > 0))
             return null;
-        return float.TryParse(slash < 0 ? text : text.AsSpan(0, slash), CultureInfo.InvariantCulture, out var above) ? above / below : null;
+        return float.TryParse(slash < 0 ? text : text.AsSpan(0, slash), CultureInfo.InvariantCulture, out var above)
+            ? above / below
+            : null;
     }
 }

@@ -20,7 +20,9 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
     public string? Read(TextLine line, IReadOnlyDictionary<string, Instrument> instruments)
     {
         var colon = line.Text.IndexOf(':');
-        if (colon < 0 || line.Text[..colon].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) is not [var name, .. var words])
+        if (colon < 0
+            || line.Text[..colon].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+                is not [var name, .. var words])
             return "an instrument, its options, a colon and notes wanted";
         if (!instruments.TryGetValue(name, out var instrument))
             return $"no instrument is called {name}; there are {string.Join(", ", instruments.Keys)}";

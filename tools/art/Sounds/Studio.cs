@@ -19,19 +19,23 @@ internal static class Studio
             ? plan.Parts.AsParallel().AsOrdered().Select(part => Perform(part, plan.Room, take: 0)).ToArray()
             : Enumerable.Range(0, plan.Takes).Select(take => Perform(plan.Parts[0], plan.Room, take)).ToArray();
         // The parts of a loop may meet at their loudest.
-        var peak = plan.Loops ? recordings.Sum(recording => recording.Peak) : recordings.Max(recording => recording.Peak);
+        var peak = plan.Loops
+            ? recordings.Sum(recording => recording.Peak)
+            : recordings.Max(recording => recording.Peak);
         foreach (var recording in recordings)
             recording.Scale(Ceiling / Math.Max(peak, 1e-6f));
         var path = $"event:/{plan.Path}";
         return new SoundEvent(
-            path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops, plan.Fade, plan.Level,
+            path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops,
+            plan.Fade, plan.Level,
             [.. recordings.Select(recording => SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm()))]);
     }
 
     private static Recording Perform(Part part, float room, int take)
     {
         var notes = part.Voices.SelectMany(voice => voice.Notes);
-        var rings = part.Voices.Max(voice => voice.Instrument.Tones.Concat(voice.Instrument.Noises).Max(tone => tone.Seconds));
+        var rings = part.Voices.Max(
+            voice => voice.Instrument.Tones.Concat(voice.Instrument.Noises).Max(tone => tone.Seconds));
         var seconds = notes.Max(note => note.Start + note.Seconds) + rings * 1.2f + Room.Tail;
         var rate = part.Length > 0 ? MusicRate : Rate;
         var recording = new Recording(rate, (int)(seconds * rate));
@@ -44,7 +48,8 @@ internal static class Studio
     }
 
     /// <summary>One voice alone. Later takes and music stray a little, as people do.</summary>
-    private static Recording Play(Instrument instrument, List<Note> notes, Recording whole, bool isMusic, int take, int seed)
+    private static Recording Play(
+        Instrument instrument, List<Note> notes, Recording whole, bool isMusic, int take, int seed)
     {
         var recording = new Recording(whole.Rate, whole.Frames);
         var player = new Player(instrument, recording, new Random(take * 100 + seed));

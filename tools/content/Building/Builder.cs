@@ -65,7 +65,9 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
             {
                 var job = new Job(contentFolder, folder, outputFolder, assets);
                 compiler.Compile(job);
-                BundleRecord[] bundles = job.Report.HasErrors ? [] : [.. job.Bundles.Select(bundle => bundle.Write(outputFolder))];
+                BundleRecord[] bundles = job.Report.HasErrors
+                    ? []
+                    : [.. job.Bundles.Select(bundle => bundle.Write(outputFolder))];
                 lock (results)
                     results.Add((job, new FolderRecord(folder, stamp, bundles)));
             });
@@ -93,10 +95,13 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         if (Compilers.For(folder, Directory.EnumerateFiles(path).Any()) is { } compiler)
         {
             // Only a folder that its files made into a bundle can have bundles below it.
-            if (Compilers.For(folder, hasFiles: false) is not null || children.All(child => Path.GetFileName(child) == Models))
+            if (Compilers.For(folder, hasFiles: false) is not null
+                || children.All(child => Path.GetFileName(child) == Models))
                 return [(folder, compiler)];
             foreach (var file in Directory.GetFiles(path).Select(Path.GetFileName))
-                report.Error(new Place($"content/{folder}/{file}", 0), "a folder holds either files or bundles; move this into a folder below");
+                report.Error(
+                    new Place($"content/{folder}/{file}", 0),
+                    "a folder holds either files or bundles; move this into a folder below");
         }
 
         return children
@@ -109,7 +114,8 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         var inputs = new StringBuilder($"{ToolStamp.Of(compiler.GetType())} {BundleWriter.Format} {assets.Stamp}");
         foreach (var source in compiler.OtherInputs(contentFolder, folder).Prepend(folder))
             foreach (var file in SourceFile.All(contentFolder, source, "*").Select(file => new FileInfo(file.Path)))
-                inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
+                inputs.Append('\n').Append(file.Name).Append(' ').Append(file.Length).Append(' ')
+                    .Append(file.LastWriteTimeUtc.Ticks);
         return Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(inputs.ToString())));
     }
 }

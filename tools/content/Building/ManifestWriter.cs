@@ -8,7 +8,8 @@ internal static class ManifestWriter
     {
         var needs = bundles.ToDictionary(bundle => bundle.Name, bundle => bundle.Needs);
         var writer = new BundleWriter(Manifest.FileName);
-        writer.Add(new Manifest(Manifest.FileName, bundles.ToDictionary(bundle => bundle.Name, bundle => AllNeeds(bundle.Name, needs))));
+        writer.Add(new Manifest(
+            Manifest.FileName, bundles.ToDictionary(bundle => bundle.Name, bundle => AllNeeds(bundle.Name, needs))));
         writer.Write(Path.Combine(outputFolder, Manifest.FileName));
     }
 

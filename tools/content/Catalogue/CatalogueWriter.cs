@@ -42,12 +42,16 @@ internal static class CatalogueWriter
 
     private static void WriteClass(StringBuilder text, string name, BundleRecord[] bundles)
     {
-        text.Append($"    public static class {name}\n    {{\n        public const string Bundle = \"{bundles[0].Name}\";\n");
+        text.Append(
+            $"    public static class {name}\n    {{\n        public const string Bundle = \"{bundles[0].Name}\";\n");
         foreach (var (bundle, asset) in bundles
             .Where(bundle => IsListed(bundle.Name))
-            .SelectMany(bundle => bundle.Assets.Where(asset => !asset.IsBorrowed).Select(asset => (bundle.Name, asset.Name)))
+            .SelectMany(
+                bundle => bundle.Assets.Where(asset => !asset.IsBorrowed).Select(asset => (bundle.Name, asset.Name)))
             .OrderBy(item => item.Item2, StringComparer.Ordinal))
-            text.Append($"        public static readonly AssetUri {CatalogueName.OfAsset(asset)} = new(\"{bundle}\", \"{asset}\");\n");
+            text.Append(
+                $"        public static readonly AssetUri {CatalogueName.OfAsset(asset)} = "
+                + $"new(\"{bundle}\", \"{asset}\");\n");
         text.Append("    }\n\n");
     }
 

@@ -4,7 +4,9 @@ using Tolvan.Engine;
 
 namespace Tolvan.Content.Clips;
 
-/// <summary>Every XML file is a set of clips; pictures get their bundles, and each set is read once to check it.</summary>
+/// <summary>
+/// Every XML file is a set of clips; pictures get their bundles, and each set is read once to check it.
+/// </summary>
 internal sealed class ClipCompiler : ICompiler
 {
     public int Stage => 1;

@@ -11,10 +11,12 @@ internal sealed class MaterialCompiler : ICompiler
         var bundle = job.AddBundle(job.Folder);
         foreach (var file in job.Files("*.txt"))
             foreach (var line in TextLine.Read(file))
-                if (line.Words is [var name, var word] && Enum.TryParse<Shading>(word, ignoreCase: true, out var shading))
+                if (line.Words is [var name, var word]
+                    && Enum.TryParse<Shading>(word, ignoreCase: true, out var shading))
                     bundle.Add(new Material(name, shading));
                 else
                     job.Report.Error(
-                        line.Place, $"a name and one of {string.Join(", ", Enum.GetNames<Shading>()).ToLowerInvariant()} wanted");
+                        line.Place,
+                        $"a name and one of {string.Join(", ", Enum.GetNames<Shading>()).ToLowerInvariant()} wanted");
     }
 }

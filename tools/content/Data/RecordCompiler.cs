@@ -12,6 +12,7 @@ internal sealed class RecordCompiler : ICompiler
         var folder = Path.Combine(job.ContentFolder, job.Folder);
         foreach (var file in job.Files("*"))
             bundle.Add(new RawData(
-                Path.ChangeExtension(Path.GetRelativePath(folder, file.Path), null).Replace('\\', '/'), File.ReadAllBytes(file.Path)));
+                Path.ChangeExtension(Path.GetRelativePath(folder, file.Path), null).Replace('\\', '/'),
+                File.ReadAllBytes(file.Path)));
     }
 }

@@ -14,7 +14,8 @@ internal enum CellForm
 }
 
 /// <summary>What one cell may hold: its form, the values in it and how many there are.</summary>
-internal sealed record CellRule(CellForm Form, Values[] Values, bool Filled, (int First, int Last)? Count, string? Instead)
+internal sealed record CellRule(
+    CellForm Form, Values[] Values, bool Filled, (int First, int Last)? Count, string? Instead)
 {
     private static readonly Values Weight = new("0..");
 
@@ -51,9 +52,11 @@ internal sealed record CellRule(CellForm Form, Values[] Values, bool Filled, (in
         return problems;
     }
 
-    private static long WeightOf(string item) => long.Parse(item.AsSpan(item.LastIndexOf(',') + 1), CultureInfo.InvariantCulture);
+    private static long WeightOf(string item) =>
+        long.Parse(item.AsSpan(item.LastIndexOf(',') + 1), CultureInfo.InvariantCulture);
 
-    private static IEnumerable<string> CheckItem(string item, Values[] values, TableSet tables, Action<string, int> named)
+    private static IEnumerable<string> CheckItem(
+        string item, Values[] values, TableSet tables, Action<string, int> named)
     {
         var parts = item.Split(',');
         return parts.Length == values.Length
@@ -66,7 +69,8 @@ internal sealed record CellRule(CellForm Form, Values[] Values, bool Filled, (in
             ? [$"{count} entries, not {Lint.Values.Describe(wanted)}"]
             : [];
 
-    private static IEnumerable<string> CheckNumbers(string[] parts, Values[] values, TableSet tables, Action<string, int> named)
+    private static IEnumerable<string> CheckNumbers(
+        string[] parts, Values[] values, TableSet tables, Action<string, int> named)
     {
         for (var i = 0; i < parts.Length; i++)
         {

@@ -3,7 +3,9 @@ using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint;
 
-/// <summary>Reads all tables and checks them. Run it before anything is built from them: one bad cell locks the game.</summary>
+/// <summary>
+/// Reads all tables and checks them. Run it before anything is built from them: one bad cell locks the game.
+/// </summary>
 public static class Linter
 {
     /// <summary>The tables to build; worth nothing when the report holds errors.</summary>
@@ -40,7 +42,8 @@ public static class Linter
         foreach (var rule in rules)
             rule.Check();
 
-        Table[] built = [.. schema.Tables.Where(table => !table.IsRecord).Select(table => tables.Find(table.Name)).OfType<Table>()];
+        Table[] built =
+            [.. schema.Tables.Where(table => !table.IsRecord).Select(table => tables.Find(table.Name)).OfType<Table>()];
         foreach (var table in built)
             TableWriter.Write(table, report);
         return built;

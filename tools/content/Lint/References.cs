@@ -17,7 +17,9 @@ internal sealed class References
 
     public bool IsNamed(string table, int id) => _named.Contains((table, id));
 
-    /// <summary>Everything that comes out of these rows, directly or by way of others; only what costs nothing when asked so.</summary>
+    /// <summary>
+    /// Everything that comes out of these rows, directly or by way of others; only what costs nothing when asked so.
+    /// </summary>
     public HashSet<(string Table, int Id)> GiftsOf(IEnumerable<(string Table, int Id)> rows, bool onlyFree = false)
     {
         var found = new HashSet<(string, int)>();

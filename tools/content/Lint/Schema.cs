@@ -55,15 +55,17 @@ internal sealed class Schema
                 break;
             case "when":
                 var rule = line[(line.IndexOf(':') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                Tables[^1].Rules.Add(new ColumnRule(rule[0], ReadRule(rule[1..]), ReadGives(rule), (words[1], ReadValues(words[2].TrimEnd(':')))));
+                Tables[^1].Rules.Add(new ColumnRule(
+                    rule[0], ReadRule(rule[1..]), ReadGives(rule), (words[1], ReadValues(words[2].TrimEnd(':')))));
                 break;
             default:
                 Tables[^1].Columns.Add(new Column(words[0], Enum.Parse<DataType>(words[1])));
                 var folder = Array.IndexOf(words, "in");
-                Tables[^1].Rules.Add(new ColumnRule(words[0], ReadRule(folder < 0 ? words[2..] : words[2..folder]), ReadGives(words))
-                {
-                    Folder = folder < 0 ? null : words[folder + 1],
-                });
+                Tables[^1].Rules.Add(
+                    new ColumnRule(words[0], ReadRule(folder < 0 ? words[2..] : words[2..folder]), ReadGives(words))
+                    {
+                        Folder = folder < 0 ? null : words[folder + 1],
+                    });
                 break;
         }
     }
@@ -76,7 +78,8 @@ internal sealed class Schema
         string? instead = null;
         for (var i = 0; i < words.Length; i++)
         {
-            if (i == 0 && Enum.TryParse<CellForm>(words[i], ignoreCase: true, out var named) && !char.IsAsciiDigit(words[i][0]))
+            if (i == 0 && Enum.TryParse<CellForm>(words[i], ignoreCase: true, out var named)
+                && !char.IsAsciiDigit(words[i][0]))
                 form = named;
             else if (words[i] == "or")
                 instead = words[++i];

@@ -49,7 +49,8 @@ internal sealed class SchemaCheck(TableSet tables, References references, Report
 
     private void CheckCell(Row row, ColumnRule rule)
     {
-        if (row.Table.ColumnIndex(rule.Column) < 0 || (rule.When is { } when && !when.Values.InRange(row.Int(when.Column))))
+        if (row.Table.ColumnIndex(rule.Column) < 0
+            || (rule.When is { } when && !when.Values.InRange(row.Int(when.Column))))
             return;
         foreach (var problem in rule.Rule.Check(row.Text(rule.Column), tables, Name))
             report.Error(row.Place, $"{rule.Column}: {problem}");

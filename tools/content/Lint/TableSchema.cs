@@ -9,8 +9,11 @@ internal enum Gives
     Freely,
 }
 
-/// <summary>A rule for one column; with a condition it binds only the rows where that column holds one of the values.</summary>
-internal sealed record ColumnRule(string Column, CellRule Rule, Gives Gives, (string Column, Values Values)? When = null)
+/// <summary>
+/// A rule for one column; with a condition it binds only the rows where that column holds one of the values.
+/// </summary>
+internal sealed record ColumnRule(
+    string Column, CellRule Rule, Gives Gives, (string Column, Values Values)? When = null)
 {
     /// <summary>Where the picture or template is that the cell names.</summary>
     public string? Folder { get; init; }

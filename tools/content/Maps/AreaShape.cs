@@ -17,7 +17,9 @@ internal static class AreaShape
         return found.Where(value => value != 0 && value != area.Value);
     }
 
-    /// <summary>The areas whose locks it shows. A seal can lie far from its mist, so the start shows them all.</summary>
+    /// <summary>
+    /// The areas whose locks it shows. A seal can lie far from its mist, so the start shows them all.
+    /// </summary>
     public static IEnumerable<int> Borders(GameMap map, Area area) => Neighbours(map, area).Union(
         map.Areas.Where(other => area.Value == 0 && other.Kind == AreaKind.Mask).Select(other => other.Value));
 
@@ -27,11 +29,13 @@ internal static class AreaShape
             return given;
         var tiles = TilesOf(map, area).Select(at => new Vector2(at.X, at.Y)).ToArray();
         var middle = tiles.Aggregate(Vector2.Zero, (sum, tile) => sum + tile) / tiles.Length;
-        var nearest = tiles.MinBy(tile => (map.Tiles[(int)tile.X, (int)tile.Y].Ground == 0, Vector2.DistanceSquared(tile, middle)));
+        var nearest = tiles.MinBy(
+            tile => (map.Tiles[(int)tile.X, (int)tile.Y].Ground == 0, Vector2.DistanceSquared(tile, middle)));
         return ((int)nearest.X, (int)nearest.Y);
     }
 
     /// <summary>Clear water belongs to nobody.</summary>
     private static IEnumerable<(int X, int Y)> TilesOf(GameMap map, Area area) => map.Positions()
-        .Where(at => map.Tiles[at.X, at.Y] is var tile && tile.Area == area.Value && (tile.Area != 0 || tile.Ground != 0));
+        .Where(
+            at => map.Tiles[at.X, at.Y] is var tile && tile.Area == area.Value && (tile.Area != 0 || tile.Ground != 0));
 }

@@ -51,7 +51,8 @@ internal readonly record struct Tile(int Ground, Sleep Sleep, int Blessing, int 
 /// <summary>Something that floats by now and then.</summary>
 /// <param name="Count">How many of it at a time, from and to.</param>
 /// <param name="Every">Seconds between, from and to.</param>
-internal sealed record Drift(int Thing, (int From, int To) Count, (int From, int To) Group, (float From, float To) Every);
+internal sealed record Drift(
+    int Thing, (int From, int To) Count, (int From, int To) Group, (float From, float To) Every);
 
 internal enum AreaKind : byte
 {

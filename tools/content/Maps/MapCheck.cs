@@ -53,7 +53,8 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, $"{LowestPaid} to {HighestPaid} are the paid areas");
         if (area.Kind == AreaKind.Mask && elements[area.Value / 10] is null)
             report.Error(area.Place, $"there is no thing {area.Value / 10} to open it");
-        var tiles = map.Positions().Select(at => map.Tiles[at.X, at.Y]).Where(tile => tile.Area == area.Value).ToArray();
+        var tiles = map.Positions().Select(at => map.Tiles[at.X, at.Y]).Where(tile => tile.Area == area.Value)
+            .ToArray();
         if (tiles.Length == 0)
             report.Error(area.Place, $"no tile belongs to {area.Sign}");
         if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))

@@ -51,7 +51,8 @@ internal sealed class MapSource(SourceFile file, Report report)
                 picture = null;
             else if (picture is not null)
                 picture.Add((text, place));
-            else if (!_pictures.TryGetValue(text, out picture) && !ReadLine(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), place))
+            else if (!_pictures.TryGetValue(text, out picture)
+                && !ReadLine(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), place))
                 report.Error(place, "land, mist or things, or a line for missions, area, thing or drift wanted");
         }
         return report.HasErrors ? null : Draw(world);
@@ -86,16 +87,19 @@ internal sealed class MapSource(SourceFile file, Report report)
         [] => area,
         ["paid", .. var rest] => ReadArea(area with { Kind = AreaKind.Paid }, rest),
         ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
-        ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) => ReadArea(area with { Blessing = blessing }, rest),
+        ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) =>
+            ReadArea(area with { Blessing = blessing }, rest),
         ["at", var text, .. var rest]
-            when text.Split(',') is [var left, var top] && int.TryParse(left, out var x) && int.TryParse(top, out var y) =>
+            when text.Split(',') is [var left, var top] && int.TryParse(left, out var x)
+                && int.TryParse(top, out var y) =>
             ReadArea(area with { Anchor = (x, y) }, rest),
         _ => null,
     };
 
     private static (int, int)? Range(string text) =>
         text.Split("..") is [var from, var to]
-        && int.TryParse(from, CultureInfo.InvariantCulture, out var low) && int.TryParse(to, CultureInfo.InvariantCulture, out var high)
+        && int.TryParse(from, CultureInfo.InvariantCulture, out var low)
+        && int.TryParse(to, CultureInfo.InvariantCulture, out var high)
         && low <= high
             ? (low, high)
             : null;
@@ -115,7 +119,8 @@ internal sealed class MapSource(SourceFile file, Report report)
         if (report.HasErrors)
             return null;
 
-        var map = new GameMap(world, width, [.. (_pictures["things"] is { Count: > 0 } things ? things : land).Select(row => row.Place)]);
+        var map = new GameMap(
+            world, width, [.. (_pictures["things"] is { Count: > 0 } things ? things : land).Select(row => row.Place)]);
         map.Missions.AddRange(_missions);
         map.Drifts.AddRange(_drifts);
         map.Areas.AddRange(_areas);
@@ -146,7 +151,8 @@ internal sealed class MapSource(SourceFile file, Report report)
         if (Sign("things", x, y) is var sign and not '.' && !_things.TryGetValue(sign, out thing))
             Refuse("things", x, y, "the things are called " + string.Join(' ', _things.Keys));
         return new Tile(
-            ground > 0 ? ground + (x + y) % 2 : 0, sleep, sleep == Sleep.Asleep ? area?.Blessing ?? 0 : 0, thing, area?.Value ?? 0);
+            ground > 0 ? ground + (x + y) % 2 : 0, sleep, sleep == Sleep.Asleep ? area?.Blessing ?? 0 : 0, thing,
+            area?.Value ?? 0);
     }
 
     private char Sign(string picture, int x, int y) => _pictures[picture] is { Count: > 0 } rows ? rows[y].Row[x] : '.';

@@ -23,7 +23,9 @@ internal static class CellWriter
                 output.Write(Number<byte>(cell));
                 break;
             case DataType.Bool:
-                output.Write(cell is "true" or "false" or "" ? cell == "true" : throw new FormatException($"'{cell}' is not true or false"));
+                output.Write(cell is "true" or "false" or ""
+                    ? cell == "true"
+                    : throw new FormatException($"'{cell}' is not true or false"));
                 break;
             case DataType.String:
                 WriteText(output, cell);

@@ -25,7 +25,8 @@ public static class RecordSource
         }
     }
 
-    private static DataType Type(JsonElement value) => value.ValueKind == JsonValueKind.Number ? DataType.Int : DataType.String;
+    private static DataType Type(JsonElement value) =>
+        value.ValueKind == JsonValueKind.Number ? DataType.Int : DataType.String;
 
     private static string Cell(JsonElement value) =>
         value.ValueKind == JsonValueKind.Array ? string.Join(',', value.EnumerateArray()) : value.ToString();

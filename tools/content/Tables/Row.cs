@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvan.Content.Tables;
 
-/// <summary>One row. Cells that are missing or don't read as asked count as blank: the form check has named them.</summary>
+/// <summary>
+/// One row. Cells that are missing or don't read as asked count as blank: the form check has named them.
+/// </summary>
 public sealed class Row(Table table, Place place, string[] cells)
 {
     public Table Table { get; } = table;

@@ -27,7 +27,9 @@ public sealed class Table(string name, Place place, IReadOnlyList<Column> column
     {
         _rows.Add(row);
         if (!_rowsById.TryAdd(row.Id, row))
-            report.Error(row.Place, $"id: {row.Id} stands already in {_rowsById[row.Id].Place.File}:{_rowsById[row.Id].Place.Line}");
+            report.Error(
+                row.Place,
+                $"id: {row.Id} stands already in {_rowsById[row.Id].Place.File}:{_rowsById[row.Id].Place.Line}");
     }
 
     private static Dictionary<string, int> Index(IReadOnlyList<Column> columns)

@@ -2,7 +2,9 @@ using OrvoFramework.Game;
 
 namespace Tolvan.Content.Tables;
 
-/// <summary>Reads a table from its tab-separated source: one file, or a folder of files with the same first line.</summary>
+/// <summary>
+/// Reads a table from its tab-separated source: one file, or a folder of files with the same first line.
+/// </summary>
 public static class TableSource
 {
     public static Table? Read(string contentFolder, string name, Report report)
@@ -10,7 +12,8 @@ public static class TableSource
         var source = $"data/cfg/{name}";
         var folder = Path.Combine(contentFolder, source);
         string[] files = Directory.Exists(folder)
-            ? [.. Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileName).Order(StringComparer.Ordinal).Select(file => $"{source}/{file}")]
+            ? [.. Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileName).Order(StringComparer.Ordinal)
+                .Select(file => $"{source}/{file}")]
             : [$"{source}.tsv"];
         Table? table = null;
         foreach (var file in files)

@@ -49,7 +49,10 @@ public sealed partial class PieceExpander(PieceLibrary library)
         _open.Pop();
         foreach (var (name, _) in use.Attributes)
             if (!values.ContainsKey(name) && !Takes(result, name))
-                throw new TemplateException(use.Source, $"<{use.Type}> has no {name}; it has {string.Join(", ", values.Keys)}, and all that <{result.Type}> has");
+                throw new TemplateException(
+                    use.Source,
+                    $"<{use.Type}> has no {name}; it has {string.Join(", ", values.Keys)}, "
+                    + $"and all that <{result.Type}> has");
         if (!Place(result, children))
             result.Children.AddRange(children);
         return result;
@@ -74,11 +77,15 @@ public sealed partial class PieceExpander(PieceLibrary library)
     private static string Fill(TemplateNode node, string name, Dictionary<string, string> values) =>
         Parameter().Replace(node[name]!, match => values.TryGetValue(match.Groups[1].Value, out var value)
             ? value
-            : throw new TemplateException(node.Source, $"{name}=\"{node[name]}\": the piece has no parameter {match.Groups[1].Value}"));
+            : throw new TemplateException(
+                node.Source, $"{name}=\"{node[name]}\": the piece has no parameter {match.Groups[1].Value}"));
 
     private static bool Takes(TemplateNode node, string attribute) =>
-        attribute.Contains('.') || attribute is "name" or "active" or "layer" or "add" or "style" || PlacementNames.Contains(attribute)
-        || ComponentTypes.Find(node.Type)?.GetProperty(attribute.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is not null;
+        attribute.Contains('.') || attribute is "name" or "active" or "layer" or "add" or "style"
+        || PlacementNames.Contains(attribute)
+        || ComponentTypes.Find(node.Type)?.GetProperty(
+            attribute.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)
+            is not null;
 
     private static bool Place(TemplateNode node, List<TemplateNode> children)
     {

@@ -34,7 +34,8 @@ public sealed class PieceLibrary
 
     public TemplateNode FindStyle(TemplateNode user, string name) =>
         _styles.TryGetValue((user.Type.ToLowerInvariant(), name), out var style) ? style
-            : throw new TemplateException(user.Source, $"no style {name} for {user.Type}; there are {string.Join(", ", StylesFor(user.Type))}");
+            : throw new TemplateException(
+                user.Source, $"no style {name} for {user.Type}; there are {string.Join(", ", StylesFor(user.Type))}");
 
     private IEnumerable<string> StylesFor(string type) =>
         _styles.Keys.Where(key => key.For == type.ToLowerInvariant()).Select(key => key.Name);

@@ -5,8 +5,11 @@ internal static class Spelling
     /// <summary>For the end of a message: the known word that was probably meant.</summary>
     public static string Hint(string word, IEnumerable<string> known)
     {
-        var nearest = known.Select(other => (Word: other, Distance: Distance(word, other))).DefaultIfEmpty().MinBy(pair => pair.Distance);
-        return nearest.Word is not null && nearest.Distance <= 1 + word.Length / 4 ? $"; did you mean {nearest.Word}?" : "";
+        var nearest = known.Select(other => (Word: other, Distance: Distance(word, other))).DefaultIfEmpty()
+            .MinBy(pair => pair.Distance);
+        return nearest.Word is not null && nearest.Distance <= 1 + word.Length / 4
+            ? $"; did you mean {nearest.Word}?"
+            : "";
     }
 
     /// <summary>How many letters must be changed, put in or left out.</summary>

@@ -30,10 +30,13 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
             var (name, value) = node.Attributes[i];
             var dot = name.IndexOf('.');
             var owner = ComponentTypes.Find(dot < 0 ? node.Type : name[..dot]);
-            var property = owner?.GetProperty(name[(dot + 1)..].Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
+            var property = owner?.GetProperty(
+                name[(dot + 1)..].Replace("-", ""),
+                BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
             if (property is null || AssetKey.KindOf(property.PropertyType) is not { } kind)
                 continue;
-            var keys = (property.PropertyType.IsArray ? value.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [value])
+            var keys =
+                (property.PropertyType.IsArray ? value.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [value])
                 .Select(word => assets.Resolve(node, name, kind, word, AssetNames)).ToArray();
             node.Attributes[i] = new TemplateAttribute(name, string.Join(' ', keys));
             dependencies.UnionWith(keys.Select(key => key.Bundle));
@@ -43,17 +46,24 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
             ResolveAssets(child, dependencies);
     }
 
-    /// <summary>The game's own components are unknown here; they are written with a capital, as their classes are.</summary>
+    /// <summary>
+    /// The game's own components are unknown here; they are written with a capital, as their classes are.
+    /// </summary>
     private void CheckNames(TemplateNode node)
     {
         foreach (var type in (node["add"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Prepend(node.Type))
             if (char.IsLower(type[0]) && !IsKnown(type))
-                throw new TemplateException(
-                    node.Source, $"no piece or component is called {type}{Spelling.Hint(type, library.PieceNames.Concat(ComponentTypes.Names.Select(name => char.ToLowerInvariant(name[0]) + name[1..])))}");
+            {
+                var components = ComponentTypes.Names.Select(name => char.ToLowerInvariant(name[0]) + name[1..]);
+                var hint = Spelling.Hint(type, library.PieceNames.Concat(components));
+                throw new TemplateException(node.Source, $"no piece or component is called {type}{hint}");
+            }
         node.Children.ForEach(CheckNames);
     }
 
-    /// <summary>Components of the game itself are unknown here; the game's own tests make every template with them.</summary>
+    /// <summary>
+    /// Components of the game itself are unknown here; the game's own tests make every template with them.
+    /// </summary>
     private static void Check(TemplateNode node)
     {
         var known = WithoutGameComponents(node);
@@ -67,8 +77,11 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
         {
             var dot = attribute.Name.IndexOf('.');
             if (attribute.Name == "add")
-                result.Attributes.Add(new TemplateAttribute("add", string.Join(' ', attribute.Value.Split(' ').Where(IsKnown))));
-            else if (dot > 0 ? IsKnown(attribute.Name[..dot]) : IsKnown(node.Type) || PlacementNames.Contains(attribute.Name) || attribute.Name is "name" or "active" or "layer")
+                result.Attributes.Add(
+                    new TemplateAttribute("add", string.Join(' ', attribute.Value.Split(' ').Where(IsKnown))));
+            else if (dot > 0 ? IsKnown(attribute.Name[..dot])
+                : IsKnown(node.Type) || PlacementNames.Contains(attribute.Name)
+                    || attribute.Name is "name" or "active" or "layer")
                 result.Attributes.Add(attribute);
         }
 

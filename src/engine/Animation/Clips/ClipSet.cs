@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>The clips of one text file, for everything that moves alike. For skeletons it also tells their parts.</summary>
+/// <summary>
+/// The clips of one text file, for everything that moves alike. For skeletons it also tells their parts.
+/// </summary>
 public sealed class ClipSet(string name, Func<TemplateNode> read) : Asset(name)
 {
     private ClipSheet? _sheet;

@@ -67,7 +67,8 @@ internal sealed class ClipSheetReader(TemplateNode root)
             BeginsAnywhere = Value(node, "anywhere", false),
             Every = node["every"] is null ? null : Value(node, "every", default(Spread)),
             When = node["when"],
-            Tracks = [.. node.Children.Where(child => child.Type != "event").SelectMany(child => ReadTracks(child, length))],
+            Tracks =
+                [.. node.Children.Where(child => child.Type != "event").SelectMany(child => ReadTracks(child, length))],
             Events = [.. node.Children.Where(child => child.Type == "event").Select(ReadEvent)],
         };
     }
@@ -93,7 +94,8 @@ internal sealed class ClipSheetReader(TemplateNode root)
         return tracks;
     }
 
-    private static ClipTrack ReadTrack(TemplateNode node, int part, ClipValue value, string attribute, string text, float length, Ease[] eases)
+    private static ClipTrack ReadTrack(
+        TemplateNode node, int part, ClipValue value, string attribute, string text, float length, Ease[] eases)
     {
         Sprite?[] sprites = [];
         var curve = value switch
@@ -103,7 +105,10 @@ internal sealed class ClipSheetReader(TemplateNode root)
             _ => Curve.Parse(text, length, eases),
         };
         return new ClipTrack(part, value, curve
-            ?? throw new TemplateException(node.Source, $"{attribute}=\"{text}\": values wanted, each with or without its time, such as 0 0.2:1 0"), sprites);
+            ?? throw new TemplateException(
+                node.Source,
+                $"{attribute}=\"{text}\": values wanted, each with or without its time, such as 0 0.2:1 0"),
+            sprites);
     }
 
     private static Curve? SpriteCurve(TemplateNode node, string text, float length, out Sprite?[] sprites)
@@ -119,7 +124,8 @@ internal sealed class ClipSheetReader(TemplateNode root)
         [.. (node["ease"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word =>
             TemplateValue.Parse(typeof(Ease), word) is Ease ease
                 ? ease
-                : throw new TemplateException(node.Source, $"ease=\"{word}\": {TemplateValue.Describe(typeof(Ease))} wanted"))];
+                : throw new TemplateException(
+                    node.Source, $"ease=\"{word}\": {TemplateValue.Describe(typeof(Ease))} wanted"))];
 
     private int PartOf(TemplateNode node)
     {
@@ -128,7 +134,9 @@ internal sealed class ClipSheetReader(TemplateNode root)
         if (index >= 0)
             return index;
         if (_isSkeleton)
-            throw new TemplateException(node.Source, $"there is no part {name}; there are {string.Join(", ", _parts.Select(part => part.Name))}");
+            throw new TemplateException(
+                node.Source,
+                $"there is no part {name}; there are {string.Join(", ", _parts.Select(part => part.Name))}");
         _parts.Add(new ClipPart { Name = name });
         return _parts.Count - 1;
     }
@@ -151,13 +159,15 @@ internal sealed class ClipSheetReader(TemplateNode root)
             return usual;
         return TemplateValue.Parse(typeof(T), text) is T value
             ? value
-            : throw new TemplateException(node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");
+            : throw new TemplateException(
+                node.Source, $"{name}=\"{text}\": {TemplateValue.Describe(typeof(T))} wanted");
     }
 
     private static void CheckNames(TemplateNode node, params string[] known)
     {
         foreach (var (name, _) in node.Attributes)
             if (!known.Contains(name))
-                throw new TemplateException(node.Source, $"<{node.Type}> has no {name}; it has {string.Join(", ", known)}");
+                throw new TemplateException(
+                    node.Source, $"<{node.Type}> has no {name}; it has {string.Join(", ", known)}");
     }
 }

@@ -26,7 +26,9 @@ public sealed class Curve
     {
         if (KeyList.Parse(text, end, out var times) is not { } words)
             return null;
-        return TemplateValue.ParseNumbers(string.Join(' ', words)) is { } values ? new Curve(times, values, eases) : null;
+        return TemplateValue.ParseNumbers(string.Join(' ', words)) is { } values
+            ? new Curve(times, values, eases)
+            : null;
     }
 
     public float At(float time)
@@ -49,7 +51,9 @@ public sealed class Curve
             + t * t * (3 - 2 * t) * _values[next] - t * t * rest * length * _slopes[next];
     }
 
-    /// <summary>Flat at every turn and at the ends; a curve that ends where it began goes round without a kink.</summary>
+    /// <summary>
+    /// Flat at every turn and at the ends; a curve that ends where it began goes round without a kink.
+    /// </summary>
     private float[] FindSlopes()
     {
         var slopes = new float[_times.Length];

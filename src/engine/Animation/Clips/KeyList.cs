@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>Keys as templates write them: "0 0.2:30 0" are three values, the second at 0.2. The others share the room between.</summary>
+/// <summary>
+/// Keys as templates write them: "0 0.2:30 0" are three values, the second at 0.2. The others share the room between.
+/// </summary>
 internal static class KeyList
 {
     /// <param name="end">The time of the last key when it names none.</param>

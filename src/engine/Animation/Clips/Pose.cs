@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>How one part differs from the way it was made: moved, turned, scaled, faded, hidden, with another picture.</summary>
+/// <summary>
+/// How one part differs from the way it was made: moved, turned, scaled, faded, hidden, with another picture.
+/// </summary>
 internal struct Pose
 {
     public Vector2 Offset;

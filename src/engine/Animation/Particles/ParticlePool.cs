@@ -31,7 +31,8 @@ internal sealed class ParticlePool(Emitter emitter)
             : place.LengthSquared() > 1 ? MathF.Atan2(place.Y, place.X)
             : _turn * 2 * MathF.PI;
         var (sin, cos) = MathF.SinCos(direction);
-        var speed = Vector2.TransformNormal(new Vector2(cos, sin) * emitter.Speed.Pick(random) / Sprite.UnitsPerWorldUnit, toSpace);
+        var speed = Vector2.TransformNormal(
+            new Vector2(cos, sin) * emitter.Speed.Pick(random) / Sprite.UnitsPerWorldUnit, toSpace);
         _particles[Count++] = new Particle
         {
             Place = Vector2.Transform((emitter.Middle + place) / Sprite.UnitsPerWorldUnit, toSpace) + speed * age,
@@ -130,6 +131,7 @@ internal sealed class ParticlePool(Emitter emitter)
         if (emitter.Shape == EmitterShape.Box)
             return half * new Vector2(random.Range(-1f, 1f), random.Range(-1f, 1f));
         var (sin, cos) = MathF.SinCos(_turn * 2 * MathF.PI);
-        return half * new Vector2(cos, sin) * (emitter.Shape == EmitterShape.Ring ? 1 : MathF.Sqrt(random.Range(0f, 1f)));
+        return half * new Vector2(cos, sin)
+            * (emitter.Shape == EmitterShape.Ring ? 1 : MathF.Sqrt(random.Range(0f, 1f)));
     }
 }

@@ -34,7 +34,9 @@ public sealed class Particles : Emitter, IAnimationHook
 
     public void Clear() => WithChildren(Object, static system => system.ClearSelf());
 
-    /// <summary>From now on particles move along with another object, instead of staying where they were born.</summary>
+    /// <summary>
+    /// From now on particles move along with another object, instead of staying where they were born.
+    /// </summary>
     public void MoveWith(SceneObject space)
     {
         Space = ParticleSpace.World;
@@ -85,7 +87,8 @@ public sealed class Particles : Emitter, IAnimationHook
 
     /// <summary>How far a particle gets, at most, in local units.</summary>
     private float Reach =>
-        (Middle.Length() + Area.Length() / 2 + (Speed.To + MathF.Abs(Gravity) * Life.To / 2) * Life.To + Wide.To + Sway) / Sprite.UnitsPerWorldUnit;
+        (Middle.Length() + Area.Length() / 2 + (Speed.To + MathF.Abs(Gravity) * Life.To / 2) * Life.To + Wide.To + Sway)
+        / Sprite.UnitsPerWorldUnit;
 
     private void PlaySelf()
     {
@@ -116,7 +119,9 @@ public sealed class Particles : Emitter, IAnimationHook
             return Matrix3x2.Identity;
         if (!_spaceOwner.Exists())
             return Object.FrameMatrix;
-        return Matrix3x2.Invert(_spaceOwner.WorldMatrix, out var inverse) ? Object.WorldMatrix * inverse : Matrix3x2.Identity;
+        return Matrix3x2.Invert(_spaceOwner.WorldMatrix, out var inverse)
+            ? Object.WorldMatrix * inverse
+            : Matrix3x2.Identity;
     }
 
     private void Advance(float time)

@@ -27,7 +27,9 @@ public sealed class Skeleton : Renderer, IAnimationHook
         }
     }
 
-    /// <summary>Pictures to wear instead of the usual ones; the last word tells the part: moss-ear takes the place of glim-ear.</summary>
+    /// <summary>
+    /// Pictures to wear instead of the usual ones; the last word tells the part: moss-ear takes the place of glim-ear.
+    /// </summary>
     public Sprite[] Dress
     {
         get => _dress;

@@ -23,7 +23,8 @@ internal sealed class SkeletonBody
         Array.Fill(_matrices, Matrix3x2.Identity);
         for (var i = 0; i < parts.Count; i++)
             _alphas[i] = parts[i].IsShown ? 1 : 0;
-        Reach = 1.5f / Sprite.UnitsPerWorldUnit * parts.Select(part => part.Joint.Length() + part.Sprite?.Size.Length() ?? 0).DefaultIfEmpty().Max();
+        Reach = 1.5f / Sprite.UnitsPerWorldUnit
+            * parts.Select(part => part.Joint.Length() + part.Sprite?.Size.Length() ?? 0).DefaultIfEmpty().Max();
     }
 
     /// <summary>How far from the origin anything can be, in local units.</summary>
@@ -77,8 +78,10 @@ internal sealed class SkeletonBody
             var area = sprite.Content;
             geometry.Add(new Quad(
                 sprite.Page,
-                Vector2.Transform(area.Min, matrix), Vector2.Transform(new Vector2(area.X, area.Y + area.Height), matrix),
-                Vector2.Transform(area.Max, matrix), Vector2.Transform(new Vector2(area.X + area.Width, area.Y), matrix),
+                Vector2.Transform(area.Min, matrix),
+                Vector2.Transform(new Vector2(area.X, area.Y + area.Height), matrix),
+                Vector2.Transform(area.Max, matrix),
+                Vector2.Transform(new Vector2(area.X + area.Width, area.Y), matrix),
                 sprite.Uv, Color.White.WithAlpha(_alphas[i])));
         }
     }
@@ -86,13 +89,16 @@ internal sealed class SkeletonBody
     private static ReadOnlySpan<char> LastWord(string name) => name.AsSpan(name.LastIndexOf('-') + 1);
 
     private static Matrix3x2 RestOf(ClipPart part) =>
-        Matrix3x2.CreateScale(part.Scale) * Matrix3x2.CreateRotation(part.Angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(part.Joint);
+        Matrix3x2.CreateScale(part.Scale) * Matrix3x2.CreateRotation(part.Angle * (MathF.PI / 180))
+        * Matrix3x2.CreateTranslation(part.Joint);
 
     private int DepthOf(int part) => _parts[part].Parent < 0 ? 0 : 1 + DepthOf(_parts[part].Parent);
 
     /// <summary>The middle of its picture, where its weight is.</summary>
     private Vector2 TipOf(int part) =>
-        _sprites[part] is { } sprite ? Vector2.Transform(sprite.Content.Center - sprite.Anchor, RestOf(_parts[part])) : _parts[part].Joint;
+        _sprites[part] is { } sprite
+            ? Vector2.Transform(sprite.Content.Center - sprite.Anchor, RestOf(_parts[part]))
+            : _parts[part].Joint;
 
     /// <summary>How the figure itself has moved since the last time, in its own picture units.</summary>
     private Vector2 Drift(SceneObject owner)

@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>A part that hangs loosely from its joint: its weight comes after the joint, passes it and settles.</summary>
+/// <summary>
+/// A part that hangs loosely from its joint: its weight comes after the joint, passes it and settles.
+/// </summary>
 internal struct Swing
 {
     private const float LongestStep = 1f / 30;

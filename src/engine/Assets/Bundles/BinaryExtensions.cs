@@ -16,7 +16,8 @@ internal static class BinaryExtensions
             output.Write(number);
     }
 
-    public static void Write(this BinaryWriter output, Rect rect) => output.Write(rect.X, rect.Y, rect.Width, rect.Height);
+    public static void Write(this BinaryWriter output, Rect rect) =>
+        output.Write(rect.X, rect.Y, rect.Width, rect.Height);
 
     public static byte[] ReadBytes(this Stream input, int count)
     {

@@ -8,6 +8,7 @@ public sealed class Bundle
     private readonly Dictionary<Type, Dictionary<string, Asset>> _index = [];
     private readonly List<Asset> _assets;
     private readonly IReadOnlyList<TexturePage> _pages;
+    private readonly string[] _lenders;
     private readonly SafeFileHandle _file;
 
     internal Bundle(string name, string path, SafeFileHandle file, List<Asset> assets, IReadOnlyList<TexturePage> pages)
@@ -17,6 +18,7 @@ public sealed class Bundle
         _file = file;
         _assets = assets;
         _pages = pages;
+        _lenders = [.. All<Loan>().Select(loan => path[..^name.Length] + loan.Name)];
         foreach (var asset in assets)
         {
             var names = IndexOf(asset.GetType());
@@ -47,7 +49,7 @@ public sealed class Bundle
     public Asset? Find(string name, Type type)
     {
         Host.MainThread.Demand();
-        return IndexOf(type).GetValueOrDefault(name);
+        return IndexOf(type).GetValueOrDefault(name) ?? (type == typeof(Sprite) ? Borrow(name) : null);
     }
 
     /// <summary>Gives up one asset; whoever still holds it finds it destroyed.</summary>
@@ -75,6 +77,14 @@ public sealed class Bundle
         _index.Clear();
         _file.Dispose();
         Host.Bundles.Forget(this);
+    }
+
+    private Sprite? Borrow(string name)
+    {
+        foreach (var lender in _lenders)
+            if (IsLoaded && Host.Bundles.Load(lender)?.Find<Sprite>(name) is { } sprite)
+                return sprite;
+        return null;
     }
 
     private Dictionary<string, Asset> IndexOf(Type type)

@@ -21,7 +21,8 @@ internal sealed class BundleReader
     {
         (_path, _file) = (path, file);
         var start = new FileStretch(file, 0, StartLength).ReadBytes(StartLength);
-        var (mark, packed, full) = (BitConverter.ToInt32(start), BitConverter.ToInt32(start, 4), BitConverter.ToInt32(start, 8));
+        var (mark, packed, full) =
+            (BitConverter.ToInt32(start), BitConverter.ToInt32(start, 4), BitConverter.ToInt32(start, 8));
         if (mark != BundleFormat.Mark || packed < 0 || packed > RandomAccess.GetLength(file))
             throw new InvalidDataException("This is no bundle of this game.");
         using var head = Unpack(StartLength, packed);
@@ -57,7 +58,8 @@ internal sealed class BundleReader
         var pages = new TexturePage[_head.ReadInt32()];
         for (var i = 0; i < pages.Length; i++)
         {
-            var (width, height, levels, packed) = (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
+            var (width, height, levels, packed) =
+                (_head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32(), _head.ReadInt32());
             var start = _tail;
             pages[i] = new TexturePage($"{_name}/{i}", width, height, () => Unpack(start, packed))
             {
@@ -87,6 +89,7 @@ internal sealed class BundleReader
                 Kind.Sprite => ReadSprite(name),
                 Kind.Font => fonts.Read(name),
                 Kind.Manifest => ReadManifest(name),
+                Kind.Loan => new Loan(name),
                 _ => throw new InvalidDataException($"{name} is of an unknown kind."),
             });
         }

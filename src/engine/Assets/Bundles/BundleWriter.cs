@@ -71,6 +71,9 @@ public sealed class BundleWriter
                 Begin(Kind.Manifest, manifest.Name);
                 WriteManifest(manifest);
                 break;
+            case Loan loan:
+                Begin(Kind.Loan, loan.Name);
+                break;
             default:
                 throw new ArgumentException($"A bundle can't hold a {asset.GetType().Name}.");
         }

@@ -12,7 +12,8 @@ internal sealed class FontReader(BinaryReader input, TexturePage[] pages)
         var cuts = new FontCut[input.ReadInt32()];
         for (var i = 0; i < cuts.Length; i++)
         {
-            var (size, ascent, descent, lineHeight) = (input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+            var (size, ascent, descent, lineHeight) =
+                (input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
             var kerning = ReadShared(_kernings, ReadKerning);
             var layers = new FontLayer[input.ReadInt32()];
             for (var layer = 0; layer < layers.Length; layer++)

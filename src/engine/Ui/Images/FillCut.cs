@@ -56,7 +56,13 @@ internal readonly struct FillCut(Filling filling, float amount, Rect area)
         if (second != default)
             corners = rest[..second.Cut(corners, rest)];
         for (var i = 2; i < corners.Length; i += 2)
-            geometry.Add(quad with { A = corners[0], B = corners[i - 1], C = corners[i], D = corners[Math.Min(i + 1, corners.Length - 1)] });
+            geometry.Add(quad with
+            {
+                A = corners[0],
+                B = corners[i - 1],
+                C = corners[i],
+                D = corners[Math.Min(i + 1, corners.Length - 1)],
+            });
     }
 
     private readonly record struct Edge(Vector2 Inward, Vector2 Point)
@@ -67,13 +73,15 @@ internal readonly struct FillCut(Filling filling, float amount, Rect area)
             for (var i = 0; i < corners.Length; i++)
             {
                 var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
-                var (before, after) = (Vector2.Dot(from.Position - Point, Inward), Vector2.Dot(to.Position - Point, Inward));
+                var (before, after) =
+                    (Vector2.Dot(from.Position - Point, Inward), Vector2.Dot(to.Position - Point, Inward));
                 if (before >= 0)
                     result[count++] = from;
                 if (before * after < 0)
                 {
                     var share = before / (before - after);
-                    result[count++] = new Corner(Vector2.Lerp(from.Position, to.Position, share), Vector2.Lerp(from.Uv, to.Uv, share));
+                    result[count++] = new Corner(
+                        Vector2.Lerp(from.Position, to.Position, share), Vector2.Lerp(from.Uv, to.Uv, share));
                 }
             }
 

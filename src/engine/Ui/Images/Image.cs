@@ -1,6 +1,8 @@
 namespace Tolvan.Engine;
 
-/// <summary>A sprite stretched over the rectangle; one with margins keeps them. Without a sprite nothing shows.</summary>
+/// <summary>
+/// A sprite stretched over the rectangle; one with margins keeps them. Without a sprite nothing shows.
+/// </summary>
 public sealed class Image : Graphic, INaturalSize
 {
     private Sprite? _sprite;
@@ -62,7 +64,9 @@ public sealed class Image : Graphic, INaturalSize
         }
     }
 
-    /// <summary>Laid side by side at its own size instead of stretched; for pictures that fill their whole frame.</summary>
+    /// <summary>
+    /// Laid side by side at its own size instead of stretched; for pictures that fill their whole frame.
+    /// </summary>
     public bool Repeats
     {
         get => _repeats;

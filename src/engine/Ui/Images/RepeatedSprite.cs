@@ -16,7 +16,9 @@ internal static class RepeatedSprite
                 var uv = sprite.Uv;
                 geometry.Add(
                     sprite.Page, Rect.FromCorners(min, max),
-                    new Rect(uv.X + from.X * uv.Width, uv.Y + (1 - to.Y) * uv.Height, (to.X - from.X) * uv.Width, (to.Y - from.Y) * uv.Height),
+                    new Rect(
+                        uv.X + from.X * uv.Width, uv.Y + (1 - to.Y) * uv.Height, (to.X - from.X) * uv.Width,
+                        (to.Y - from.Y) * uv.Height),
                     Color.White);
             }
     }

@@ -52,7 +52,8 @@ public sealed class GridGroup : LayoutGroup
         {
             var (row, column) = (index / columns, index % columns);
             var cells = axis == 1 ? rows : Math.Min(columns, count - row * columns);
-            var place = start + (room - cells * pitch + _spacing[axis]) * share + (axis == 0 ? column : rows - 1 - row) * pitch;
+            var place =
+                start + (room - cells * pitch + _spacing[axis]) * share + (axis == 0 ? column : rows - 1 - row) * pitch;
             var size = IsStretched(child, axis) ? cell[axis] : child.Size[axis];
             Place(child, axis, place + (cell[axis] - size) / 2, size);
             index++;
@@ -74,5 +75,7 @@ public sealed class GridGroup : LayoutGroup
     }
 
     private int ColumnsFor(Vector2 cell) =>
-        _columns > 0 ? _columns : Math.Max(1, (int)((Room(0).Length + _spacing.X + 0.01f) / Math.Max(1, cell.X + _spacing.X)));
+        _columns > 0
+            ? _columns
+            : Math.Max(1, (int)((Room(0).Length + _spacing.X + 0.01f) / Math.Max(1, cell.X + _spacing.X)));
 }

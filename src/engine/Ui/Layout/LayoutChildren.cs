@@ -14,7 +14,8 @@ internal struct LayoutChildren(SceneObject parent, bool takingRoom = false)
     {
         while (_next < parent.ChildCount)
         {
-            if (parent.Child(_next++) is not { ActiveSelf: true, IsDoomed: false, Rect: { } rect } || takingRoom && rect.IsFree)
+            if (parent.Child(_next++) is not { ActiveSelf: true, IsDoomed: false, Rect: { } rect }
+                || takingRoom && rect.IsFree)
                 continue;
             Current = rect;
             return true;

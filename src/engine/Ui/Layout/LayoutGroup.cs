@@ -54,7 +54,8 @@ public abstract class LayoutGroup : Component, IPlacementListener
         return (start, Math.Max(0, bounds.Size[axis] - PaddingAlong(axis)));
     }
 
-    private protected static bool IsStretched(RectPlacement child, int axis) => child.AnchorMin[axis] != child.AnchorMax[axis];
+    private protected static bool IsStretched(RectPlacement child, int axis) =>
+        child.AnchorMin[axis] != child.AnchorMax[axis];
 
     /// <summary>What the child needs; a stretched one has no size of its own.</summary>
     private protected static float SizeOf(RectPlacement child, int axis) =>

@@ -27,7 +27,9 @@ internal sealed class LayoutNode(SceneObject owner)
 
     /// <summary>The size that the object's content asks for; null without content.</summary>
     public static float? ContentSize(SceneObject item, int axis) =>
-        item.Layout?.Group is { Enabled: true } group ? group.Measure(axis) : item.Get<INaturalSize>()?.NaturalSize[axis];
+        item.Layout?.Group is { Enabled: true } group
+            ? group.Measure(axis)
+            : item.Get<INaturalSize>()?.NaturalSize[axis];
 
     /// <summary>The text or picture of a widget wants another size.</summary>
     public static void NoteContent(SceneObject item)

@@ -28,7 +28,10 @@ public abstract class LineGroup : LayoutGroup
             ArrangeAcross(axis, start, room);
     }
 
-    /// <summary>Stretched children share equally what the others leave. Where there is too little, texts that may shrink give way.</summary>
+    /// <summary>
+    /// Stretched children share equally what the others leave. Where there is too little, texts that may shrink give
+    /// way.
+    /// </summary>
     private void ArrangeAlong(int axis, float start, float room)
     {
         var line = Sum(axis);

@@ -141,7 +141,9 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         if (Content is null || time <= 0)
             return;
         if (IsDragging)
-            _velocity = Inertia ? Vector2.Lerp(_velocity, (ContentPosition - _previous) / time, Math.Min(1, time * 10)) : Vector2.Zero;
+            _velocity = Inertia
+                ? Vector2.Lerp(_velocity, (ContentPosition - _previous) / time, Math.Min(1, time * 10))
+                : Vector2.Zero;
         else if (_wheelWay != 0)
             FollowWheel(time);
         else
@@ -190,7 +192,8 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             var overshoot = ends.Overshoot();
             var velocity = _velocity[axis];
             if (!Scalar.IsNear(overshoot, 0) && Movement == ScrollMovement.Elastic)
-                position[axis] = Scalar.SmoothDamp(position[axis], position[axis] + overshoot, ref velocity, Elasticity, time);
+                position[axis] = Scalar.SmoothDamp(
+                    position[axis], position[axis] + overshoot, ref velocity, Elasticity, time);
             else
             {
                 velocity = Settle(Inertia ? velocity * MathF.Pow(DecelerationRate, time) : 0);
@@ -216,7 +219,8 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         var content = Content!.Bounds;
         var place = Content.Object.LocalPosition;
         return ScrollAxis.Create(
-            Viewport!.Bounds, content with { X = content.X + place.X, Y = content.Y + place.Y }, Content.Pivot[axis], axis);
+            Viewport!.Bounds, content with { X = content.X + place.X, Y = content.Y + place.Y }, Content.Pivot[axis],
+            axis);
     }
 
     private Vector2 PlaceOf(PointerEvent pointer, Vector2 position) =>

@@ -52,7 +52,9 @@ public sealed class Label : Graphic, INaturalSize
         set => Set(ref _maxWidth, value, resizes: true);
     }
 
-    /// <summary>Takes a smaller size while the text is larger than the rectangle, down to <see cref="SmallestSize"/>.</summary>
+    /// <summary>
+    /// Takes a smaller size while the text is larger than the rectangle, down to <see cref="SmallestSize"/>.
+    /// </summary>
     public bool Shrink
     {
         get => _shrink;
@@ -90,7 +92,9 @@ public sealed class Label : Graphic, INaturalSize
     /// <summary>The letters are coloured one by one.</summary>
     protected internal override Color Tint => Color.White;
 
-    private float Room => (_wrap || _maxWidth < float.PositiveInfinity) && Object.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity;
+    private float Room => (_wrap || _maxWidth < float.PositiveInfinity) && Object.Rect is { Size.X: > 0 } rect
+        ? rect.Size.X
+        : float.PositiveInfinity;
 
     protected internal override void Build(Geometry geometry)
     {
@@ -124,7 +128,9 @@ public sealed class Label : Graphic, INaturalSize
             var color = letter.Color is { } tagged ? tagged.WithAlpha(tagged.A * Color.A) : Color;
             geometry.Add(
                 glyph.Page,
-                new Rect(start.X + letter.Start + box.X * scale, start.Y + box.Y * scale, box.Width * scale, box.Height * scale),
+                new Rect(
+                    start.X + letter.Start + box.X * scale, start.Y + box.Y * scale, box.Width * scale,
+                    box.Height * scale),
                 glyph.Uv,
                 layer.Tint(color));
         }
@@ -138,7 +144,9 @@ public sealed class Label : Graphic, INaturalSize
         if (!_shrink)
             return true;
         var area = Rect.Size;
-        for (var size = _fontSize - 1; size >= SmallestSize && (_layout.Width > area.X || _layout.Height > area.Y); size--)
+        for (var size = _fontSize - 1;
+            size >= SmallestSize && (_layout.Width > area.X || _layout.Height > area.Y);
+            size--)
             _layout.Arrange(_text, _font, size, Room);
         return true;
     }

@@ -14,7 +14,8 @@ internal sealed class TextLayout
 
     public float Width { get; private set; }
 
-    public float Height => _cut is null ? 0 : Scale * (_cut.Ascent + _cut.Descent) + (_lineWidths.Count - 1) * LinePitch;
+    public float Height =>
+        _cut is null ? 0 : Scale * (_cut.Ascent + _cut.Descent) + (_lineWidths.Count - 1) * LinePitch;
 
     /// <summary>Whole, so that all lines are equally sharp.</summary>
     private float LinePitch => MathF.Round(_cut!.LineHeight * Scale);
@@ -102,7 +103,10 @@ internal sealed class TextLayout
         for (var i = first; i < _letters.Count; i++)
         {
             var letter = _letters[i];
-            _letters[i] = letter with { Line = _lineWidths.Count, Start = letter.Start - shift, End = letter.End - shift };
+            _letters[i] = letter with
+            {
+                Line = _lineWidths.Count, Start = letter.Start - shift, End = letter.End - shift,
+            };
         }
 
         return _letters[^1].End;

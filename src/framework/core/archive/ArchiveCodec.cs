@@ -41,13 +41,17 @@ public sealed class ArchiveCodec
         _encoder.Flush();
     });
 
-    public bool Save() => Try("ArchiveSaveException:", () =>
+    public bool Save() => Try("ArchiveSaveException:", () => Seal()) && _writeStream.Save(_archivePath);
+
+    /// <summary>The finished file, for a caller that writes it. Logs nothing, and may run on any thread.</summary>
+    public ReadOnlySpan<byte> Seal()
     {
         var checksum = Crc32.Calculate(_writeStream.Bytes[BodyOffset..]);
         _writeStream.Seek(LengthOffset, SeekOrigin.Begin);
         _writeStream.WriteInt32((int)_writeStream.Length);
         _writeStream.WriteUInt32(checksum);
-    }) && _writeStream.Save(_archivePath);
+        return _writeStream.Bytes;
+    }
 
     public bool Load()
     {

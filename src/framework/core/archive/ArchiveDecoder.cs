@@ -9,7 +9,9 @@ namespace OrvoFramework.Core.Archive;
 /// </summary>
 public sealed class ArchiveDecoder(ArchiveReadStream stream)
 {
-    /// <summary>Twice what a save needs. Every level may claim all bytes that are left, so this also bounds the memory.</summary>
+    /// <summary>
+    /// Twice what a save needs. Every level may claim all bytes that are left, so this also bounds the memory.
+    /// </summary>
     private const int MaxDepth = 16;
 
     private readonly Dictionary<string, object?> _cacheList = new(8);
@@ -58,6 +60,10 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
 
     public T ReadSub<T>(string key)
         where T : class, IArchiveInfo, new() => Find<T>(key, out var value) ? value : new T();
+
+    /// <summary>Without the empty places; none when the key is missing.</summary>
+    public List<T> ReadSubList<T>(string key)
+        where T : class, IArchiveInfo => [.. (ReadSubArray<T?>(key, null) ?? []).OfType<T>()];
 
     /// <summary>As long as the default when there is one: more stored records are dropped.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Core.Archive;
@@ -9,7 +10,8 @@ namespace OrvoFramework.Core.Archive;
 public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 {
     private readonly ArchiveWriteStream _stream = stream;
-    private readonly OrderedDictionary<string, (ArchiveValue? Kind, object Value)> _cacheList = [];
+    private Field[] _cacheList = new Field[16];
+    private int _count;
 
     /// <summary>Writes the records of this record, one after another.</summary>
     private ArchiveEncoder? _inner;
@@ -49,12 +51,15 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
         Cache(valuesKey, value.Values.ToArray());
     }
 
+    // A game saves too seldom for the runtime to find out in time what is worth optimising.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Flush()
     {
-        foreach (var (key, (kind, value)) in _cacheList)
+        for (var i = 0; i < _count; i++)
         {
+            var (key, kind, value) = _cacheList[i];
             _stream.WriteString(key);
-            if (kind != null)
+            if (kind is not null)
             {
                 _stream.WriteInt8((byte)kind.Type);
                 kind.Write(_stream, value);
@@ -66,6 +71,7 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Cache(string key, object? value)
     {
         if (value is null)
@@ -73,12 +79,21 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
         var kind = ArchiveValue.Find(value.GetType());
         if (kind is null && value is not (IArchiveInfo or IArchiveInfo?[] or IArchiveInfo?[,]))
             throw new OrvoException($"{key} is a {value.GetType()}, which can't be archived");
-        if (_cacheList.TryAdd(key, (kind, value)))
-            return;
+        var index = 0;
+        while (index < _count && _cacheList[index].Key != key)
+            index++;
+        if (index < _count)
+            ReportRepeat(key);
+        else if (++_count > _cacheList.Length)
+            Array.Resize(ref _cacheList, 2 * _count);
+        _cacheList[index] = new Field(key, kind, value);
+    }
+
+    private static void ReportRepeat(string key)
+    {
         var message = "archive repeat key : " + key;
         OrvoHooks.CrashReport?.Invoke(new OrvoException(message));
         OLogger.OWarning(message);
-        _cacheList[key] = (kind, value);
     }
 
     private void WriteRecords(object value)
@@ -124,8 +139,10 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 
     private void Encode(IArchiveInfo record)
     {
-        _cacheList.Clear();
+        _count = 0;
         record.Encode(this);
         Flush();
     }
+
+    private readonly record struct Field(string Key, ArchiveValue? Kind, object Value);
 }

@@ -138,8 +138,16 @@ public sealed class ArchiveWriteStream
         var start = _position;
         _position += count;
         if (_position > _buffer.Length)
-            Array.Resize(ref _buffer, Math.Max(_position, _buffer.Length * 2));
+            Grow();
         _length = Math.Max(_length, _position);
         return _buffer.AsSpan(start, count);
+    }
+
+    /// <summary>In long strides and uncleared: only memory that is touched costs time.</summary>
+    private void Grow()
+    {
+        var larger = GC.AllocateUninitializedArray<byte>(Math.Max(_position, _buffer.Length * 4));
+        Bytes.CopyTo(larger);
+        _buffer = larger;
     }
 }

@@ -49,7 +49,9 @@ public static class PathHelper
         return File.Exists(downloaded) ? downloaded : GetReadOnlyDataPath(path);
     }
 
-    /// <summary>All files below a directory but hidden and rejected ones; null when the directory itself is hidden.</summary>
+    /// <summary>
+    /// All files below a directory but hidden and rejected ones; null when the directory itself is hidden.
+    /// </summary>
     public static List<string>? GetFileList(string directoryPath, Func<string, bool>? filter = null)
     {
         directoryPath = UnifyPath(directoryPath);

@@ -2,7 +2,9 @@ using OrvoFramework.Core.BezierCurve;
 
 namespace OrvoFramework.Core.Motion;
 
-/// <summary>Collects motions in a chain of calls, which <see cref="Flush"/> on the outermost one makes into one.</summary>
+/// <summary>
+/// Collects motions in a chain of calls, which <see cref="Flush"/> on the outermost one makes into one.
+/// </summary>
 public sealed class MotionContainer(MotionContainerType containerType)
 {
     private readonly List<BaseMotion> _motionList = [];

@@ -6,7 +6,9 @@ using OrvoFramework.Helper;
 
 namespace OrvoFramework.Game;
 
-/// <summary>A configuration table, read from its binary form: column names, column types, then rows to the end.</summary>
+/// <summary>
+/// A configuration table, read from its binary form: column names, column types, then rows to the end.
+/// </summary>
 public sealed class DataTable(string name)
 {
     private readonly List<string> _keys = [];

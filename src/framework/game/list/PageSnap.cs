@@ -18,7 +18,9 @@ internal sealed class PageSnap(OrvoLoopView view)
 
     public void GoTo(int page) => Target = Math.Min(page, view.TotalCount - 1);
 
-    /// <summary>The nearer page; half way between two, the later one if the content moved toward smaller numbers.</summary>
+    /// <summary>
+    /// The nearer page; half way between two, the later one if the content moved toward smaller numbers.
+    /// </summary>
     /// <param name="pages">How many pages the content is scrolled.</param>
     /// <param name="way">How far the drag has moved the content.</param>
     public void Choose(float pages, float way)

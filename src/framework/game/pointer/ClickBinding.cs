@@ -3,7 +3,7 @@ namespace OrvoFramework.Game;
 /// <summary>A callback that is reached through something else: the click's sound, or the delay of a button.</summary>
 internal sealed class ClickBinding(EventSystemType type, Action callback, AssetUri? sound)
 {
-    private bool _isRemoved;
+    private SceneObject? _target;
 
     public bool Is(EventSystemType otherType, Action otherCallback) => type == otherType && callback == otherCallback;
 
@@ -15,6 +15,7 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
             return;
         }
 
+        _target = target;
         button.Clicked += CallLater;
         if (type == EventSystemType.ClickAnim)
             target.GetOrAdd<EventSystemClickAnim>();
@@ -22,7 +23,7 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
 
     public void Unbind(SceneObject target)
     {
-        _isRemoved = true;
+        _target = null;
         if (target.Get<Button>() is { } button)
             button.Clicked -= CallLater;
         EventSystemListener.GetHandler(target, type)?.RemoveCallback(CallAtOnce);
@@ -46,9 +47,9 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
     private void CallLater()
     {
         PlaySound(sound);
-        Tween.After(EventSystemClickAnim.ClickDelay, () =>
+        LateClick.Deliver(_target!, () =>
         {
-            if (!_isRemoved)
+            if (_target is not null)
                 callback();
         });
     }

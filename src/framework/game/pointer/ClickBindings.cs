@@ -27,6 +27,7 @@ internal sealed class ClickBindings : Component
 
     public static void Clear(SceneObject target)
     {
+        target.Get<ClickBindings>()?._items.ForEach(item => item.Unbind(target));
         target.Get<Button>()?.RemoveListeners();
         EventSystemListener.ClearCallback(target);
         target.Get<ClickBindings>()?.DestroyNow();

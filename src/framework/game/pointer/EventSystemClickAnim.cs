@@ -34,7 +34,7 @@ public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPoint
         Object.LocalScale = _originScale;
     }
 
-    protected void DeliverLater(PointerEvent pointer) => Tween.After(ClickDelay, () =>
+    protected void DeliverLater(PointerEvent pointer) => LateClick.Deliver(Object, () =>
     {
         if (this.Exists())
             Deliver(pointer);

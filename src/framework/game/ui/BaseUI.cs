@@ -6,6 +6,8 @@ namespace OrvoFramework.Game;
 /// <summary>A window. Its class names its place among the others and fills in the steps of its life.</summary>
 public abstract class BaseUI : WidgetRoot
 {
+    private readonly Subscriptions _events = new();
+    private readonly List<BaseEntity> _parts = [];
     private Canvas? _canvas;
 
     /// <param name="index">Its slot within the layer.</param>
@@ -58,6 +60,21 @@ public abstract class BaseUI : WidgetRoot
     /// <summary>What the back key does. A close button with duties is bound to an override of it.</summary>
     public virtual void OnBack() => UIManager.CloseUI(this);
 
+    /// <summary>Until the window begins to close.</summary>
+    public void Listen<T>(Action<T> handler)
+        where T : BaseEvent
+    {
+        if (!IsClosed)
+            _events.On(handler);
+    }
+
+    /// <inheritdoc cref="Listen{T}(Action{T})"/>
+    public void Listen<T>(Action handler)
+        where T : BaseEvent => Listen<T>(_ => handler());
+
+    /// <summary>The part is ticked with the window, and disposed when that begins to close.</summary>
+    public void AddPart(BaseEntity part) => _parts.Add(part);
+
     internal void Create(SceneObject root, UIDescriptor desc)
     {
         root.Name = $"{desc.Uri.AssetName}<{ID}>";
@@ -82,6 +99,9 @@ public abstract class BaseUI : WidgetRoot
     {
         IsClosed = true;
         UIHelper.RemoveAllEvent(UITransform, true);
+        _events.Dispose();
+        _parts.ForEach(static part => part.Dispose());
+        _parts.Clear();
         OnClose();
         OnPlayCloseAnimation(() =>
         {
@@ -91,7 +111,12 @@ public abstract class BaseUI : WidgetRoot
         EventManager.Send(new CloseUIEvent(GetType()));
     }
 
-    internal void Tick(float deltaTime) => OnTick(deltaTime);
+    internal void Tick(float deltaTime)
+    {
+        OnTick(deltaTime);
+        foreach (var part in _parts)
+            part.Tick(deltaTime);
+    }
 
     /// <summary>The layout is there, not yet shown.</summary>
     protected virtual void OnOpen(object?[] paramsList)

@@ -22,7 +22,8 @@ public static partial class Analyzer
             switch (elementID)
             {
                 case FLOWER_ID_4 when IsFirstMergeOf(FLOWER_ID_3):
-                    Attribution.Standard(("fb_mobile_level_achieved", "fb_level"), ("af_level_achieved", "af_level"), "fl_lv4");
+                    Attribution.Standard(
+                        ("fb_mobile_level_achieved", "fb_level"), ("af_level_achieved", "af_level"), "fl_lv4");
                     break;
                 case FLOWER_ID_5 when IsFirstMergeOf(FLOWER_ID_4):
                     Content("fb_mobile_add_to_wishlist", "af_add_to_wishlist", "fl_lv5");
@@ -81,7 +82,8 @@ public static partial class Analyzer
             Content("fb_mobile_tutorial_completion", "af_tutorial_completion", "guide_sleep");
 
         public static void GuideFinishLevel3() => Attribution.Standard(
-            ("fb_mobile_achievement_unlocked", "fb_description"), ("af_achievement_unlocked", "af_description"), "guide_level");
+            ("fb_mobile_achievement_unlocked", "fb_description"), ("af_achievement_unlocked", "af_description"),
+            "guide_level");
 
         private static bool IsFirstMergeOf(int elementID) => Behavior.GetItemMergeTime(elementID) <= 1;
 

@@ -24,12 +24,14 @@ internal static class Attribution
     public static void Purchase(int id, decimal price) =>
         Charge("af_purchase", new() { ["af_revenue"] = (float)price }, "fb_mobile_purchase", id, price);
 
-    private static void Charge(string appsFlyer, Dictionary<string, object> values, string facebook, int id, decimal price)
+    private static void Charge(
+        string appsFlyer, Dictionary<string, object> values, string facebook, int id, decimal price)
     {
         var code = PlayerManager.IAPSys.GetProducePriceCode(id);
         values["af_content_id"] = id;
         values["af_currency"] = code;
         GameSDKManager.SendEventAEO_Af(appsFlyer, values);
-        GameSDKManager.SendEventAEO_Fb(facebook, (double)price, new() { ["fb_content_id"] = $"{id}", ["fb_currency"] = code });
+        GameSDKManager.SendEventAEO_Fb(
+            facebook, (double)price, new() { ["fb_content_id"] = $"{id}", ["fb_currency"] = code });
     }
 }

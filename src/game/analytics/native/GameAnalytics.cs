@@ -2,7 +2,9 @@ using NativeAnalytics.Platform;
 
 namespace NativeAnalytics;
 
-/// <summary>Checks events and user properties and hands them to the library. While it is off, they are dropped.</summary>
+/// <summary>
+/// Checks events and user properties and hands them to the library. While it is off, they are dropped.
+/// </summary>
 public static class GameAnalytics
 {
     private const string ErrorEvent = "event_error";
@@ -27,9 +29,12 @@ public static class GameAnalytics
             AnalyticsAndroidImpl.InstallPlatform(platform);
     }
 
-    /// <summary>A value that the services wouldn't take is left out and reported; the event goes all the same.</summary>
+    /// <summary>
+    /// A value that the services wouldn't take is left out and reported; the event goes all the same.
+    /// </summary>
     public static void SendEvent(
-        string eventName, IEnumerable<(string Key, string? Value)> values, AnalyticsPlatform platform, double? valueToSum = null)
+        string eventName, IEnumerable<(string Key, string? Value)> values, AnalyticsPlatform platform,
+        double? valueToSum = null)
     {
         if (!_isOn || platform == AnalyticsPlatform.None)
             return;
@@ -47,7 +52,8 @@ public static class GameAnalytics
         if (!_isOn)
             return;
         if (AnalyticsFormatCheck.CheckUserProperty(name, value) is { } error)
-            SendError("user_properties", AnalyticsFormatCheck.CutName(name), error, AnalyticsFormatCheck.CutValue(value));
+            SendError(
+                "user_properties", AnalyticsFormatCheck.CutName(name), error, AnalyticsFormatCheck.CutValue(value));
         else
             AnalyticsAndroidImpl.SetUserProperty(name!, value!, platform);
     }
@@ -64,15 +70,16 @@ public static class GameAnalytics
         AnalyticsPlatform.Firebase,
         null);
 
-    private static void Transact(string name, List<(string Key, string Value)> pairs, AnalyticsPlatform platform, double? valueToSum)
+    private static void Transact(
+        string name, List<(string Key, string Value)> pairs, AnalyticsPlatform platform, double? valueToSum)
     {
         var id = AnalyticsAndroidImpl.BeginTransaction(name);
         foreach (var (key, value) in pairs)
             AnalyticsAndroidImpl.AddEventPairString(id, key, value);
         if (AnalyticsLog.IsDebug)
         {
-            var echo = $"[Analyze:{name}]{string.Concat(pairs.Select(static pair => $"[{pair.Key}:{pair.Value}]"))}=> [{platform}]";
-            AnalyticsLog.Write(name == ErrorEvent ? Log.Error : Log.Info, echo);
+            var values = string.Concat(pairs.Select(static pair => $"[{pair.Key}:{pair.Value}]"));
+            AnalyticsLog.Write(name == ErrorEvent ? Log.Error : Log.Info, $"[Analyze:{name}]{values}=> [{platform}]");
         }
         if (valueToSum is { } sum)
             AnalyticsAndroidImpl.Send(id, sum, platform);

@@ -16,7 +16,8 @@ public static partial class Analyzer
         public static void ClickPass(int passId, string page, int level, int points, long remainSec) =>
             Send(Name, "click_pass", $"{passId}_{page}_{level}_{points}_{remainSec}");
 
-        public static void ClickReward(int passId, bool canClaim, bool isFree, int level, int rewardId) => Send(Name, "click_reward",
+        public static void ClickReward(int passId, bool canClaim, bool isFree, int level, int rewardId) => Send(
+            Name, "click_reward",
             $"{passId}_{(canClaim ? "claim" : "show")}_{(isFree ? "free" : "pass")}_{level}_{rewardId}");
 
         public static void ClickSkip(int passId, int level, int price) =>

@@ -56,6 +56,14 @@ public static class ArrowHelper
         return Play(arrow, offsetVec, DownOnMap, SceneHelper.CanvasScale);
     }
 
+    /// <summary>For an arrow that is there already, at the place that it is to point at.</summary>
+    internal static SceneObject Nod(SceneObject arrow, ArrowType type) => type switch
+    {
+        ArrowType.UIRight => Play(arrow, arrow.LocalPosition, Right),
+        ArrowType.UILeft => Play(arrow, arrow.LocalPosition, Left),
+        _ => Play(arrow, arrow.LocalPosition, DownOnMap, SceneHelper.CanvasScale),
+    };
+
     private static SceneObject AddArrow(SceneObject parent) => parent.AddCell(ResDefine.UiToast.ToastArrowUI);
 
     private static SceneObject Play(SceneObject arrow, Vector3 offsetVec, Look look, float scale = 1, int nods = 2)

@@ -98,7 +98,7 @@ public static class MissionGuideHelper
     {
         var isReady = GameSDKManager.IsAdRewardReady();
         if (isReady)
-            GameSDKManager.ShowRewardAd("dailytask");
+            GameSDKManager.ShowRewardAd(Analyzer.AD.From.DailyTask);
         else
             ToastHelper.Show(Lang.Get(437));
         return isReady;

@@ -19,12 +19,13 @@ public sealed class BookSystem : IDisposable
 
     /// <summary>An egg that is put on sleeping land reports itself as gone, though it was never counted.</summary>
     private readonly HashSet<WorldBaseEntity> _counted = [];
+    private readonly Subscriptions _events = new();
 
     public BookSystem()
     {
-        EventManager.Register<PreLoadWorldEvent>(OnPreLoadWorldEvent);
-        EventManager.Register<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.Register<ActiveNpcEvent>(OnActiveNpcEvent);
+        _events.On<PreLoadWorldEvent>(OnPreLoadWorldEvent);
+        _events.On<ActiveElementEvent>(OnActiveElementEvent);
+        _events.On<ActiveNpcEvent>(OnActiveNpcEvent);
     }
 
     public static bool CanMerge(int id) =>
@@ -49,15 +50,12 @@ public sealed class BookSystem : IDisposable
         PlayerManager.ShopSys.GetNormalItemPrice(ConfigManager.Book[bookId]!.Params);
 
     public static CurrencyType GetShopItemType(int bookId) =>
-        ConfigManager.NormalShop[ConfigManager.Book[bookId]!.Params] is { } offer
-            ? (CurrencyType)(offer.Currency - 1)
-            : CurrencyType.Gem;
+        ConfigManager.NormalShop[ConfigManager.Book[bookId]!.Params]?.CurrencyType ?? CurrencyType.Gem;
 
     public void Dispose()
     {
-        EventManager.UnRegister<PreLoadWorldEvent>(OnPreLoadWorldEvent);
-        EventManager.UnRegister<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.UnRegister<ActiveNpcEvent>(OnActiveNpcEvent);
+        _events.Dispose();
+        _counted.Clear(); // a worker at work would keep its whole world
     }
 
     public int GetDiscoveredCount() => _countList.Count;

@@ -13,12 +13,13 @@ namespace OrvoGame.Home.Chain;
 public sealed class ChainSystem : IDisposable
 {
     private readonly ChainInfo _info = HomeManager.GetChainInfo();
+    private readonly Subscriptions _events = new();
 
     public ChainSystem()
     {
         EarlierFinds.Record(_info, HomeManager.GetWorldInfo());
-        EventManager.Register<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.Register<ActiveNpcEvent>(OnActiveNpcEvent);
+        _events.On<ActiveElementEvent>(OnActiveElementEvent);
+        _events.On<ActiveNpcEvent>(OnActiveNpcEvent);
     }
 
     /// <summary>Null for a thing or worker that is in no chain.</summary>
@@ -36,11 +37,7 @@ public sealed class ChainSystem : IDisposable
         return true;
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<ActiveElementEvent>(OnActiveElementEvent);
-        EventManager.UnRegister<ActiveNpcEvent>(OnActiveNpcEvent);
-    }
+    public void Dispose() => _events.Dispose();
 
     public ChainUnlockState GetUnlockState(int id) => _info.GetUnlockState(id);
 

@@ -1,5 +1,4 @@
 using OrvoGame.World;
-using OrvoGame.World.Unlock;
 
 namespace OrvoGame.Home.Chain;
 
@@ -20,14 +19,6 @@ internal static class EarlierFinds
         }
     }
 
-    private static IEnumerable<int> GetAwakeThings(WorldInfo camp)
-    {
-        if (camp.ElementInfo.ElementInfoList is not { } things || camp.FogInfo.FogValueList is not { } mist)
-            yield break;
-        for (var x = 0; x < things.GetLength(0); x++)
-            for (var y = 0; y < things.GetLength(1); y++)
-                if (things[x, y] is { } thing && mist[x, y] == 0
-                    && camp.UnlockSysInfo.GetState(new Vector2Int(x, y)) == UnlockState.Normal)
-                    yield return thing.ElementID;
-    }
+    private static IEnumerable<int> GetAwakeThings(WorldInfo camp) => camp.GetThingsOnLivingLand()
+        .Where(thing => camp.FogInfo.FogValueList.At(thing.Tile) == 0).Select(static thing => thing.ID);
 }

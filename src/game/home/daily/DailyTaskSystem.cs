@@ -19,11 +19,12 @@ public sealed class DailyTaskSystem : IDisposable
     private readonly MissionHandler _missionHandler = new(null);
     private readonly DailyTaskInfo _info = HomeManager.GetDailyTaskInfo();
     private readonly List<int> _pendingClaims = [];
+    private readonly Subscriptions _events = new();
     private int _today = -1;
 
     public DailyTaskSystem()
     {
-        EventManager.Register<MissionStateChangedEvent>(ReportProgress);
+        _events.On<MissionStateChangedEvent>(ReportProgress);
         UpdateMissionHandler();
     }
 
@@ -40,7 +41,7 @@ public sealed class DailyTaskSystem : IDisposable
 
     public void Dispose()
     {
-        EventManager.UnRegister<MissionStateChangedEvent>(ReportProgress);
+        _events.Dispose();
         _missionHandler.Dispose();
         _pendingClaims.Clear();
     }

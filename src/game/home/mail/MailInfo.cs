@@ -17,6 +17,6 @@ public sealed class MailInfo : IArchiveInfo
     public void Decode(ArchiveDecoder decoder)
     {
         LastTimestamp = decoder.Read("LastTimestamp", LastTimestamp);
-        MailList = new(decoder.ReadSubArray<MailItemInfo>("MailList", null) ?? []);
+        MailList = decoder.ReadSubList<MailItemInfo>("MailList");
     }
 }

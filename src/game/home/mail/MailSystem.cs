@@ -10,16 +10,17 @@ namespace OrvoGame.Home.Mail;
 public sealed class MailSystem : IDisposable
 {
     private readonly MailInfo _info = HomeManager.GetMailInfo();
+    private readonly Subscriptions _events = new();
 
     public MailSystem()
     {
         Box.RemoveAll(IsExpired);
-        EventManager.Register<LoginEvent>(OnLogin);
+        _events.On<LoginEvent>(OnLogin);
     }
 
     private List<MailItemInfo> Box => _info.MailList;
 
-    public void Dispose() => EventManager.UnRegister<LoginEvent>(OnLogin);
+    public void Dispose() => _events.Dispose();
 
     /// <summary>Asks for what is new. After a failure the next call asks for the same again.</summary>
     public void InitMail()

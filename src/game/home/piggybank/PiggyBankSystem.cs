@@ -17,13 +17,23 @@ namespace OrvoGame.Player;
 public sealed class PiggyBankSystem : IDisposable
 {
     private readonly PiggyBankInfo _info = HomeManager.GetPiggyBankInfo();
+    private readonly Subscriptions _events = new();
+    private readonly PiggyBankFeeder _feeder;
 
-    public PiggyBankSystem() => EventManager.Register<IAPDeliveryEvent>(OnIAPPurchase);
+    public PiggyBankSystem()
+    {
+        _feeder = new PiggyBankFeeder(this);
+        _events.On<IAPDeliveryEvent>(OnIAPPurchase);
+    }
 
     public static bool IsContainChargeID(int chargeId) =>
         ConfigManager.PiggyBank.GetLineList().Values.Any(bank => bank.ChargeID == chargeId);
 
-    public void Dispose() => EventManager.UnRegister<IAPDeliveryEvent>(OnIAPPurchase);
+    public void Dispose()
+    {
+        _feeder.Dispose();
+        _events.Dispose();
+    }
 
     public int GetLevel() => _info.Level;
 

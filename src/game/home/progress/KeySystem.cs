@@ -1,6 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
-using OrvoGame.Player;
+using OrvoGame.Level;
 
 namespace OrvoGame.Home;
 
@@ -12,17 +12,15 @@ public sealed class KeySystem : IDisposable
     private const int MaxMissionsInSlot = 5000;
     private const int StarSlotCount = 3;
 
+    private readonly Subscriptions _events = new();
+
     public KeySystem()
     {
-        EventManager.Register<DragonPowerChangedEvent>(OnProgressChanged);
-        EventManager.Register<StarCountChangedEvent>(OnProgressChanged);
+        _events.On<DragonPowerChangedEvent>(OnProgressChanged);
+        _events.On<StarCountChangedEvent>(OnProgressChanged);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<DragonPowerChangedEvent>(OnProgressChanged);
-        EventManager.UnRegister<StarCountChangedEvent>(OnProgressChanged);
-    }
+    public void Dispose() => _events.Dispose();
 
     public int GetKeyCount() => Math.Max(HomeManager.GetKeyCount(), GetNewKeyCount());
 
@@ -53,11 +51,7 @@ public sealed class KeySystem : IDisposable
         return stars;
     }
 
-    public int GetLevelMissionStar() => PlayerManager.GetLevelInfo().MapInfo.LevelMapItemInfos.Sum(static level =>
-        ConfigManager.Level[level.Key] is not { } row ? 0
-        : row.DetailID > Configure.Level.NORMAL_LEVEL_BORDER
-            ? Math.Min((int)level.Value.PassCount, Configure.Level.MAX_CHALLENGE_COUNT)
-            : level.Value.MissionCompleteCount());
+    public int GetLevelMissionStar() => ConfigManager.Level.GetKeyList().Sum(LevelManager.GetLevelStarCount);
 
     private static void OnProgressChanged(BaseEvent evt) => EventManager.Send<KeyStateChangedEvent>();
 }

@@ -20,7 +20,7 @@ public sealed class LevelChestSystem
     {
         // Saves from before the chest existed get the stars of their challenges.
         if (_starChestInfo is { Stars: 0, CurrentLevel: 0 })
-            AddStar(Enumerable.Range(1, ConfigManager.Level.LineCount).Where(IsChallenge).Sum(StarsOf));
+            AddStar(ConfigManager.Level.GetKeyList().Where(IsChallenge).Sum(LevelManager.GetLevelStarCount));
     }
 
     /// <summary>A bit for each star of the last win that the map has yet to show flying.</summary>
@@ -72,16 +72,12 @@ public sealed class LevelChestSystem
     {
         var last = Math.Min(PlayerManager.GetLevelInfo().LatestLevelIndex + 1, ConfigManager.Level.LineCount);
         for (var id = Configure.Level.NO_STAR_LEVEL_COUNT + 1; id <= last; id++)
-            if (IsChallenge(id) == isChallenge && StarsOf(id) < Configure.Level.MISSION_COUNT)
+            if (IsChallenge(id) == isChallenge && LevelManager.GetLevelStarCount(id) < Configure.Level.MISSION_COUNT)
                 return LevelInfo.ID2Index(id);
         return -1;
     }
 
     private static bool IsChallenge(int levelID) => LevelManager.GetLevelCfgByID(levelID) is ChallengeALevelCfgLine;
-
-    private static int StarsOf(int levelID) => IsChallenge(levelID)
-        ? Math.Min((int)LevelManager.GetLevelPassCount(levelID), Configure.Level.MAX_CHALLENGE_COUNT)
-        : LevelManager.GetMapItemInfoByLevelID(levelID)?.MissionCompleteCount() ?? 0;
 
     private static int ClampLevel(int level) => Math.Clamp(level, 0, ConfigManager.StarChest.LineCount - 1);
 }

@@ -57,7 +57,7 @@ public sealed class LevelChestUnlockInfo : IArchiveInfo
         var useCount = Math.Min(decoder.Read("_useCount", 0), Configure.Level.MAX_CHEST_COUNT);
         Items.Clear();
         if (useCount > 0)
-            Items.AddRange((decoder.ReadSubArray<LevelChestItemInfo>("_items", null) ?? []).Take(useCount));
+            Items.AddRange(decoder.ReadSubList<LevelChestItemInfo>("_items").Take(useCount));
     }
 
     private int CountOf(LevelChestStatus status)

@@ -8,6 +8,7 @@ using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
+using OrvoGame.World.Map;
 
 namespace OrvoGame.Level;
 
@@ -19,6 +20,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private const float CheerTime = 3;
 
     private readonly List<TimerEntity> _timers = [];
+    private readonly Subscriptions _events = new();
     private LevelMainUI? _mainUi;
 
     public int LevelIndex { get; } = levelIndex;
@@ -35,7 +37,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>False, and nothing has happened, when the map can't be loaded.</summary>
     public bool Enter()
     {
-        var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
+        var isFresh = WorldManager.LoadWorld(mapId, worldInfo, CameraDefine.FitHeight(Row.MapScale / 10000f));
         if (WorldManager.GetCurrentWorldIndex() != mapId)
             return false;
         Analyzer.BugTrack160Level.LoadWorldFinish();
@@ -47,7 +49,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         AudioManager.PlaySound(Configure.Audio.Level.LevelEntrance);
         AudioManager.StopAllMusic();
         After(MusicDelay, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelUri));
-        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        _events.On<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
         // A second talk would be dropped, and the level's beginning with it.
@@ -75,7 +77,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     public virtual void Exit()
     {
         IsOver = true;
-        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChangedEvent);
+        _events.Dispose();
         _timers.ForEach(TimerManager.StopTimer);
         AudioManager.StopAllMusic();
         UIManager.CloseUI(_mainUi);

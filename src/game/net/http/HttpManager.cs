@@ -16,6 +16,7 @@ namespace OrvoGame.Http;
 /// </summary>
 public static class HttpManager
 {
+    private static readonly Subscriptions Events = new();
     private static SimpleHttpClient? _httpClient;
     private static SimpleHttpClient? _commonClient;
     private static int _run;
@@ -26,14 +27,13 @@ public static class HttpManager
     public static void Startup()
     {
         Init();
-        EventManager.Register<LuidGenerateEvent>(OnLuidGenerateEvent);
-        EventManager.Register<LoginEvent>(OnLoginEvent);
+        Events.On<LuidGenerateEvent>(OnLuidGenerateEvent);
+        Events.On<LoginEvent>(OnLoginEvent);
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<LuidGenerateEvent>(OnLuidGenerateEvent);
-        EventManager.UnRegister<LoginEvent>(OnLoginEvent);
+        Events.Dispose();
         _run++;
         _httpClient = _commonClient = null;
         HttpClientFactory.Clear();

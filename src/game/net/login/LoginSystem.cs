@@ -10,6 +10,7 @@ namespace OrvoGame.Player.Login;
 /// <summary>Logs in once at the start: with the save's account if it has one, else as this device.</summary>
 public sealed class LoginSystem : IDisposable
 {
+    private readonly Subscriptions _events = new();
     private LoginBaseEntity _entity;
 
     public LoginSystem()
@@ -18,16 +19,15 @@ public sealed class LoginSystem : IDisposable
             FirebaseLoginManager.Instance.SignOut(Configure.ID.GoogleClientID);
         _entity = CreateLoginEntity();
         _entity.Login();
-        EventManager.Register<FirebaseSDKLoginEvent>(BindFirebase);
-        EventManager.Register<HttpServerErrorEvent>(OnHttpServerErrorEvent);
+        _events.On<FirebaseSDKLoginEvent>(BindFirebase);
+        _events.On<HttpServerErrorEvent>(OnHttpServerErrorEvent);
     }
 
     public LoginEntityType LoginType => _entity.EntityType;
 
     public void Dispose()
     {
-        EventManager.UnRegister<FirebaseSDKLoginEvent>(BindFirebase);
-        EventManager.UnRegister<HttpServerErrorEvent>(OnHttpServerErrorEvent);
+        _events.Dispose();
         _entity.Dispose();
     }
 
@@ -57,7 +57,7 @@ public sealed class LoginSystem : IDisposable
         OLogger.OWarning("Login - Bind Firebase");
         Logout();
         PlayerManager.GetVersionInfo().SetFirebaseID(user.UID);
-        PlayerManager.ArchiveSys.SaveArchive();
+        PlayerManager.ArchiveSys.SaveDuringPlay();
         _entity.Dispose();
         _entity = CreateLoginEntity();
         _entity.Login();

@@ -1,14 +1,12 @@
 using System.Text.Json.Serialization;
 using OrvoGame.Helper;
 using OrvoGame.Home.Mail;
+using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Http.Mail;
 
 public sealed class MailItemData
 {
-    /// <summary>An orb holds its things one by one, in memory and in the save.</summary>
-    private const int MostPieces = 9999;
-
     [JsonPropertyName("id")]
     public string? ID { get; init; }
 
@@ -48,6 +46,6 @@ public sealed class MailItemData
         var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 }
             && (mail.IsForNewerVersion() || WorldHelper.IsKnownElementOrNpc(reward.ID)));
         var pieces = mail.RewardCountList.Sum(static count => (long)count);
-        return isSound && pieces <= MostPieces && mail.ID.Length > 0 ? mail : null;
+        return isSound && pieces <= LootOrbInfo.MostPieces && mail.ID.Length > 0 ? mail : null;
     }
 }

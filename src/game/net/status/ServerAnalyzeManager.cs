@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using GameSDK;
 using OrvoFramework;
@@ -50,26 +49,37 @@ public sealed class ServerAnalyzeManager
         }
     }
 
-    private static UserStatusData? Read(string id)
+    private static (UserStatusData? Data, JsonException? Fault) Parse(string json)
     {
         try
         {
-            return new StringResponseData(ServerAnalyzeDataManager.GetJson(id)).ParseData<UserStatusData>();
+            return (new StringResponseData(json).ParseData<UserStatusData>(), null);
         }
         catch (JsonException exception)
         {
-            var message = id + " - UserStatusData DeserializeObject Failed!";
-            OLogger.OError(message);
-            AnalyticsManager.LogException(new InvalidDataException(message + exception.Message));
-            return null;
+            return (null, exception);
         }
     }
 
+    /// <summary>The first report that is written or read takes the time of several frames.</summary>
+    private void BesideGame<T>(Func<T> work, Action<T> then) =>
+        Host.MainThread.Await(() => Task.FromResult(work()), result =>
+        {
+            if (Instance == this)
+                then(result);
+        });
+
     private void CheckDate()
     {
-        var today = Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
-        if (today != ServerAnalyzeDataManager.GetLastTimestamp())
-            _dataMgr.Add(JsonSerializer.Serialize(UserStatusDataHelper.GetUserStatusData(), HttpJson.Options), today);
+        var today = UTCTimeManager.Today;
+        if (today == ServerAnalyzeDataManager.GetLastTimestamp())
+            return;
+        var report = UserStatusDataHelper.GetUserStatusData();
+        BesideGame(() => JsonSerializer.Serialize(report, HttpJson.Options), json =>
+        {
+            if (today != ServerAnalyzeDataManager.GetLastTimestamp())
+                _dataMgr.Add(json, today);
+        });
     }
 
     private void DoSend()
@@ -77,7 +87,19 @@ public sealed class ServerAnalyzeManager
         _inSendState = false;
         if (_dataMgr.Get() is not { } id)
             return;
-        if (Read(id) is not { } data)
+        var json = ServerAnalyzeDataManager.GetJson(id);
+        BesideGame(() => Parse(json), read => Post(id, read.Data, read.Fault));
+    }
+
+    private void Post(string id, UserStatusData? data, JsonException? fault)
+    {
+        if (fault is not null)
+        {
+            var message = id + " - UserStatusData DeserializeObject Failed!";
+            OLogger.OError(message);
+            AnalyticsManager.LogException(new InvalidDataException(message + fault.Message));
+        }
+        if (data is null)
         {
             _dataMgr.Remove(id);
             return;

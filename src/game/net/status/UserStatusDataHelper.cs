@@ -4,7 +4,6 @@ using OrvoFramework;
 using OrvoFramework.Core.Net.Http;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
-using OrvoGame.Config.World;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -14,7 +13,10 @@ using OrvoGame.World.Unlock;
 
 namespace OrvoGame.Http.UserStatusDataInfo;
 
-/// <summary>Makes the report from the camp's record, whichever world is shown.</summary>
+/// <summary>
+/// Makes the report from the camp's record, whichever world is shown. It runs once a day, in a frame of play: queries
+/// over tuples would take longer than that to compile.
+/// </summary>
 public static class UserStatusDataHelper
 {
     private const int NpcSlots = 12;
@@ -44,12 +46,15 @@ public static class UserStatusDataHelper
             new OrbData(orbs[0], orbs[1]));
     }
 
-    private static MissionDataInfo[] GetMissionDataInfos() =>
-    [
-        .. Camp.MissionSysInfo.MissionList.Index().Skip(1).Select(static slot => new MissionDataInfo(
-            slot.Item?.ID ?? slot.Index * EmptyMissionStep,
-            new ProgressData(slot.Item?.CollectCurCount ?? 0, slot.Item?.CollectMaxCount ?? 0))),
-    ];
+    private static MissionDataInfo[] GetMissionDataInfos()
+    {
+        var (missions, infos) = (Camp.MissionSysInfo.MissionList, new List<MissionDataInfo>());
+        for (var slot = 1; slot < missions.Length; slot++)
+            infos.Add(new MissionDataInfo(
+                missions[slot]?.ID ?? slot * EmptyMissionStep,
+                new ProgressData(missions[slot]?.CollectCurCount ?? 0, missions[slot]?.CollectMaxCount ?? 0)));
+        return [.. infos];
+    }
 
     private static FogDataInfo[] GetFogDataInfos()
     {
@@ -58,38 +63,44 @@ public static class UserStatusDataHelper
         return
         [
             .. map.PropertyData.Cast<MapPropertyMetaData>().Where(static tile => tile.FogValue != 0)
-                .GroupBy(static tile => tile.FogValue, static tile => tile.Location)
+                .GroupBy(static tile => tile.FogValue)
                 .OrderBy(static area => area.Key)
                 .Select(area => new FogDataInfo(area.Key, new FogStatusData(
-                    area.All(tile => fog[tile.X, tile.Y] == 0) ? 1 : 0,
+                    area.All(tile => fog[tile.Location.X, tile.Location.Y] == 0) ? 1 : 0,
                     area.Count(IsAwake), area.Count(static tile => !IsAwake(tile))))),
         ];
     }
 
-    private static ChainDataInfo[] GetNpcDataInfos() => CountChains(
-        NpcSlots,
-        Camp.NpcInfo.NpcInfoList.Select(static npc => ConfigManager.Npc[npc.ID]).OfType<NpcCfgLine>()
-            .Select(static row => (row.ChainID, row.Level - 1)));
+    private static ChainDataInfo[] GetNpcDataInfos()
+    {
+        var chains = new List<ChainDataInfo>();
+        foreach (var npc in Camp.NpcInfo.NpcInfoList)
+            if (ConfigManager.Npc[npc.ID] is { } row)
+                CountIn(chains, row.ChainID, row.Level, NpcSlots);
+        return [.. chains];
+    }
 
     /// <summary>Things begin at level 0, workers at 1.</summary>
     private static ChainDataInfo[] GetElementDataInfos()
     {
-        List<(int, int)> things = [];
-        var grid = Camp.ElementInfo.ElementInfoList;
-        for (var x = 0; x < grid?.GetLength(0); x++)
-            for (var y = 0; y < grid.GetLength(1); y++)
-                if (grid[x, y] is { } element && IsAwake(new Vector2Int(x, y))
-                    && ConfigManager.Element[element.ElementID] is { ChainID: not 0 } row)
-                    things.Add((row.ChainID, row.Level));
-        return CountChains(ElementSlots, things);
+        var chains = new List<ChainDataInfo>();
+        foreach (var (id, _) in Camp.GetThingsOnLivingLand())
+            if (ConfigManager.Element[id] is { ChainID: not 0 } row)
+                CountIn(chains, row.ChainID, row.Level + 1, ElementSlots);
+        return [.. chains];
     }
 
-    private static ChainDataInfo[] CountChains(int slots, IEnumerable<(int Chain, int Slot)> owned) =>
-    [
-        .. owned.GroupBy(static one => one.Chain).Select(chain => new ChainDataInfo(chain.Key, new(
-            Enumerable.Range(0, slots).Select(slot =>
-                KeyValuePair.Create($"lv{slot + 1}", chain.Count(one => one.Slot == slot)))))),
-    ];
+    private static void CountIn(List<ChainDataInfo> chains, int chainId, int slot, int slots)
+    {
+        if (chains.Find(known => known.ChainId == chainId) is not { } chain)
+        {
+            chains.Add(chain = new ChainDataInfo(chainId, []));
+            for (var i = 1; i <= slots; i++)
+                chain.Count.Add($"lv{i}", 0);
+        }
+        if (slot >= 1 && slot <= slots)
+            chain.Count[$"lv{slot}"]++;
+    }
 
     private static CurrencyDataInfo[] GetCurrencyDataInfos() =>
         [Currency("gem", CurrencyType.Gem), Currency("coin", CurrencyType.Coin), Currency("wood", CurrencyType.Wood)];
@@ -99,15 +110,10 @@ public static class UserStatusDataHelper
 
     private static LevelDataInfo[] GetLevelDataInfos() =>
     [
-        .. Enumerable.Range(0, ConfigManager.Level.LineCount).Select(LevelInfo.Index2ID).Select(static id =>
-            new LevelDataInfo(id, LevelManager.GetMapItemInfoByLevelID(id) is { } level
-                ? new LevelCountData(
-                    level.IsCommonLevel()
-                        ? level.MissionCompleteCount()
-                        : Math.Min((int)level.PassCount, Configure.Level.MAX_CHALLENGE_COUNT),
-                    level.PassCount)
-                : new LevelCountData(0, 0))),
+        .. ConfigManager.Level.GetKeyList().Select(static id => new LevelDataInfo(
+            id, new LevelCountData(LevelManager.GetLevelStarCount(id), LevelManager.GetLevelPassCount(id)))),
     ];
 
-    private static bool IsAwake(Vector2Int tile) => Camp.UnlockSysInfo.GetState(tile) == UnlockState.Normal;
+    private static bool IsAwake(MapPropertyMetaData tile) =>
+        Camp.UnlockSysInfo.GetState(tile.Location) == UnlockState.Normal;
 }

@@ -16,15 +16,16 @@ internal sealed class SyncAutoUploader : IDisposable
     private const int FirstNotableChunk = 4;
 
     private readonly SyncSystem _system;
+    private readonly Subscriptions _events = new();
     private float _time;
     private UploadReason _reason;
 
     public SyncAutoUploader(SyncSystem system)
     {
         _system = system;
-        EventManager.Register<UnlockFogChunkEndEvent>(OnUnlockFogChunkEndEvent);
-        EventManager.Register<IAPPurchasesEvent>(OnIAPPurchasesEvent);
-        EventManager.Register<SyncStateCompleteEvent>(OnSyncStateCompleteEvent);
+        _events.On<UnlockFogChunkEndEvent>(OnUnlockFogChunkEndEvent);
+        _events.On<IAPPurchasesEvent>(OnIAPPurchasesEvent);
+        _events.On<SyncStateCompleteEvent>(OnSyncStateCompleteEvent);
     }
 
     private enum UploadReason : byte
@@ -35,12 +36,7 @@ internal sealed class SyncAutoUploader : IDisposable
         UploadFailed,
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<UnlockFogChunkEndEvent>(OnUnlockFogChunkEndEvent);
-        EventManager.UnRegister<IAPPurchasesEvent>(OnIAPPurchasesEvent);
-        EventManager.UnRegister<SyncStateCompleteEvent>(OnSyncStateCompleteEvent);
-    }
+    public void Dispose() => _events.Dispose();
 
     /// <summary>A mark waits until the cloud's save is known, and while the player chooses between the two.</summary>
     public void Tick(float deltaTime)

@@ -10,11 +10,12 @@ namespace OrvoGame.Player.Sync;
 public sealed class SyncSystem : IDisposable
 {
     private readonly SyncAutoUploader _autoUploader;
+    private readonly Subscriptions _events = new();
 
     public SyncSystem()
     {
         _autoUploader = new SyncAutoUploader(this);
-        EventManager.Register<LoginEvent>(OnLoginEvent);
+        _events.On<LoginEvent>(OnLoginEvent);
         if (Host.Preferences.Has(PlayerPrefsKey.SyncRestored))
             WelcomeBack();
     }
@@ -35,7 +36,7 @@ public sealed class SyncSystem : IDisposable
     {
         _autoUploader.Dispose();
         Transmitter.Dispose();
-        EventManager.UnRegister<LoginEvent>(OnLoginEvent);
+        _events.Dispose();
     }
 
     /// <param name="tag">The cause, for the analytics.</param>

@@ -1,8 +1,11 @@
 using OrvoFramework;
+using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.Home;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -12,46 +15,57 @@ public sealed class ArchiveSystem : IDisposable
 {
     private const float StartCooldown = 10;
 
-    private float _time;
+    private readonly Subscriptions _events = new();
+    private readonly Metronome _interval = new(Configure.AutoArchiveTime);
     private float _cooldown = StartCooldown;
+    private SaveWriting? _writing;
     private bool _autoArchive;
     private bool _skipArchive;
 
     public ArchiveSystem()
     {
         SaveRecords.Register();
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.Register<DragonPowerChangedEvent>(OnDragonPowerChanged);
-        EventManager.Register<StarCountChangedEvent>(OnStarCountChanged);
-        EventManager.Register<LoadWorldEvent>(OnLoadWorld);
-        EventManager.Register<UnloadWorldEvent>(OnUnloadWorld);
+        _events.On<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        _events.On<DragonPowerChangedEvent>(OnDragonPowerChanged);
+        _events.On<StarCountChangedEvent>(OnStarCountChanged);
+        _events.On<LoadWorldEvent>(OnLoadWorld);
+        _events.On<UnloadWorldEvent>(OnUnloadWorld);
     }
 
     /// <summary>There was no save to go on with.</summary>
     public bool IsNewPlayer { get; private set; }
 
+    /// <summary>The last save has failed, as on a full disk. It is tried again after each cooldown.</summary>
+    public bool HasFailed { get; private set; }
+
+    /// <summary>An automatic save is asked for or under way: the file is about to change.</summary>
+    public bool IsSaving => _autoArchive || _writing is not null;
+
     public void Dispose()
     {
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.UnRegister<DragonPowerChangedEvent>(OnDragonPowerChanged);
-        EventManager.UnRegister<StarCountChangedEvent>(OnStarCountChanged);
-        EventManager.UnRegister<LoadWorldEvent>(OnLoadWorld);
-        EventManager.UnRegister<UnloadWorldEvent>(OnUnloadWorld);
+        FinishWriting();
+        _events.Dispose();
     }
 
     public void Tick(float deltaTime)
     {
-        if (_autoArchive)
+        if (HasFailed && _cooldown <= 0)
+            OnAutoSaveArchive(false);
+        if (_autoArchive && _writing is null)
         {
             _autoArchive = false;
             PlayerManager.OfflineSys.NotePresence();
-            SaveArchive();
+            BeginWriting(isBesideGame: true);
         }
-        _time += deltaTime;
+        if (_writing is { IsOver: true })
+        {
+            FinishWriting();
+            if (HasFailed)
+                ToastHelper.Show(Lang.Get(43391));
+        }
         _cooldown -= deltaTime;
-        if (_time < Configure.AutoArchiveTime)
+        if (!_interval.Tick(deltaTime))
             return;
-        _time = 0;
         OnAutoSaveArchive(false);
         OLogger.OWarning("Archive - Auto");
     }
@@ -71,11 +85,20 @@ public sealed class ArchiveSystem : IDisposable
     /// <summary>Now, whatever the cooldown.</summary>
     public void SaveArchive()
     {
-        if (_skipArchive)
-            return;
-        WorldManager.Archive();
-        SaveFile.Write(PlayerManager.GetInfo());
+        FinishWriting();
+        BeginWriting(isBesideGame: false);
+        FinishWriting();
     }
+
+    /// <summary>The same while the player is here: after a crash, the time away counts from now.</summary>
+    public void SaveDuringPlay()
+    {
+        PlayerManager.OfflineSys.NotePresence();
+        SaveArchive();
+    }
+
+    /// <summary>Writes nothing. The first encoding is slow, and would else make a frame of play late.</summary>
+    public static void Rehearse() => new ArchiveCodec(Configure.ArchiveFilePath).Encode(PlayerManager.GetInfo());
 
     /// <summary>The save, else its backup, else a new player.</summary>
     public PlayerInfo LoadArchive()
@@ -89,13 +112,23 @@ public sealed class ArchiveSystem : IDisposable
     }
 
     /// <summary>Keeps the save as it lies on disk, before something in it is given up.</summary>
-    public void SetCopyAside() => SaveFile.SetCopyAside();
+    public void SetCopyAside()
+    {
+        FinishWriting();
+        SaveFile.SetCopyAside();
+    }
 
     /// <summary>Nothing is written any more until the game restarts.</summary>
-    public void SetSkipArchive() => _skipArchive = true;
+    public void SetSkipArchive()
+    {
+        FinishWriting();
+        _skipArchive = true;
+    }
 
     /// <summary>The next start goes on with that file; this game is kept aside, and not saved any more.</summary>
-    /// <exception cref="InvalidDataException">It is no save. After any exception this game goes on as before.</exception>
+    /// <exception cref="InvalidDataException">
+    /// It is no save. After any exception this game goes on as before.
+    /// </exception>
     public void ReplaceArchive(string path)
     {
         SaveArchive();
@@ -115,6 +148,23 @@ public sealed class ArchiveSystem : IDisposable
         Analyzer.Debug.Report("del_archive", "user");
         OLogger.OWarning("Archive - Delete!");
         OrvoManager.Restart();
+    }
+
+    private void BeginWriting(bool isBesideGame)
+    {
+        if (_skipArchive)
+            return;
+        WorldManager.Archive();
+        _writing = new SaveWriting(PlayerManager.GetInfo(), isBesideGame);
+    }
+
+    /// <summary>Comes before all else that touches the files, lest an older save land on a newer one.</summary>
+    private void FinishWriting()
+    {
+        if (_writing is not { } writing)
+            return;
+        _writing = null;
+        HasFailed = !writing.Finish();
     }
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt)

@@ -40,24 +40,6 @@ public static class SaveFile
         return null;
     }
 
-    public static void Write(PlayerInfo info)
-    {
-        var codec = new ArchiveCodec(Configure.ArchiveFilePath);
-        if (!codec.Encode(info))
-        {
-            Fail("encode archive failed", "Archive - Encode Error");
-        }
-        else if (!codec.Save())
-        {
-            Fail("save archive failed", "Archive - Save Error");
-        }
-        else
-        {
-            BackupArchive();
-            OLogger.OWarning("Archive - Save!");
-        }
-    }
-
     public static void SetCopyAside()
     {
         var path = File.Exists(Configure.ArchiveFilePath) ? Configure.ArchiveFilePath : Configure.ArchiveBackupFilePath;
@@ -65,19 +47,7 @@ public static class SaveFile
             UnusableFile.SetCopyAside(path);
     }
 
-    private static void BackupArchive()
-    {
-        try
-        {
-            AtomicFile.Copy(Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Fail("backup archive failed", "Archive - Backup Error : " + exception.Message);
-        }
-    }
-
-    private static void Fail(string report, string message)
+    internal static void Fail(string report, string message)
     {
         OrvoHooks.CrashReport?.Invoke(new OrvoException(report));
         OLogger.OError(message);

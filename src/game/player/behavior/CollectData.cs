@@ -7,8 +7,6 @@ public sealed class CollectData : IArchiveInfo
     public int TotalCollectTime { get; set; }
     public Dictionary<int, int> ItemCollectTimeDic { get; set; } = [];
 
-    public int GetItemCollectTime(int id) => ItemCollectTimeDic.GetValueOrDefault(id);
-
     public void IncrementItemCollectTime(int id, int value) => ItemCollectTimeDic.Increment(id, value);
 
     public void Encode(ArchiveEncoder encoder)

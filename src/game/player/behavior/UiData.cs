@@ -12,8 +12,6 @@ public sealed class UiData : IArchiveInfo
 
     public int GetUiOpenTime(Type type) => Get(UiOpenTimeDic, type);
 
-    public int GetUiCloseTime(Type type) => Get(UiCloseTimeDic, type);
-
     public void IncrementUiOpenTime(Type type, int value) => Increment(UiOpenTimeDic, type, value);
 
     public void IncrementUiCloseTime(Type type, int value) => Increment(UiCloseTimeDic, type, value);

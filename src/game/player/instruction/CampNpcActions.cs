@@ -1,5 +1,4 @@
 using OrvoGame.DataHandler.World;
-using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
 
@@ -11,11 +10,9 @@ internal static class CampNpcActions
     /// <summary>They hurry to bed.</summary>
     private const float TiredMoveSpeed = 3;
 
-    private static GameWorld? Camp => WorldHelper.IsCampWorld() ? WorldManager.GetWorld() : null;
-
     public static void CleanNpcPower()
     {
-        if (Camp is not { } camp)
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         foreach (var npc in camp.GetNpcLayer().GetNpcList())
         {
@@ -28,7 +25,7 @@ internal static class CampNpcActions
     /// <summary>So that one worker is fit; a sleeper only when nobody is up.</summary>
     public static void AwakenNpc()
     {
-        if (Camp is not { } camp)
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         foreach (var npc in camp.GetNpcLayer().GetNpcList())
         {
@@ -47,7 +44,7 @@ internal static class CampNpcActions
 
     public static void AwakenAllNpc()
     {
-        if (Camp is not { } camp)
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         foreach (var house in camp.BuildSys.HouseContainer.GetBuildList())
             house.AwakenAll();

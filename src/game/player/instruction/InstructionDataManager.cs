@@ -11,6 +11,7 @@ public sealed class InstructionDataManager
 {
     private const int NpcShopTab = 1;
 
+    private static readonly Subscriptions Events = new();
     private InstructionDataInfo _info = null!;
 
     public static InstructionDataManager Instance { get; private set; } = null!;
@@ -18,12 +19,12 @@ public sealed class InstructionDataManager
     public static void Startup()
     {
         Instance = new InstructionDataManager();
-        EventManager.Register<InstructionEvent>(Instance.OnInstruction);
+        Events.On<InstructionEvent>(Instance.OnInstruction);
     }
 
     public static void Shutdown()
     {
-        EventManager.UnRegister<InstructionEvent>(Instance.OnInstruction);
+        Events.Dispose();
         Instance = null!;
     }
 

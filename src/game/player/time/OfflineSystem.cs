@@ -10,18 +10,15 @@ namespace OrvoGame.Player;
 public sealed class OfflineSystem : IDisposable
 {
     private readonly OfflineInfo _info = PlayerManager.GetOfflineInfo();
+    private readonly Subscriptions _events = new();
 
     public OfflineSystem()
     {
-        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+        _events.On<EnterBackgroundEvent>(OnEnterBackground);
+        _events.On<EnterForegroundEvent>(OnEnterForeground);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void CheckOffline()
     {
@@ -33,12 +30,12 @@ public sealed class OfflineSystem : IDisposable
     /// <summary>While the player is elsewhere, the time is kept for the camp.</summary>
     public void CheckCampOffline()
     {
-        if (!WorldHelper.IsCampWorld())
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
         _info.IsCampTimeUsed = true;
         if (seconds > 0)
-            WorldManager.GetWorld()!.ApplyOfflineTime(seconds);
+            camp.ApplyOfflineTime(seconds);
     }
 
     /// <summary>A stamp whose time the camp has not had yet stays.</summary>

@@ -30,19 +30,16 @@ public sealed class PauseSystem : IDisposable
 
     /// <summary>By type, since a window that gives up while opening is heard closing only.</summary>
     private readonly List<Type> _openWindows = [];
+    private readonly Subscriptions _events = new();
     private bool _forcePause;
 
     public PauseSystem()
     {
-        EventManager.Register<OpenUIEvent>(OnOpenUI);
-        EventManager.Register<CloseUIEvent>(OnCloseUI);
+        _events.On<OpenUIEvent>(OnOpenUI);
+        _events.On<CloseUIEvent>(OnCloseUI);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<OpenUIEvent>(OnOpenUI);
-        EventManager.UnRegister<CloseUIEvent>(OnCloseUI);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void PauseWorld(bool pause)
     {

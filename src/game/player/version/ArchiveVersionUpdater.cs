@@ -2,6 +2,7 @@ using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Home.Daily;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
@@ -57,7 +58,8 @@ public static class ArchiveVersionUpdater
     }
 
     private static void UpgradeTo140() =>
-        HomeManager.GetDailyTaskInfo().LastTurn = PlayerManager.GetVersionInfo().GetGameDay() / 7;
+        HomeManager.GetDailyTaskInfo().LastTurn =
+            PlayerManager.GetVersionInfo().GetGameDay() / DailyTaskSystem.DaysPerWeek;
 
     /// <summary>A building's record now travels with its element.</summary>
     private static void UpgradeTo160()

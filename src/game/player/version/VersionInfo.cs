@@ -67,7 +67,7 @@ public sealed class VersionInfo : IArchiveInfo
             return;
         GameDay++;
         GameDaySec = today;
-        GameSDKManager.SetUserProperty("active_day", GameDay.ToString(CultureInfo.InvariantCulture));
+        GameSDKManager.SetUserProperty(Analyzer.GameProperties.GameDay, GameDay.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>The first id stays for good.</summary>

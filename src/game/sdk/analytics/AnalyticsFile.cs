@@ -4,7 +4,9 @@ using NativeAnalytics.Platform;
 
 namespace GameSDK;
 
-/// <summary>Stands in for the analytics and crash libraries: what they are told goes into a file, a line each.</summary>
+/// <summary>
+/// Stands in for the analytics and crash libraries: what they are told goes into a file, a line each.
+/// </summary>
 internal sealed class AnalyticsFile(string path)
 {
     /// <summary>Values are cut to length, also in the middle of a letter, on which the default would throw.</summary>
@@ -20,7 +22,8 @@ internal sealed class AnalyticsFile(string path)
             _transactions[++_lastId] = $"{arguments[0]}";
             return _lastId;
         });
-        Take("addEventPairString", arguments => _transactions[(long)arguments[0]!] += $" {arguments[1]}={arguments[2]}");
+        Take(
+            "addEventPairString", arguments => _transactions[(long)arguments[0]!] += $" {arguments[1]}={arguments[2]}");
         Take("send", arguments => Send(arguments, ""));
         Take("sendWithValueToSum", arguments => Send(arguments, FormattableString.Invariant($" sum={arguments[1]}")));
         Take("setUserProperty", arguments => Write($"user {arguments[0]}={arguments[1]}"));

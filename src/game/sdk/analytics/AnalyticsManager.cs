@@ -5,7 +5,9 @@ using OrvoGame;
 
 namespace GameSDK;
 
-/// <summary>The way to analytics and crash reports. In development builds they end in a file, elsewhere nowhere.</summary>
+/// <summary>
+/// The way to analytics and crash reports. In development builds they end in a file, elsewhere nowhere.
+/// </summary>
 public static class AnalyticsManager
 {
     internal const string CrashClass = "CrashReports";
@@ -41,13 +43,15 @@ public static class AnalyticsManager
     public static void LogEvent(string category, string? action, string? label) =>
         GameAnalytics.SendEvent(category, [(Clean(action), Clean(label))], AnalyticsPlatform.Firebase);
 
-    public static void LogEvent(string eventName, Dictionary<string, object>? eventValues, AnalyticsPlatform platform) =>
+    public static void LogEvent(
+        string eventName, Dictionary<string, object>? eventValues, AnalyticsPlatform platform) =>
         GameAnalytics.SendEvent(eventName, Pairs(eventValues), platform);
 
     /// <summary>For the ad library's own events, whose values may be blank.</summary>
     public static void LogEvent(string eventName, Dictionary<string, object?>? eventValues) => GameAnalytics.SendEvent(
         eventName,
-        Pairs(eventValues).Where(static pair => pair.Key != "").Select(static pair => (pair.Key, (string?)OrNull(pair.Value))),
+        Pairs(eventValues).Where(static pair => pair.Key != "")
+            .Select(static pair => (pair.Key, (string?)OrNull(pair.Value))),
         AnalyticsPlatform.Firebase);
 
     public static void LogEventAEO(

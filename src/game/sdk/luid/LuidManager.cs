@@ -32,7 +32,5 @@ public static class LuidManager
         });
     }
 
-    public static string? GetLuid() => _currentLuid;
-
     public static string? GetUuid() => _currentUuid;
 }

@@ -4,6 +4,4 @@ namespace GameSDK;
 public static class LocalUtil
 {
     public static string GetCountry(string defaultCountry) => defaultCountry;
-
-    public static string GetLanguage(string defaultLanguage) => defaultLanguage;
 }

@@ -14,13 +14,14 @@ public sealed class NotificationSystem : IDisposable
     private const int BeforeEventEnd = 6 * Hour;
     private const int ShortestChestWait = 60;
 
+    private readonly Subscriptions _events = new();
     private bool _isMute;
 
     public NotificationSystem()
     {
         Pause();
-        EventManager.Register<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+        _events.On<EnterBackgroundEvent>(OnEnterBackground);
+        _events.On<EnterForegroundEvent>(OnEnterForeground);
         NotificationCallback.Tapped = OnReceiveNotification;
     }
 
@@ -29,8 +30,7 @@ public sealed class NotificationSystem : IDisposable
     public void Dispose()
     {
         Resume();
-        EventManager.UnRegister<EnterBackgroundEvent>(OnEnterBackground);
-        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
+        _events.Dispose();
     }
 
     private static void Pause()
@@ -48,8 +48,8 @@ public sealed class NotificationSystem : IDisposable
         yield return new(21, 2, 1, 7805, now + Hour);
         if (home.Daily.ChestInfo.CountSeconds is > ShortestChestWait and var wait)
             yield return new(51, 5, 1, 7808, now + wait);
-        yield return new(31, 3, 1, 7806, events.GetActivityFirstOpenTimestamp());
-        yield return new(41, 4, 1, 7807, events.GetActivityFirstEndTimestamp() - BeforeEventEnd);
+        yield return new(31, 3, 1, 7806, events.Calendar.GetActivityFirstOpenTimestamp());
+        yield return new(41, 4, 1, 7807, events.Calendar.GetActivityFirstEndTimestamp() - BeforeEventEnd);
     }
 
     private static void Schedule(Notification item)

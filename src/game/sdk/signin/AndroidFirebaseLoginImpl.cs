@@ -1,5 +1,4 @@
 using GameSDK;
-using OrvoFramework.Core.Async;
 using OrvoFramework.Core.Async.Task;
 
 namespace SDK.Firebase.Impl;

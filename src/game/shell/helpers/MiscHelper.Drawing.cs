@@ -2,7 +2,6 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 using Resource;
 
 namespace OrvoGame.Helper;
@@ -10,21 +9,16 @@ namespace OrvoGame.Helper;
 /// <summary>Materials, effects and where things are placed.</summary>
 public static partial class MiscHelper
 {
-    private static Material? _spriteGray;
     private static Material? _spriteNormal;
     private static Material? _spriteHsv;
     private static Material? _pureColor;
 
     public static void LoadMaterial()
     {
-        _spriteGray = AssetManager.CreateAssetSync<Material>(ResDefine.Material.SpriteGray);
         _spriteNormal = AssetManager.CreateAssetSync<Material>(ResDefine.Material.SpriteDefault);
         _spriteHsv = AssetManager.CreateAssetSync<Material>(ResDefine.Material.OrvoSpriteHsv);
         _pureColor = AssetManager.CreateAssetSync<Material>(ResDefine.Material.Purecolor);
     }
-
-    public static void EnableGray(SpriteRenderer? renderer, bool enabled, Color? color = null) =>
-        SetMaterial(renderer, enabled ? _spriteGray : _spriteNormal, color);
 
     /// <summary>The colour holds the shifts of hue, saturation and value.</summary>
     public static void EnableHSV(SpriteRenderer? renderer, bool enabled, Color color) =>
@@ -33,17 +27,6 @@ public static partial class MiscHelper
     /// <summary>The picture's outline filled with the colour.</summary>
     public static void EnablePure(Image? image, bool enabled, Color? color = null) =>
         SetMaterial(image, enabled ? _pureColor : null, color);
-
-    /// <summary>Over all of its parent, drawn in an order of its own.</summary>
-    public static SceneObject CreateUIPanel(SceneObject parent, string name, int order)
-    {
-        var panel = new SceneObject(name, parent) { Layer = parent.Layer };
-        panel.AddRect().Stretch();
-        UIHelper.AddCanvasLayer(panel, order);
-        return panel;
-    }
-
-    public static SceneObject CreateObject(SceneObject parent, string name) => new(name, parent);
 
     /// <summary>What the effect leaves behind moves along with another object.</summary>
     public static void ChangeParticleCustomSpace(BaseSfx sfx, SceneObject customSpace)
@@ -89,13 +72,8 @@ public static partial class MiscHelper
         _ => Vector2.Zero,
     };
 
-    public static AssetUri? GetCurrencyUri(CurrencyType curType) => curType switch
-    {
-        CurrencyType.Wood => Configure.Common.WoodIconUri,
-        CurrencyType.Coin => Configure.Common.CoinIconUri,
-        CurrencyType.Gem => Configure.Common.GemIconUri,
-        _ => null,
-    };
+    public static AssetUri? GetCurrencyUri(CurrencyType curType) =>
+        Enum.IsDefined(curType) ? WorldHelper.GetCurrencyTypeIcon(curType) : null;
 
     /// <summary>The free place nearest to the middle of the view, or else the middle; the camera goes there.</summary>
     public static Vector2Int FindPositionOnGetNewItem(Vector2Int size)
@@ -107,14 +85,9 @@ public static partial class MiscHelper
     }
 
     /// <summary>The free place nearest to the middle of the view.</summary>
-    public static Vector2Int? FindRoomInView(Vector2Int size)
-    {
-        if (WorldManager.GetWorld() is not { } world)
-            return null;
-        var middle = world.GetScreenCenterTileIndex();
-        var free = world.GetElementLayer().Locater.WithEmpty(middle, size, ElementLayer.SearchRadius);
-        return free == Configure.InvalidTileIndex ? null : free;
-    }
+    public static Vector2Int? FindRoomInView(Vector2Int size) => WorldManager.GetWorld() is { } world
+        ? world.GetElementLayer().Locater.FindRoom(world.GetScreenCenterTileIndex(), size)
+        : null;
 
     private static void SetMaterial(Drawable? target, Material? material, Color? color)
     {

@@ -33,8 +33,6 @@ public static partial class MiscHelper
             ToastHelper.Show(Lang.Get(id));
     }
 
-    public static void ShowCurrentLimitActionPower() => ToastHelper.Show(Lang.Get(445));
-
     /// <summary>One at a time: while another goes on, this one is dropped.</summary>
     public static void DisplayTalk(int talkID, Action? finished = null)
     {

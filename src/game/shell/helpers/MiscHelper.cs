@@ -23,17 +23,6 @@ public static partial class MiscHelper
         });
     }
 
-    public static string? DeParseStringArray(string[] list) => list.Length == 0 ? null : string.Join(',', list);
-
-    /// <summary>A new list in random order.</summary>
-    public static List<T> RandomSortList<T>(List<T> list)
-    {
-        var result = new List<T>(list.Count);
-        foreach (var item in list)
-            result.Insert(Host.Random.Range(0, result.Count + 1), item);
-        return result;
-    }
-
     /// <summary>Each as often as its weight says. Null when none has any.</summary>
     public static T? DrawByWeight<T>(List<T> items, Func<T, int> weight)
         where T : class

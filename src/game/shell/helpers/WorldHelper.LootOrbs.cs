@@ -7,10 +7,6 @@ namespace OrvoGame.Helper;
 /// <summary>Making loot orbs.</summary>
 public static partial class WorldHelper
 {
-    public static LootOrbInfo CreateLootOrbInfo(
-        Vector2 worldPos, int elementId, int count, int nameId, LootOrbQuality quality, bool needShowSfx) =>
-        new(worldPos, elementId, count, nameId, quality, needShowSfx);
-
     /// <param name="paramList">Id, count, id, count.</param>
     public static LootOrbInfo? CreateLootOrbInfo(
         Vector2 worldPos, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx)

@@ -20,9 +20,6 @@ public static partial class WorldHelper
     public static AssetUri GetElementJarBreakUri(ElementBaseEntity entity) =>
         Configure.World.ElementJarBreakSfx[GetFootprintKey(entity)];
 
-    public static string GetElementJarName(ElementBaseEntity entity) =>
-        Configure.World.ElementJarSfxName[GetFootprintKey(entity)];
-
     public static Vector3 GetElementJarOffset(ElementBaseEntity entity) =>
         entity.Location.Size is (1, 1) or (2, 2) ? new Vector3(0, 0.45f, 0) : Vector3.Zero;
 

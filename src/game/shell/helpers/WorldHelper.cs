@@ -37,9 +37,6 @@ public static partial class WorldHelper
 
     public static bool IsLevelWorld() => IsWorld() && !IsCampWorld() && !IsActivityWorld();
 
-    public static bool IsChallengeLevelWorld() =>
-        LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex) == LevelManager.LevelType.Challenge;
-
     /// <summary>As reports call the place.</summary>
     public static string GetWorldName() =>
         IsCampWorld() ? "camp"
@@ -76,7 +73,7 @@ public static partial class WorldHelper
     public static int GetElementRandomClickRemainFromCfg(int elementID) =>
         ConfigManager.Element[elementID] is { } element
         && ConfigManager.Fission[element.FissionID] is { ClickLimits: { Length: > 0 } limits }
-            ? limits[Host.Random.Range(0, limits.Length)]
+            ? Host.Random.Pick(limits)
             : 0;
 
     /// <summary>Without those that a merge only kept.</summary>

@@ -1,12 +1,17 @@
 namespace OrvoGame;
 
-/// <summary>The pictures and letters that the camp doesn't show yet, but its windows will want at once.</summary>
+/// <summary>The pictures and letters that the camp, the levels and their windows may want at any moment.</summary>
 internal static class WindowPages
 {
     /// <summary>Of titles and buttons; larger words are rare.</summary>
     private const float LargestText = 46;
 
-    private static readonly string[] Atlases = ["atlas/icon/", "atlas/iap", "atlas/popup", "atlas/floor", "atlas/element"];
+    /// <summary>What is wanted soonest stands first.</summary>
+    private static readonly string[] Atlases =
+    [
+        "atlas/main", "atlas/tile", "atlas/atlas", "atlas/sfx", "atlas/popup", "atlas/floor", "atlas/iap",
+        "atlas/element", "atlas/text", "atlas/icon/", "atlas/level",
+    ];
 
     public static void Announce()
     {
@@ -22,7 +27,6 @@ internal static class WindowPages
         var pictures = Atlases.SelectMany(atlas => bundles
             .Where(bundle => bundle.Name.StartsWith(atlas, StringComparison.Ordinal))
             .SelectMany(static bundle => bundle.Pages));
-        foreach (var page in letters.Concat(pictures))
-            device.Expect(page);
+        device.Expect(letters.Concat(pictures));
     }
 }

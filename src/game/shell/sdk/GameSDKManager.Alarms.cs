@@ -15,21 +15,4 @@ public static partial class GameSDKManager
 
     public static void RegisterNotificationOnce(string title, string msg, int addDay, int addHour, int addMinute) =>
         AndroidNative.Notification.SetOnce(title, msg, addDay, addHour, addMinute, AlarmType, AlarmChannel, 0);
-
-    public static void RegisterConstantNotification()
-    {
-        RegisterDaily(501, 551, hour: 12);
-        RegisterDaily(502, 552, hour: 19);
-
-        static void RegisterDaily(int title, int msg, int hour) =>
-            RegisterNotification(Lang.Get(title), Lang.Get(msg), Host.Clock.Now.Hour >= hour ? 1 : 0, 1, hour, 0);
-    }
-
-    public static void CleanNotification() => AndroidNative.Notification.Clean();
-
-    public static void CleanNotificationWithoutConstant()
-    {
-        CleanNotification();
-        RegisterConstantNotification();
-    }
 }

@@ -4,6 +4,7 @@ using GameSDK;
 using NativeAnalytics;
 using NativeAnalytics.Utils;
 using OrvoFramework;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
@@ -18,9 +19,9 @@ namespace OrvoGame;
 /// <summary>The game's one door to services outside: analytics, device id, ads, notifications.</summary>
 public static partial class GameSDKManager
 {
+    private static readonly Metronome ReadyCheck = new(Configure.AD.CHECK_READY_INTERVAL);
     private static bool _isStartuped;
     private static bool _isAdRewardReady;
-    private static float _adTickTime;
     private static float _rewardAdTime;
     private static float _rewardAdTimeInterval;
     private static RewardAdRequest? _rewardAdRequest;
@@ -29,6 +30,7 @@ public static partial class GameSDKManager
     {
         _isStartuped = true;
         _rewardAdRequest = null;
+        ReadyCheck.Restart();
         var debug = OrvoConfigure.IsDebugMode;
         DesktopNative.Install();
         AnalyticsManager.Startup(debug);
@@ -65,13 +67,8 @@ public static partial class GameSDKManager
             if (_rewardAdTime >= _rewardAdTimeInterval)
                 SendAdState();
         }
-        if (_isAdRewardReady)
-            return;
-        _adTickTime += deltaTime;
-        if (_adTickTime < Configure.AD.CHECK_READY_INTERVAL)
-            return;
-        _adTickTime = 0;
-        GameAdManager.IsCanShowAd(GameAdID.RewardGame, SetAdReadyState);
+        if (!_isAdRewardReady && ReadyCheck.Tick(deltaTime))
+            GameAdManager.IsCanShowAd(GameAdID.RewardGame, SetAdReadyState);
     }
 
     public static void SetAdReadyState(bool isReady)
@@ -151,7 +148,7 @@ public static partial class GameSDKManager
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_KEY, tag, AnalyticsPlatform.Firebase);
         GameAnalytics.SetUserProperty(UserProperties.AB_TEST_TAG_PLUS_KEY, tagPlus, AnalyticsPlatform.Firebase);
         var ads = QuarnAd.Get();
-        SetUserProperty("ads_ab_test", $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
+        SetUserProperty(UserProperties.ADS_AB_TEST, $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
     }
 
     private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));

@@ -28,8 +28,6 @@ public static class MatrixUtil
     /// <summary>The corner of a tile. On the way back rounding can put it into the tile beside.</summary>
     public static Vector2 TileIndexToWorldPos(Vector2Int pos) => TileToWorldPos(pos);
 
-    public static Vector2 WorldToTileVector(Vector2 pos) => Apply(WorldToTileMatrix, pos);
-
     public static Vector2 TileToWorldVector(Vector2 pos) => Apply(TileToWorldMatrix, pos);
 
     /// <summary>By hand, so that every machine rounds alike and finds the same tile.</summary>

@@ -10,10 +10,11 @@ namespace OrvoGame.Player.Bundle;
 public sealed class BundleSystem : IDisposable
 {
     private readonly BundleInfo _info = PlayerManager.GetBundleInfo();
+    private readonly Subscriptions _events = new();
 
-    public BundleSystem() => EventManager.Register<IAPDeliveryEvent>(OnDelivery);
+    public BundleSystem() => _events.On<IAPDeliveryEvent>(OnDelivery);
 
-    public void Dispose() => EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
+    public void Dispose() => _events.Dispose();
 
     public bool CanBuyBundle(int bundleId) => GetBuyCount(bundleId) < GetMaxBuyTimes(bundleId);
 

@@ -13,19 +13,20 @@ namespace OrvoGame.Player.IAP;
 public sealed class IAPSystem : IAPStoreListener, IDisposable
 {
     private readonly IAPInfo _iapInfo = PlayerManager.GetIAPInfo();
+    private readonly Subscriptions _events = new();
     private DateTime _today = Host.Clock.Now.Date;
 
     public IAPSystem()
     {
         SyncIAPHelper.LoadCache();
-        EventManager.Register<IAPDeliveryEvent>(GemStoreDataHandler.Deliver);
+        _events.On<IAPDeliveryEvent>(GemStoreDataHandler.Deliver);
     }
 
     private static IEnumerable<ChargeCfgLine> Charges => ConfigManager.Charge.GetLineList().Values;
 
     private static IEnumerable<ChargeRewardCfgLine> Offers => ConfigManager.ChargeReward.GetLineList().Values;
 
-    public void Dispose() => EventManager.UnRegister<IAPDeliveryEvent>(GemStoreDataHandler.Deliver);
+    public void Dispose() => _events.Dispose();
 
     public void Tick()
     {
@@ -107,8 +108,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         }
 
         _iapInfo.TotalPrice += (float)price;
-        PlayerManager.OfflineSys.NotePresence();
-        PlayerManager.ArchiveSys.SaveArchive();
+        PlayerManager.ArchiveSys.SaveDuringPlay();
         // Once more at the next tick, for what those change who hear of it.
         PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
         Announce(new IAPPurchasesEvent(chargeId, true, price, product));

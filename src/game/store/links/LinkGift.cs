@@ -14,9 +14,6 @@ internal sealed class LinkGift
 {
     private const int GemID = 1910101;
 
-    /// <summary>Every piece is a record of the save.</summary>
-    private const int MostPieces = 9999;
-
     private readonly List<(int ID, int Count, bool IsGems)> _rows = [];
     private int _nameID = 596;
 
@@ -42,7 +39,7 @@ internal sealed class LinkGift
             _ => ("", false),
         };
         var pieces = gift._rows.Sum(static row => row.IsGems ? 1L : row.Count);
-        return isWhole && pieces is > 0 and <= MostPieces ? gift : null;
+        return isWhole && pieces is > 0 and <= LootOrbInfo.MostPieces ? gift : null;
     }
 
     /// <summary>The link is spent, so the gift is saved at once.</summary>

@@ -17,17 +17,15 @@ public sealed class LinkRewardSystem : IDisposable
     /// <summary>Pays developers, without a claim.</summary>
     private const string TESTING = "TESTING";
 
+    private readonly Subscriptions _events = new();
+
     public LinkRewardSystem()
     {
-        EventManager.Register<LoginEvent>(OnLogin);
-        EventManager.Register<EnterForegroundEvent>(OnEnterForeground);
+        _events.On<LoginEvent>(OnLogin);
+        _events.On<EnterForegroundEvent>(OnEnterForeground);
     }
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<LoginEvent>(OnLogin);
-        EventManager.UnRegister<EnterForegroundEvent>(OnEnterForeground);
-    }
+    public void Dispose() => _events.Dispose();
 
     private static void OnLogin(LoginEvent evt)
     {

@@ -1,4 +1,5 @@
 using Http.Data;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Helper;
@@ -18,9 +19,11 @@ public sealed class PassSystem : IDisposable
     private const float PASSDATA_REFRESH_CHECK_INTERVAL = 300;
 
     private readonly PassInfo _passInfo = PlayerManager.GetPassInfo();
+    private readonly Subscriptions _events = new();
+    private readonly Subscriptions _untilUnlocked = new();
+    private readonly Metronome _taskCheck = new(TASK_REFRESH_CHECK_INTERVAL);
+    private readonly Metronome _dataCheck = new(PASSDATA_REFRESH_CHECK_INTERVAL);
     private int _passId = -1;
-    private float _onSecTickTimer;
-    private float _passDataUpdateTimer;
 
     public PassSystem()
     {
@@ -34,8 +37,8 @@ public sealed class PassSystem : IDisposable
         if (IsPassUnlocked())
             RefreshPassData();
         else
-            EventManager.Register<InstructionEvent>(OnInstruction);
-        EventManager.Register<IAPDeliveryEvent>(OnDelivery);
+            _untilUnlocked.On<InstructionEvent>(OnInstruction);
+        _events.On<IAPDeliveryEvent>(OnDelivery);
     }
 
     public PassLevels Levels { get; }
@@ -52,24 +55,20 @@ public sealed class PassSystem : IDisposable
     {
         DeActive();
         Tasks.Dispose();
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
-        EventManager.UnRegister<IAPDeliveryEvent>(OnDelivery);
+        _untilUnlocked.Dispose();
+        _events.Dispose();
     }
 
     public void Tick(float deltaTime)
     {
-        if (Rewards.AreTalentsApplied && (_onSecTickTimer += deltaTime) > TASK_REFRESH_CHECK_INTERVAL)
+        if (Rewards.AreTalentsApplied && _taskCheck.Tick(deltaTime))
         {
-            _onSecTickTimer -= TASK_REFRESH_CHECK_INTERVAL;
             if (IsActivated)
                 CheckTasks();
             if (!IsInDate())
                 DeActive();
         }
-        if ((_passDataUpdateTimer += deltaTime) <= PASSDATA_REFRESH_CHECK_INTERVAL)
-            return;
-        _passDataUpdateTimer -= PASSDATA_REFRESH_CHECK_INTERVAL;
-        if (IsPassUnlocked())
+        if (_dataCheck.Tick(deltaTime) && IsPassUnlocked())
             RefreshPassData();
     }
 
@@ -127,7 +126,7 @@ public sealed class PassSystem : IDisposable
     {
         if (evt.ActionType != InstructionActionType.OpenPass)
             return;
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        _untilUnlocked.Dispose();
         RefreshPassData();
     }
 

@@ -21,6 +21,7 @@ public sealed class ShopSystem : IDisposable
     private readonly List<WorldBaseEntity> _purchased = [];
     private readonly ShopTrade _trade;
     private readonly BuildingPrices _buildingPrices;
+    private readonly Subscriptions _events = new();
     private List<NormalShopCfgLine> _worldLines = [];
     private bool _showGuideItem;
 
@@ -28,8 +29,8 @@ public sealed class ShopSystem : IDisposable
     {
         _trade = new ShopTrade(ShopInfo);
         _buildingPrices = new BuildingPrices(ShopInfo);
-        EventManager.Register<PreLoadWorldEvent>(OnPreLoadWorld);
-        EventManager.Register<ActiveElementEvent>(_buildingPrices.OnActiveElement);
+        _events.On<PreLoadWorldEvent>(OnPreLoadWorld);
+        _events.On<ActiveElementEvent>(_buildingPrices.OnActiveElement);
         CheckRefreshDaily();
         foreach (var line in _allLines)
             ShopInfo.ShopNormalItemInfoList.TryAdd(
@@ -44,11 +45,7 @@ public sealed class ShopSystem : IDisposable
     /// <summary>How far each tab is scrolled: 0 is its top, 1 its end.</summary>
     public float[] OffsetList { get; } = new float[TabCount];
 
-    public void Dispose()
-    {
-        EventManager.UnRegister<PreLoadWorldEvent>(OnPreLoadWorld);
-        EventManager.UnRegister<ActiveElementEvent>(_buildingPrices.OnActiveElement);
-    }
+    public void Dispose() => _events.Dispose();
 
     public void Tick(float deltaTime) => _trade.Tick(deltaTime);
 

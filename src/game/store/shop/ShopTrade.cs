@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
@@ -9,14 +10,12 @@ namespace OrvoGame.Player.Shop;
 /// <summary>Three offers a day, and a fourth that opens when they are sold out.</summary>
 internal sealed class ShopTrade(ShopInfo info)
 {
-    private float _time;
+    private readonly Metronome _second = new();
 
     public void Tick(float deltaTime)
     {
-        _time += deltaTime;
-        if (_time < 1)
+        if (!_second.Tick(deltaTime))
             return;
-        _time--;
         info.Countdown--;
         CheckRefresh();
     }

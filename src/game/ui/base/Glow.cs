@@ -3,7 +3,7 @@ using OrvoFramework.Game;
 namespace OrvoGame.UI;
 
 /// <summary>An effect that plays on a widget for as long as something holds.</summary>
-internal sealed class Glow(SceneObject widget, AssetUri effect)
+internal sealed class Glow(SceneObject widget, AssetUri effect, Vector2 position = default)
 {
     private ParticleSfx? _playing;
 
@@ -12,6 +12,6 @@ internal sealed class Glow(SceneObject widget, AssetUri effect)
         if (isShown == _playing is not null)
             return;
         SfxManager.StopSfx(_playing);
-        _playing = isShown ? SfxManager.PlayParticleSfx(widget, effect, isLoop: true) : null;
+        _playing = isShown ? SfxManager.PlayParticleSfx(widget, effect, isLoop: true, position) : null;
     }
 }

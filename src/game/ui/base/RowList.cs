@@ -16,14 +16,15 @@ internal sealed class RowList<TRow>(
 
     /// <param name="first">Comes to the top, as far as the list's end allows.</param>
     /// <param name="headRoom">For what stands above the rows and scrolls with them.</param>
-    public void Show(int count, int first = 0, float headRoom = 0)
+    /// <param name="below">How far below the top that row stands instead.</param>
+    public void Show(int count, int first = 0, float headRoom = 0, float below = 0)
     {
         Host.Layout.Rebuild(list);
         var (height, pitch) = (_view.Viewport!.Size.Y, _view.ItemSize.Y + _view.ItemSpace);
         _view.ItemOffset = headRoom > 0 ? headRoom + _view.ItemSpace : 0;
         _view.Initialize(count, first, Create, Keep, Bind, (int)MathF.Ceiling(height / pitch) + 1);
         var end = Math.Max(_view.Content!.Size.Y - height, 0);
-        _view.SetContentAnchoredPosition(new Vector2(0, Math.Min(first * pitch, end)));
+        _view.SetContentAnchoredPosition(new Vector2(0, Math.Clamp(first * pitch - below, 0, end)));
     }
 
     /// <summary>Binds the rows anew where they stand.</summary>

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Helper;
 using Resource;
 
 namespace OrvoGame.UI;
@@ -16,12 +15,8 @@ public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
         this.SetText("Dialog/Button/Text", Lang.Get((int)paramsList[1]!));
         _content = FindChild("Dialog/Rewards/ViewPort/Content");
         foreach (var (id, count) in ((int[])paramsList[2]!).Zip((int[])paramsList[3]!))
-            AddReward(id, count);
-        // A row that fits stands in the middle; a longer one shows its beginning.
-        Host.Layout.Rebuild(DialogTrans);
-        var list = GetComponent<ScrollView>("Dialog/Rewards")!;
-        if (list.Content!.Size.X > list.Viewport!.Size.X)
-            list.NormalisedPosition = Vector2.Zero;
+            _content.AddCell(ResDefine.UiCommonReward.RewardItem).ShowReward(id, count, "Image", "CountText");
+        this.RewindRow("Dialog/Rewards");
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
     }
@@ -31,13 +26,4 @@ public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
         UIHelper.RemoveAllChildren(_content, false);
         callback();
     });
-
-    private void AddReward(int id, int count)
-    {
-        if (AssetManager.CreateTemplateSync(ResDefine.UiCommonReward.RewardItem) is not { } item)
-            return;
-        item.SetParent(_content);
-        UIHelper.ReplaceSprite(item.Find("Image")!.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(id));
-        item.SetText("CountText", Configure.Home.Multiply + count);
-    }
 }

@@ -1,4 +1,4 @@
-using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -8,21 +8,23 @@ using OrvoGame.World;
 namespace OrvoGame.UI;
 
 /// <summary>The three cells of the currency bar or of a copy of it, following what the player has.</summary>
-public sealed class CurrencyCells : IDisposable
+public sealed class CurrencyCells
 {
     private readonly CurrencyItem[] _items;
-    private readonly NavigationChecker _gemDot;
 
-    public CurrencyCells(SceneObject root, int order)
+    public CurrencyCells(BaseUI window, SceneObject root)
     {
+        var order = window.UICanvas.SortingOrder;
         _items = Array.ConvertAll(
             Enum.GetValues<CurrencyType>(), type => new CurrencyItem(root.Find(type.ToString())!, order, type));
-        _gemDot = new NavigationSpecialChecker(
-                () => UIHelper.SetActive(root, "Gem/IconImage/DotImage", PlayerManager.IAPSys.IsAnyCanClaim()))
-            .On<IAPNewDayEvent>().On<IAPMonthClaimEvent>().On<WorldStateChangedEvent>();
-        _gemDot.Check();
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnChanged);
-        EventManager.Register<PlayerCurrencyLimitChangedEvent>(OnLimitChanged);
+        ShowGemDot();
+        window.Listen<IAPNewDayEvent>(ShowGemDot);
+        window.Listen<IAPMonthClaimEvent>(ShowGemDot);
+        window.Listen<WorldStateChangedEvent>(ShowGemDot);
+        window.Listen<PlayerCurrencyChangedEvent>(OnChanged);
+        window.Listen<PlayerCurrencyLimitChangedEvent>(OnLimitChanged);
+
+        void ShowGemDot() => UIHelper.SetActive(root, "Gem/IconImage/DotImage", PlayerManager.IAPSys.IsAnyCanClaim());
     }
 
     public CurrencyItem this[CurrencyType type] => _items[(int)type];
@@ -31,13 +33,6 @@ public sealed class CurrencyCells : IDisposable
     {
         foreach (var item in _items)
             item.Counter.Tick(deltaTime);
-    }
-
-    public void Dispose()
-    {
-        _gemDot.Dispose();
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnChanged);
-        EventManager.UnRegister<PlayerCurrencyLimitChangedEvent>(OnLimitChanged);
     }
 
     private void OnChanged(PlayerCurrencyChangedEvent message) =>

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Level;
 using OrvoGame.Player.Currency;
@@ -6,35 +5,20 @@ using Resource;
 
 namespace OrvoGame.UI;
 
-/// <summary>A copy of the currency bar, only to look at, for a window that covers it and ticks this.</summary>
+/// <summary>A copy of the currency bar, only to look at, for a window that covers it.</summary>
 public sealed class CurrencyItemOnMask : GameEntity
 {
     private readonly CurrencyCells _cells;
 
-    /// <param name="trans">Made of "CurrencyMaskUI", and a child of the window's root.</param>
-    public CurrencyItemOnMask(string name, SceneObject trans, bool notDeleteAsset = false, bool keepName = false)
-        : base(name, trans, notDeleteAsset, keepName)
+    private CurrencyItemOnMask(BaseUI window, SceneObject strip)
+        : base("CurrencyMaskUI", strip)
     {
-        _cells = new CurrencyCells(trans, trans.Parent!.GetOrAdd<Canvas>().SortingOrder);
-        EventManager.Register<LevelRewardSelectedEvent>(OnRewardSelected);
+        _cells = new CurrencyCells(window, strip);
+        window.Listen<LevelRewardSelectedEvent>(picked => _cells[CurrencyType.Gem].Counter.ShowText(picked.Gem));
     }
 
-    public static CurrencyItemOnMask AddTo(BaseUI window)
-    {
-        var strip = AssetManager.CreateTemplateSync(ResDefine.UiCurrency.CurrencyMaskUI)!;
-        strip.SetParent(window.UITransform);
-        return new CurrencyItemOnMask("CurrencyMaskUI", strip);
-    }
+    public static void AddTo(BaseUI window) =>
+        window.AddPart(new CurrencyItemOnMask(window, window.UITransform.AddCell(ResDefine.UiCurrency.CurrencyMaskUI)));
 
     public override void Tick(float deltaTime) => _cells.Tick(deltaTime);
-
-    public override void Dispose()
-    {
-        _cells.Dispose();
-        EventManager.UnRegister<LevelRewardSelectedEvent>(OnRewardSelected);
-        base.Dispose();
-    }
-
-    private void OnRewardSelected(LevelRewardSelectedEvent message) =>
-        _cells[CurrencyType.Gem].Counter.ShowText(message.Gem);
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
@@ -40,19 +39,13 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _cells = new CurrencyCells(UITransform, UICanvas.SortingOrder);
+        _cells = new CurrencyCells(this, UITransform);
         UIHelper.AddCanvasLayer(FindChild(StoreEntry), UICanvas.SortingOrder + CurrencyItem.IconLift);
         SetActive(StoreEntry, IsIAPShow());
         this.AddButton("Coin", static () => UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Coin));
         this.AddButton("Wood", static () => UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Wood));
         this.AddButton("Gem", OnGemClick);
-        EventManager.Register<InstructionEvent>(OnInstruction);
-    }
-
-    protected override void OnClose()
-    {
-        _cells.Dispose();
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
+        Listen<InstructionEvent>(OnInstruction);
     }
 
     protected override void OnTick(float deltaTime) => _cells.Tick(deltaTime);

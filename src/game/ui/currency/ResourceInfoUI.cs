@@ -31,8 +31,8 @@ public sealed class ResourceInfoUI() : DialogUI(UIDepthMode.Top, 10)
         this.SetText("Dialog/Title/TitleText", Lang.Get(title));
         this.SetText("Dialog/HowToGetBg/HowToGetInfo", Lang.Get(source));
         this.SetText("Dialog/WhereToSpend/WhereToSpendnfo", Lang.Get(use));
-        ReplaceSprite(Bar + "/Sliding Area/Handle", false, fill);
-        ReplaceSprite(Bar + "/SandImage", false, MiscHelper.GetCurrencyUri(type));
+        this.SetSprite(Bar + "/Sliding Area/Handle", fill);
+        this.SetSprite(Bar + "/SandImage", MiscHelper.GetCurrencyUri(type));
         ShowAmount(PlayerManager.GetCurrency(type), PlayerManager.GetCurrencyLimit(type));
         SetActive("Dialog/ShopButton", InstructionDataManager.Instance.IsShopShow() && WorldHelper.IsCampWorld());
         this.AddButton("Dialog/ShopButton", OnShopClick);

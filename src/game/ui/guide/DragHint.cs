@@ -1,7 +1,7 @@
 using OrvoFramework.Helper;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 
 namespace OrvoGame.UI.Guide;
 
@@ -12,8 +12,6 @@ public sealed class DragHint : Component, IFrameHook
     private const float RoundTime = 2.2f, StartTime = 0.45f, StrokeTime = 1;
 
     private const float LikenessAlpha = 0.85f;
-
-    private static readonly Vector2Int[] Around = [new(0, 0), new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
 
     private RectPlacement? _carrier;
     private Image _likeness = null!;
@@ -35,21 +33,6 @@ public sealed class DragHint : Component, IFrameHook
         _likeness.Color = Color.White.WithAlpha(LikenessAlpha * Math.Clamp(Math.Min(part, 1.35f - part) * 6, 0, 1));
     }
 
-    /// <summary>Where it finds the most of its kind: on one of them before beside, near before far.</summary>
-    private static Vector2Int FindGoal(ElementLayer layer, ElementMainEntity thing)
-    {
-        var from = thing.Location.Position;
-        return layer.Matcher.WithID(thing.ElementID)
-            .Where(other => other != thing)
-            .SelectMany(other => Around.Select(step => other.Location.Position + step))
-            .Where(tile => tile != from && layer.IsUnlockPosition(tile)
-                && (layer.GetMainElement(tile)?.ElementID ?? thing.ElementID) == thing.ElementID)
-            .OrderByDescending(tile => layer.MergeController.GetMergeList(thing, tile).Count)
-            .ThenBy(tile => layer.GetMainElement(tile) is null)
-            .ThenBy(tile => Stroke(from, tile).Length())
-            .FirstOrDefault(from);
-    }
-
     private static Vector2 Stroke(Vector2Int from, Vector2Int to) =>
         (MatrixUtil.TileIndexToWorldPos(to) - MatrixUtil.TileIndexToWorldPos(from)) / SceneHelper.CanvasScale;
 
@@ -60,7 +43,7 @@ public sealed class DragHint : Component, IFrameHook
         if (WorldManager.GetWorld()?.GetElementLayer() is not { } layer
             || layer.Matcher.All().Find(element => element.GetTransform() == Object.Parent) is not { } thing)
             return;
-        (From, To) = (thing.Location.Position, FindGoal(layer, thing));
+        (From, To) = (thing.Location.Position, MergeAdvice.For(layer, thing).Goal);
         _stroke = Stroke(From, To);
         UIHelper.ReplaceSprite(_likeness, false, WorldHelper.GetElementIconUri(thing.ElementID));
         Object.Find("Canvas/Goal")!.Rect!.AnchoredPosition = _stroke;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 using Resource;
@@ -46,7 +45,7 @@ public static class LabelHelper
         var cheers = Configure.World.ComboImage;
         var pictures = cheers[Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max())];
         var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo());
-        UIHelper.ReplaceSprite(label?.Get<Image>(), false, pictures[Host.Random.Range(0, pictures.Length)]);
+        label.SetSprite(Host.Random.Pick(pictures));
     }
 
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);
@@ -73,7 +72,7 @@ public static class LabelHelper
 
     private static Label? Write(SceneObject? item, CurrencyType type, int value)
     {
-        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(item, "IconImage"), false, MiscHelper.GetCurrencyUri(type));
+        item.SetSprite("IconImage", MiscHelper.GetCurrencyUri(type));
         return Write(item?.Find("ValueText"), Signed(value));
     }
 }

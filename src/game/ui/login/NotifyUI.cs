@@ -8,6 +8,14 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
 {
     private NotifyData _notice = null!;
 
+    public override void OnBack()
+    {
+        if (!_notice.CloseButtonIsShow)
+            return;
+        Analyzer.DlgUpdate.ClickClose(_notice.VersionButtonIsShow);
+        base.OnBack();
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _notice = (NotifyData)paramsList[0]!;
@@ -15,7 +23,7 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
         this.SetText("Dialog/Version/NewVersion", Lang.Get(655, _notice.NewestVersion!));
         this.SetText("Dialog/Desc/Viewport/Content/Text", _notice.ContentText!);
         this.AddButton("Dialog/ConfirmButton", OnUpdateClick);
-        this.AddButton("Dialog/CloseButton", OnCloseClick);
+        this.AddButton("Dialog/CloseButton", OnBack);
         SetActive("Dialog/CloseButton", _notice.CloseButtonIsShow);
         SetActive("Dialog/Version", _notice.VersionButtonIsShow);
         SetActive("Dialog/ConfirmButton", _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl));
@@ -26,11 +34,5 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
     {
         Analyzer.DlgUpdate.ClickUpdate(_notice.CloseButtonIsShow);
         Links.Open(Configure.ID.AppUrl);
-    }
-
-    private void OnCloseClick()
-    {
-        Analyzer.DlgUpdate.ClickClose(_notice.VersionButtonIsShow);
-        UIQueueHelper.Close(this);
     }
 }

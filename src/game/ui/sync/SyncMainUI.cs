@@ -1,5 +1,4 @@
 using Http.Data;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -39,13 +38,12 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
             this.SetText("Dialog/Content/Hint", Lang.Get(6933));
         RefreshColumns();
         EnableInfo(false);
-        EventManager.Register<SyncStateCompleteEvent>(OnTransferEnd);
+        Listen<SyncStateCompleteEvent>(OnTransferEnd);
     }
 
     /// <summary>Whoever leaves goes on playing, and must not have that taken away by a late download.</summary>
     protected override void OnClose()
     {
-        EventManager.UnRegister<SyncStateCompleteEvent>(OnTransferEnd);
         if (_syncSys.TransmitMode == SyncMode.Download)
             _syncSys.Transmitter.Cancel();
     }
@@ -110,8 +108,7 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
             EnableInfo(start());
             if (!_isBusy)
                 ToastHelper.Show(Lang.Get(refusal));
-        });
-        UIManager.FindUI<MessageBoxUI>()?.SwallowDoubleClick();
+        })?.SwallowDoubleClick();
     }
 
     private void OnTransferEnd(SyncStateCompleteEvent evt)

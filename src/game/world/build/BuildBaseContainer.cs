@@ -11,11 +11,12 @@ public abstract class BuildBaseContainer<T> : IBuildContainer
     where T : BuildBaseItem
 {
     private readonly ListEx<T> _buildList = [];
+    protected readonly Subscriptions _events = new();
 
     protected BuildBaseContainer(GameWorld world)
     {
         World = world;
-        EventManager.Register<AttachElementEvent>(OnAttachElement);
+        _events.On<AttachElementEvent>(OnAttachElement);
     }
 
     protected GameWorld World { get; }
@@ -60,9 +61,9 @@ public abstract class BuildBaseContainer<T> : IBuildContainer
         },
         deltaTime);
 
-    public virtual void Dispose()
+    public void Dispose()
     {
-        EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
+        _events.Dispose();
         _buildList.Foreach(static item => item.Dispose());
         _buildList.Clear();
     }

@@ -1,6 +1,6 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Build.Item;
@@ -8,8 +8,10 @@ namespace OrvoGame.World.Build.Item;
 /// <summary>The work of one building, from when it stands on living land until it leaves the map.</summary>
 public abstract class BuildBaseItem(ElementBuildEntity build) : BaseEntity("BuildItem")
 {
+    protected readonly Subscriptions _events = new();
+
     /// <summary>The number that the table gives the building: seconds, room or an id, by its kind.</summary>
-    protected int Param { get; } = ConfigManager.Element[build.ElementID]!.Params.ToInt();
+    protected int Param { get; } = build.Cfg.Params.ToInt();
 
     /// <summary>Its middle is that of the tiles that the building covers.</summary>
     protected SceneObject? Picture => build.FindChild("base/renderer");
@@ -36,5 +38,11 @@ public abstract class BuildBaseItem(ElementBuildEntity build) : BaseEntity("Buil
 
     public override void Tick(float deltaTime)
     {
+    }
+
+    public override void Dispose()
+    {
+        _events.Dispose();
+        base.Dispose();
     }
 }

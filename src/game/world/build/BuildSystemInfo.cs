@@ -23,11 +23,8 @@ public sealed class BuildSystemInfo : IArchiveInfo
 
     public void Decode(ArchiveDecoder decoder)
     {
-        Append(HouseInfoList, decoder, "HouseInfoList");
-        Append(JarInfoList, decoder, "JarInfoList");
-        Append(UpgradeList, decoder, "UpgradeList");
+        HouseInfoList.AddRange(decoder.ReadSubList<BuildHouseInfo>("HouseInfoList"));
+        JarInfoList.AddRange(decoder.ReadSubList<BuildJarInfo>("JarInfoList"));
+        UpgradeList.AddRange(decoder.ReadSubList<BuildUpgradeInfo>("UpgradeList"));
     }
-
-    private static void Append<T>(List<T> list, ArchiveDecoder decoder, string key)
-        where T : class, IArchiveInfo => list.AddRange((decoder.ReadSubArray<T>(key, null) ?? []).OfType<T>());
 }

@@ -6,11 +6,33 @@ namespace OrvoGame.World;
 public abstract class WorldBaseEntity(string name, SceneObject? trans, bool isPooled = false)
     : GameEntity(name, trans, isPooled)
 {
+    private TouchEntity? _touch;
+
     /// <summary>False while it is off its place, as an element in the hand.</summary>
     public bool IsAttachLayer { get; set; }
 
+    /// <summary>What the finger has to hit.</summary>
+    protected virtual SceneObject TouchTarget => GetTransform();
+
+    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(TouchTarget, true, true);
+
+    public TouchEntity? GetTouchEntity() => _touch;
+
+    public void UnRegisterTouch()
+    {
+        if (_touch is not null)
+            TouchSystem.Instance.UnregisterToucher(_touch);
+        _touch = null;
+    }
+
     public override void Tick(float deltaTime)
     {
+    }
+
+    public override void Dispose()
+    {
+        UnRegisterTouch();
+        base.Dispose();
     }
 
     public virtual void OnDamage(WorldDamageData data)

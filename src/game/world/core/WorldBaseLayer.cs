@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Base;
 using OrvoFramework.Interface;
-using OrvoGame.World.Map;
 
 namespace OrvoGame.World;
 
@@ -43,8 +42,6 @@ public abstract class WorldBaseLayer(WorldLayerType layerType, GameWorld world) 
     public Vector2Int GetTileIndexWithScreenPos(Vector2 screenPos) => _world.GetTileIndexWithScreenPos(screenPos);
 
     public GameWorld GetWorld() => _world;
-
-    public MapEntity GetMap() => _world.GetMap();
 
     public SceneObject GetMapLayer(WorldLayerType type) => _world.GetMapLayer(type);
 

@@ -22,8 +22,6 @@ public sealed class WorldLocation(Vector2Int position, Vector2Int size) : BaseOb
 
     public Vector2Int Size { get; } = size;
 
-    public bool IsSingle => Size == Vector2Int.One;
-
     public WorldLocation NewPos(Vector2Int newPosition) => new(newPosition, Size);
 
     public TileWalk GetEnumerator() => new(Position, Size);

@@ -8,9 +8,6 @@ namespace OrvoGame.World.Element;
 /// <summary>All elements of a world, and the one way to put them on the map, move them and take them away.</summary>
 public sealed class ElementLayer : WorldBaseLayer
 {
-    /// <summary>How many rings around a tile are searched for room.</summary>
-    public const int SearchRadius = 50;
-
     private readonly ElementGrid _grid;
     private readonly ElementPlacer _placer;
     private readonly ElementMover _mover;
@@ -71,11 +68,6 @@ public sealed class ElementLayer : WorldBaseLayer
 
     public ElementBaseEntity?[,] GetElementList() => _grid.Cells;
 
-    /// <summary>What the map began with on the tile.</summary>
-    public int GetData(Vector2Int position) => _world.GetMapData().ElementData.At(position);
-
-    public bool HasData(Vector2Int position) => GetData(position) > 0;
-
     /// <summary>The element that covers the tile.</summary>
     public ElementMainEntity? GetMainElement(Vector2Int position) =>
         _grid[position] is { } element && IsValidPosition(position) ? element : null;
@@ -101,8 +93,7 @@ public sealed class ElementLayer : WorldBaseLayer
     public bool IsEmptyLocation(WorldLocation location) => IsEmpty(Footprint.Of(location));
 
     /// <summary>Anywhere within reach of the tile.</summary>
-    public bool HasEmptyPosition(Vector2Int position) =>
-        IsValidPosition(Locater.WithEmpty(position, Vector2Int.One, SearchRadius));
+    public bool HasEmptyPosition(Vector2Int position) => Locater.FindRoom(position, Vector2Int.One) is not null;
 
     /// <summary>Nothing new is placed there until this very object is released.</summary>
     public void AllocLocation(WorldLocation location) => _grid.Reserve(location);
@@ -180,6 +171,9 @@ public sealed class ElementLayer : WorldBaseLayer
     public bool SetFocusElement(ElementMainEntity? entity) => _focus.Set(entity);
 
     public override bool OnTileClick(Vector2Int tilePos) => _focus.OnTileClick(tilePos);
+
+    /// <summary>Kept for an element that is on its way there.</summary>
+    internal bool IsReserved(Vector2Int position) => _grid.IsReserved(position);
 
     internal bool IsEmpty(Footprint area) => area.All(this, static (layer, tile) => layer.IsEmptyPosition(tile));
 

@@ -35,7 +35,7 @@ public sealed class FloatingAdEntity : FloatingBaseEntity
         if (button != MessageBoxButton.First)
             return;
         Analyzer.DlgFloatAd.ClickAd(GiftID);
-        GameSDKManager.ShowRewardAd("float", isEarned =>
+        GameSDKManager.ShowRewardAd(Analyzer.AD.From.Float, isEarned =>
         {
             if (isEarned)
                 WorldFloatingDataHandler.DispatchAdElement(start);

@@ -8,7 +8,6 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
     private const float Rest = 0.1f;
 
     private bool _isPause;
-    private TouchEntity? _touch;
 
     protected FloatingBaseEntity(string name, SceneObject trans)
         : base(name, trans)
@@ -23,6 +22,8 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
 
     protected Vector2 BodyPosition => Position + new Vector2(0, Body.LocalPosition.Y);
 
+    protected override SceneObject TouchTarget => Body;
+
     public override void Tick(float deltaTime)
     {
         if (_isPause)
@@ -30,13 +31,6 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
         Position += new Vector2(deltaTime, 0);
         if (Position.X > WorldManager.GetMap().MaxX)
             IsAlive = false;
-    }
-
-    public override void Dispose()
-    {
-        TouchSystem.Instance.UnregisterToucher(_touch);
-        _touch = null;
-        base.Dispose();
     }
 
     public void Highlight(bool enabled)
@@ -48,8 +42,6 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
     public void Pause() => _isPause = true;
 
     public void Resume() => _isPause = false;
-
-    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(Body, true, true);
 
     protected override float GetZOrder(Vector2 position) => Math.Clamp(position.X * 0.1f, -10, 10);
 

@@ -54,10 +54,6 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     /// <summary>Its id on the map.</summary>
     public int GetRealFogValue() => data.FogValue;
 
-    public float GetFogPrice() => Offer?.Price ?? 0;
-
-    public int GetFogBgIndex() => Offer?.BackgroundIndex ?? 0;
-
     /// <summary>The dragon power that opens it without keys; beyond the table, that of its last row.</summary>
     public int GetUnlockDragon() =>
         Offer?.DragonPower
@@ -111,8 +107,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
 
     public void CloseChunkUI()
     {
-        if (_chunkUI is not null)
-            SceneHelper.CloseUI(_chunkUI);
+        SceneHelper.CloseUI(_chunkUI);
         _chunkUI = null;
     }
 

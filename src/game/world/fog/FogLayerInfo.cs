@@ -35,6 +35,12 @@ public sealed class FogLayerInfo : IArchiveInfo
 
     public void Decode(ArchiveDecoder decoder) => FogValueList = decoder.ReadArray2("FogValueList", FogValueList);
 
-    private int CountLocked(bool isPaid) => FogValueList?.Cast<int>().Distinct()
-        .Count(id => id != 0 && Configure.World.FogPaidInfo.ContainsKey(id) == isPaid) ?? 0;
+    private int CountLocked(bool isPaid)
+    {
+        var areas = new HashSet<int>();
+        foreach (var id in FogValueList ?? new int[0, 0])
+            if (id != 0 && Configure.World.FogPaidInfo.ContainsKey(id) == isPaid)
+                areas.Add(id);
+        return areas.Count;
+    }
 }

@@ -21,7 +21,6 @@ public sealed class LootOrbEntity : WorldBaseEntity
     private readonly ParticleSfx? _loopSfx;
     private ParticleSfx? _showSfx;
     private BaseMotion? _moveMotion;
-    private TouchEntity? _touch;
 
     public LootOrbEntity(string name, SceneObject trans, LootOrbLayer layer, LootOrbInfo info)
         : base(name, trans)
@@ -44,12 +43,12 @@ public sealed class LootOrbEntity : WorldBaseEntity
 
     public LootOrbInfo Info { get; }
 
+    protected override SceneObject TouchTarget => _ballTrans;
+
     public override void Tick(float deltaTime) => _display.Tick(deltaTime);
 
     public override void Dispose()
     {
-        TouchSystem.Instance.UnregisterToucher(_touch);
-        _touch = null;
         SfxManager.StopSfx(_loopSfx);
         SfxManager.StopSfx(_showSfx, false);
         base.Dispose();
@@ -124,8 +123,6 @@ public sealed class LootOrbEntity : WorldBaseEntity
             LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height));
         Info.SetPosition(Position);
     }
-
-    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(_ballTrans, true, true);
 
     public Vector2Int GetMapPosition() => _layer.GetWorld().GetTileIndexWithWorldPos(Position);
 

@@ -9,6 +9,9 @@ public sealed class LootOrbInfo(
     Vector2 position, List<LootOrbItemInfo> itemList, int nameID, LootOrbQuality quality, bool needShowSfx)
     : IArchiveInfo
 {
+    /// <summary>Of a gift from outside: every piece is a record of the save.</summary>
+    public const int MostPieces = 9999;
+
     public LootOrbInfo()
         : this(Vector2.Zero, new List<LootOrbItemInfo>(), 0, LootOrbQuality.Normal, false)
     {
@@ -69,6 +72,6 @@ public sealed class LootOrbInfo(
         Position = decoder.Read("Position", Position);
         NameID = decoder.Read("NameID", NameID);
         Quality = (LootOrbQuality)decoder.Read("Quality", (byte)Quality);
-        ItemList.AddRange(decoder.ReadSubArray<LootOrbItemInfo?>("ItemList", null)?.OfType<LootOrbItemInfo>() ?? []);
+        ItemList.AddRange(decoder.ReadSubList<LootOrbItemInfo>("ItemList"));
     }
 }

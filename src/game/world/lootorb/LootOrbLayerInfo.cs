@@ -18,6 +18,6 @@ public sealed class LootOrbLayerInfo : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder) => encoder.WriteSubArray("LootOrbInfoList", LootOrbInfoList.ToArray());
 
-    public void Decode(ArchiveDecoder decoder) => LootOrbInfoList.AddRange(
-        decoder.ReadSubArray<LootOrbInfo?>("LootOrbInfoList", null)?.OfType<LootOrbInfo>() ?? []);
+    public void Decode(ArchiveDecoder decoder) =>
+        LootOrbInfoList.AddRange(decoder.ReadSubList<LootOrbInfo>("LootOrbInfoList"));
 }

@@ -18,7 +18,9 @@ public static class LootOrbPlacement
         return within == tile ? pos : MatrixUtil.TileToWorldPos(within);
     }
 
-    /// <summary>The first place on a spiral about the middle where it hides no other; the middle when all are taken.</summary>
+    /// <summary>
+    /// The first place on a spiral about the middle where it hides no other; the middle when all are taken.
+    /// </summary>
     public static Vector2 FindRoom(Vector2 middle, List<LootOrbInfo> others)
     {
         for (var turn = 0; turn < SpiralLength; turn++)

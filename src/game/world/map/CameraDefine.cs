@@ -11,15 +11,15 @@ public static class CameraDefine
 
     public static float PreferCampCameraSize => ScaleToSize(Configure.Camera.PREFER_CAMP_CAMERA_SCALE);
 
-    public static float MinWorldCameraSize => ScaleToSize(Configure.Camera.MAX_WORLD_CAMERA_SCALE);
-
-    public static float MaxWorldCampCameraSize => ScaleToSize(Configure.Camera.MIN_WORLD_CAMERA_SCALE);
-
     public static void Init()
     {
         if (Host.Camera is { } camera)
             camera.OrthographicSize = BaseOrthographicSize;
     }
+
+    /// <summary>On a wider screen a smaller scale, which shows the height that this one shows on ours.</summary>
+    public static float FitHeight(float scale) =>
+        scale * Math.Min(Configure.WindowWidth / Configure.WindowHeight / Host.Screen.Aspect, 1);
 
     public static float ScaleToSize(float scale) => BaseOrthographicSize / scale;
 

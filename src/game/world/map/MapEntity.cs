@@ -107,8 +107,6 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public void StopShake() => _shaker.Stop();
 
-    public bool IsValidPosition(Vector2Int tile) => tile.X >= 0 && tile.X < Width && tile.Y >= 0 && tile.Y < Height;
-
     public Vector2 ScreenToWorldPos(Vector2 screenPos) => Host.Camera!.ScreenToLocal(screenPos, _mapRoot);
 
     public Vector2Int GetTileIndexWithScreenPos(Vector2 screenPos) =>

@@ -47,8 +47,6 @@ public sealed class MissionHandler : IDisposable
 
     public void SetMissionList(MissionInfo?[]? missions) => _missionList = missions;
 
-    public void Clear() => _missionList = null;
-
     public void Dispose() => _events.Dispose();
 
     private void Listen<T>()

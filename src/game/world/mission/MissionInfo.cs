@@ -31,8 +31,6 @@ public sealed class MissionInfo : IArchiveInfo
 
     public int CollectMaxCount { get; set; }
 
-    public bool IsRead { get; private set; }
-
     public int NextID => _row?.NextID ?? 0;
 
     public int Name => _row?.Name ?? 0;
@@ -41,17 +39,11 @@ public sealed class MissionInfo : IArchiveInfo
 
     public int Desc => _row?.Desc ?? 0;
 
-    public int Hint => _row?.Hint ?? 0;
-
-    public int Point => _row?.Point ?? 0;
-
     public MissionType Type => _row?.Type ?? 0;
 
     public bool IsChainID => _row?.IsChainID ?? false;
 
     public int ParamID => _row?.ParamID ?? 0;
-
-    public int ParamValue => _row?.ParamValue ?? 0;
 
     public int Reward => _row?.Reward ?? 0;
 
@@ -77,8 +69,6 @@ public sealed class MissionInfo : IArchiveInfo
     public int GetMissingChunkCount() => Mist - (WorldManager.GetWorld()?.GetFogLayer().GetUnlockChunkCount() ?? 0);
 
     public bool HasNext() => NextID != 0 && ConfigManager.Mission[NextID] is not null;
-
-    public void SetRead() => IsRead = true;
 
     /// <summary>The count may be negative. False when the mission is done, or doesn't count yet.</summary>
     public bool AddCollectCount(int count)
@@ -106,7 +96,6 @@ public sealed class MissionInfo : IArchiveInfo
         ID = decoder.Read("ID", ID);
         InitCfgInfo();
         CollectCurCount = decoder.Read("CollectCurCount", CollectCurCount);
-        IsRead = true;
     }
 
     private void InitCfgInfo()

@@ -20,14 +20,7 @@ public sealed class MissionSystem : WorldBaseSystem
 
     public bool IsDone(int index) => GetMission(index)?.IsDone() ?? false;
 
-    public bool IsRead(int index) => GetMission(index)?.IsRead ?? true;
-
-    public void SetRead(int index) => GetMission(index)?.SetRead();
-
     public void FillCollectCount(int index) => GetMission(index)?.FillCollectCount();
-
-    /// <summary>How many wait to be claimed.</summary>
-    public int AnyStateIsReady() => _missionList.Count(static mission => mission?.IsDone() == true);
 
     /// <summary>A done mission makes way for the next of its chain.</summary>
     public bool MissionCompleted(int index)

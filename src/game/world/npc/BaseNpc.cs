@@ -14,7 +14,6 @@ public sealed class BaseNpc : WorldBaseEntity
 
     private readonly NpcLayer _layer;
     private INpcHandler? _handler;
-    private TouchEntity? _touch;
 
     /// <param name="attributes">By <see cref="NpcAttrIndex"/>.</param>
     public BaseNpc(string name, SceneObject trans, NpcLayer layer, BaseNpcInfo info, float[] attributes)
@@ -86,6 +85,8 @@ public sealed class BaseNpc : WorldBaseEntity
     public void CalculateMaxEndurance() =>
         MaxEndurance = (byte)Math.Min(TalentHelper.CalculateNpcEnduranceLimit(Config.Endurance), byte.MaxValue);
 
+    protected override SceneObject TouchTarget => FindChild("base")!;
+
     public override void Tick(float deltaTime)
     {
         Actor.Tick(deltaTime);
@@ -95,7 +96,6 @@ public sealed class BaseNpc : WorldBaseEntity
     public override void Dispose()
     {
         Actor.Dispose();
-        UnRegisterTouch();
         base.Dispose();
     }
 
@@ -120,16 +120,6 @@ public sealed class BaseNpc : WorldBaseEntity
     public void DeleteHandler() => _handler = null;
 
     public override void OnDoubleClick() => _handler?.OnDoubleClick();
-
-    public TouchEntity RegisterTouch() =>
-        _touch ??= TouchSystem.Instance.RegisterToucher(FindChild("base")!, true, true);
-
-    public void UnRegisterTouch()
-    {
-        if (_touch is not null)
-            TouchSystem.Instance.UnregisterToucher(_touch);
-        _touch = null;
-    }
 
     public override void OnDamage(WorldDamageData damage)
     {

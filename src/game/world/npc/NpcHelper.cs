@@ -61,7 +61,7 @@ public static partial class NpcHelper
         if (World.UnlockSys.FindNpcWanderTile() is not { } tile)
             return null;
         var offset = GetWanderMoveOffset(World.GetFogLayer().GetUnlockChunkCount());
-        var step = Directions[Host.Random.Range(0, Directions.Length)];
+        var step = Host.Random.Pick(Directions);
         return World.GetTileWorldPosWithIndex(new Vector2Int(tile.X + step.X * offset, tile.Y + step.Y * offset));
     }
 
@@ -117,7 +117,7 @@ public static partial class NpcHelper
     {
         var (percent, firstText, lastText, wait) = talkType switch
         {
-            Configure.Npc.TalkType.New => (100, 7200, 7204, 1f),
+            Configure.Npc.TalkType.New => (100, 7200, 7204, 1.5f), // once its points have faded
             Configure.Npc.TalkType.Work => (6, 7205, 7210, 0f),
             Configure.Npc.TalkType.WorkForce => (16, 7205, 7210, 0f),
             _ => (16, 7211, 7215, 0f),

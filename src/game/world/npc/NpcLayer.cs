@@ -12,6 +12,7 @@ public sealed class NpcLayer : WorldBaseLayer
     private readonly NpcLayerInfo _info;
     private readonly NpcTouchController _touchController;
     private readonly List<BaseNpc> _npcList = [];
+    private readonly Subscriptions _events = new();
     private BaseNpc? _focusNpc;
 
     public NpcLayer(GameWorld world)
@@ -21,12 +22,12 @@ public sealed class NpcLayer : WorldBaseLayer
         _touchController = new NpcTouchController(this);
         Matcher = new NpcMatcher(_npcList);
         BulletSys = new BulletSystem(this);
-        EventManager.Register<NpcMoveEvent>(OnNpcEvent);
-        EventManager.Register<NpcCollectEvent>(OnNpcEvent);
-        EventManager.Register<NpcBuildEvent>(OnNpcEvent);
-        EventManager.Register<NpcAttackEvent>(OnNpcEvent);
-        EventManager.Register<NpcDeadEvent>(OnNpcEvent);
-        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
+        _events.On<NpcMoveEvent>(OnNpcEvent);
+        _events.On<NpcCollectEvent>(OnNpcEvent);
+        _events.On<NpcBuildEvent>(OnNpcEvent);
+        _events.On<NpcAttackEvent>(OnNpcEvent);
+        _events.On<NpcDeadEvent>(OnNpcEvent);
+        _events.On<TalentStateChangedEvent>(OnTalentChanged);
     }
 
     public BulletSystem BulletSys { get; }
@@ -53,12 +54,7 @@ public sealed class NpcLayer : WorldBaseLayer
         // Before any is gone: a new sleeper makes the houses let others out.
         foreach (var npc in _npcList)
             npc.Work.ImmediatelyRunSleepWork();
-        EventManager.UnRegister<NpcMoveEvent>(OnNpcEvent);
-        EventManager.UnRegister<NpcCollectEvent>(OnNpcEvent);
-        EventManager.UnRegister<NpcBuildEvent>(OnNpcEvent);
-        EventManager.UnRegister<NpcAttackEvent>(OnNpcEvent);
-        EventManager.UnRegister<NpcDeadEvent>(OnNpcEvent);
-        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
+        _events.Dispose();
         BulletSys.Dispose();
         _touchController.Dispose();
         base.Dispose();

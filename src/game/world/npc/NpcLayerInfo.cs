@@ -25,6 +25,6 @@ public sealed class NpcLayerInfo : IArchiveInfo
     public void Decode(ArchiveDecoder decoder)
     {
         BaseNpcUniqueID = decoder.Read("BaseNpcUniqueID", BaseNpcUniqueID);
-        NpcInfoList.AddRange(decoder.ReadSubArray<BaseNpcInfo?>("NpcInfoList", null)?.OfType<BaseNpcInfo>() ?? []);
+        NpcInfoList.AddRange(decoder.ReadSubList<BaseNpcInfo>("NpcInfoList"));
     }
 }

@@ -8,7 +8,6 @@ using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.Element;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World.Npc;
 
@@ -72,7 +71,7 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
     private void BookElement(int id)
     {
         var tile = npcList[0].GetMapPosition();
-        var element = _world.GetElementLayer().PushElement(id, tile, true, true, null, 0, LootOrbQuality.Normal, false);
+        var element = _world.GetElementLayer().PushElement(id, tile, true, true);
         if (element is null)
             return;
         element.SetActive(false);

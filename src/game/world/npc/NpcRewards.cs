@@ -18,7 +18,7 @@ internal static class NpcRewards
     public static void Show(GameWorld world, BaseNpc npc)
     {
         if (IsCamp(world) && npc.Config.Point > 0)
-            ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, $"+{npc.Config.Point}", 0);
+            ToastHelper.ShowNpcPoints(npc.GetTransform(), npc.Actor.Top, npc.Config.Point);
     }
 
     public static void TakeBack(GameWorld world, NpcCfgLine config)

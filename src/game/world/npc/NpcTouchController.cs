@@ -76,7 +76,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         CloseArrowUI();
         if (FindHoveredJob() is not { } element)
             return;
-        var at = ArrowOffset + MiscHelper.GetOffset(element.Location.Size);
+        var at = ArrowOffset + element.MiddleOffset;
         _arrow = SceneHelper.OpenUI<WorldWorkArrowUI>(element, new Vector3(at, 0), element);
     }
 

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Base;
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
@@ -13,6 +14,7 @@ public abstract class RemindBaseItem(RemindRule rule) : IDisposable
     private const int OrderAboveTarget = 10;
 
     private readonly List<RemindArrowEntity> _entityList = [];
+    protected readonly Subscriptions _events = new();
     private int _doneCount = Host.Preferences.GetInt(PlayerPrefsKey.RemindIndexKey[rule.Index]);
 
     public bool IsEnd => _doneCount >= rule.MaxCount;
@@ -35,8 +37,9 @@ public abstract class RemindBaseItem(RemindRule rule) : IDisposable
         }
     }
 
-    public virtual void Dispose()
+    public void Dispose()
     {
+        _events.Dispose();
         _entityList.ForEach(static arrow => arrow.Dispose());
         _entityList.Clear();
     }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Remind;
@@ -7,13 +6,7 @@ namespace OrvoGame.World.Remind;
 public sealed class RemindCollectElementItem : RemindConsumeElementItem
 {
     public RemindCollectElementItem(RemindRule rule, int[] elementList)
-        : base(rule, elementList) => EventManager.Register<ContractStartEvent>(OnContractStart);
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        EventManager.UnRegister<ContractStartEvent>(OnContractStart);
-    }
+        : base(rule, elementList) => _events.On<ContractStartEvent>(OnContractStart);
 
     private void OnContractStart(ContractStartEvent message)
     {

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Remind;
@@ -12,13 +11,7 @@ public class RemindConsumeElementItem : RemindBaseItem
         : base(rule)
     {
         _elementList = elementList;
-        EventManager.Register<ActiveElementEvent>(OnActiveElement);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        EventManager.UnRegister<ActiveElementEvent>(OnActiveElement);
+        _events.On<ActiveElementEvent>(OnActiveElement);
     }
 
     protected virtual void PointAt(ElementMainEntity element) => DisplayGuide(element, Vector2.UnitY);

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Remind;
@@ -7,13 +6,7 @@ namespace OrvoGame.World.Remind;
 public sealed class RemindFocusElementItem : RemindConsumeElementItem
 {
     public RemindFocusElementItem(RemindRule rule, int[] elementList)
-        : base(rule, elementList) => EventManager.Register<ElementFocusEvent>(OnFocus);
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        EventManager.UnRegister<ElementFocusEvent>(OnFocus);
-    }
+        : base(rule, elementList) => _events.On<ElementFocusEvent>(OnFocus);
 
     private void OnFocus(ElementFocusEvent message) => EndArrowsOn(message.Master);
 }

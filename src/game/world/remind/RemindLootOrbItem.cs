@@ -1,18 +1,10 @@
-using OrvoFramework.Core.Event;
-
 namespace OrvoGame.World.Remind;
 
 /// <summary>Points at new orbs.</summary>
 public sealed class RemindLootOrbItem : RemindBaseItem
 {
     public RemindLootOrbItem(RemindRule rule)
-        : base(rule) => EventManager.Register<PushLootOrbEvent>(OnPush);
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        EventManager.UnRegister<PushLootOrbEvent>(OnPush);
-    }
+        : base(rule) => _events.On<PushLootOrbEvent>(OnPush);
 
     private void OnPush(PushLootOrbEvent message) => DisplayGuide(message.Entity, new Vector2(0, 2));
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Remind;
@@ -12,13 +11,7 @@ public sealed class RemindMoveElementItem : RemindConsumeElementItem
         : base(rule, elementList)
     {
         _position = position;
-        EventManager.Register<DragElementEvent>(OnDrag);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        EventManager.UnRegister<DragElementEvent>(OnDrag);
+        _events.On<DragElementEvent>(OnDrag);
     }
 
     protected override void PointAt(ElementMainEntity element)

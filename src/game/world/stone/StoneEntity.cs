@@ -91,6 +91,6 @@ public sealed class StoneEntity : WorldBaseEntity
         var cliffs = _layer.GetWorld().IsFogPaidPosition(Location.Position)
             ? Configure.World.StonePaidListUri
             : Configure.World.StoneListUri;
-        SpriteHelper.ReplaceSprite(_cliff, cliffs[Host.Random.Range(0, cliffs.Length)]);
+        SpriteHelper.ReplaceSprite(_cliff, Host.Random.Pick(cliffs));
     }
 }

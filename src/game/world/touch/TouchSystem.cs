@@ -36,9 +36,6 @@ public sealed class TouchSystem : IDisposable
         _instance = null;
     }
 
-    public TouchEntity RegisterToucher(GameEntity master, bool isPointer) =>
-        RegisterToucher(master.GetTransform(), isPointer, true);
-
     /// <param name="isPointer">A press begins when the finger goes down, and not only when it drags.</param>
     /// <param name="isMulti">Takes a press while pressed, and no click after a drag or a long press.</param>
     public TouchEntity RegisterToucher(SceneObject master, bool isPointer, bool isMulti)

@@ -78,7 +78,7 @@ public sealed class UnlockBlessingEntity : WorldBaseEntity
     private void FindNewTarget()
     {
         if (_layer.FindNearestDeadPositionList(_lockPos) is { Length: > 0 } targets)
-            MoveTo(targets[Host.Random.Range(0, targets.Length)]);
+            MoveTo(Host.Random.Pick(targets));
         else
             IsAlive = false;
     }

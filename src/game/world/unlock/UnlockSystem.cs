@@ -15,14 +15,15 @@ public sealed class UnlockSystem : WorldBaseSystem
     private readonly UnlockSystemInfo _info;
     private readonly List<Vector2Int> _allDeadList = [];
     private readonly UnlockBlessingLayer _blessingLayer;
+    private readonly Subscriptions _events = new();
 
     public UnlockSystem(GameWorld world)
         : base(world)
     {
         _info = world.GetUnlockSystemInfo();
         _blessingLayer = new UnlockBlessingLayer(world);
-        EventManager.Register<MergeElementEvent>(OnMergeElementEvent);
-        EventManager.Register<UnlockFogEvent>(OnUnlockFogEvent);
+        _events.On<MergeElementEvent>(OnMergeElementEvent);
+        _events.On<UnlockFogEvent>(OnUnlockFogEvent);
     }
 
     public void Generate()
@@ -39,21 +40,14 @@ public sealed class UnlockSystem : WorldBaseSystem
     public override void Dispose()
     {
         _blessingLayer.Dispose();
-        EventManager.UnRegister<MergeElementEvent>(OnMergeElementEvent);
-        EventManager.UnRegister<UnlockFogEvent>(OnUnlockFogEvent);
+        _events.Dispose();
     }
 
     /// <summary>On the map, out of the fog and not dead. Whether there is ground is another question.</summary>
     public bool IsUnlockPosition(Vector2Int position) =>
         GetUnlockState(position) == UnlockState.Normal && !_world.IsFogPosition(position);
 
-    public bool IsUnlockLocation(WorldLocation location)
-    {
-        foreach (var tile in location)
-            if (!IsUnlockPosition(tile))
-                return false;
-        return true;
-    }
+    public bool IsUnlockLocation(WorldLocation location) => location.ForeachFalse(IsUnlockPosition);
 
     public bool IsSuperDeadPosition(Vector2Int position) => GetUnlockState(position) == UnlockState.SuperDead;
 

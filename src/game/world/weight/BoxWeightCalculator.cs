@@ -1,5 +1,3 @@
-using OrvoGame.Helper;
-
 namespace OrvoGame.World;
 
 /// <summary>Draws a box for the size of the camp: an item's count is the number of open areas it waits for.</summary>
@@ -16,9 +14,7 @@ public sealed class BoxWeightCalculator : WeightCalculator
     /// <summary>In a camp too small for any of them, the first; outside the camp, any.</summary>
     public override WeightItem? Calculate()
     {
-        var openCount = WorldHelper.IsCampWorld()
-            ? WorldManager.GetWorld()!.GetFogLayer().GetFreeUnlockChunkCount()
-            : int.MaxValue;
+        var openCount = WorldManager.GetCamp()?.GetFogLayer().GetFreeUnlockChunkCount() ?? int.MaxValue;
         SetItems(_originItemList.Where(item => item.Count <= openCount).DefaultIfEmpty(_originItemList[0]));
         return base.Calculate();
     }

@@ -12,13 +12,14 @@ public sealed class WorkSystem : WorldBaseSystem
     private const float DoorstepRange = 0.5f;
 
     private readonly WorkOrderCenter _orderCenter = new();
+    private readonly Subscriptions _events = new();
 
     public WorkSystem(GameWorld world)
         : base(world)
     {
-        EventManager.Register<NpcFocusEvent>(OnNpcFocus);
-        EventManager.Register<PopNpcEvent>(OnPopNpc);
-        EventManager.Register<PopElementEvent>(OnPopElement);
+        _events.On<NpcFocusEvent>(OnNpcFocus);
+        _events.On<PopNpcEvent>(OnPopNpc);
+        _events.On<PopElementEvent>(OnPopElement);
     }
 
     public static WorkContentType GetBestWork(BaseNpc worker) =>
@@ -28,9 +29,7 @@ public sealed class WorkSystem : WorldBaseSystem
 
     public override void Dispose()
     {
-        EventManager.UnRegister<NpcFocusEvent>(OnNpcFocus);
-        EventManager.UnRegister<PopNpcEvent>(OnPopNpc);
-        EventManager.UnRegister<PopElementEvent>(OnPopElement);
+        _events.Dispose();
         _orderCenter.Dispose();
     }
 

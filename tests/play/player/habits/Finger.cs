@@ -28,6 +28,9 @@ internal sealed class Finger(TestPlayer player)
 
     private SceneObject? _lastTapped;
 
+    /// <summary>Seconds of a frame while no finger is down, for plays that last weeks.</summary>
+    public float? ThinkingFrame { get; init; }
+
     public static bool IsAtHand(SceneObject item) => FindGrip(item) is not null;
 
     /// <summary>Steps back until a small island is all in view.</summary>
@@ -35,6 +38,14 @@ internal sealed class Finger(TestPlayer player)
     {
         player.Wheel(Hands.ScreenMiddle, -20);
         player.Wait(0.5f);
+    }
+
+    /// <summary>Pulls the map until it is in view.</summary>
+    public void Face(SceneObject item)
+    {
+        for (var pulls = 0; pulls < 3 && item.Exists() && !IsInView(Hands.PlaceOf(item)); pulls++)
+            if (TestPlayer.FindGround(Hands.ScreenMiddle) is not null)
+                player.Look(Hands.WorldAt(Hands.PlaceOf(item)), mostPulls: 1);
     }
 
     public void Ponder() => Think(Planning);
@@ -96,7 +107,13 @@ internal sealed class Finger(TestPlayer player)
     }
 
     /// <summary>No time is spent on a world that is won, lost, or behind a dialog or a lesson.</summary>
-    private void Think(float seconds) => player.Wait(Stage.World.IsPause() || Sight.IsLed ? 0 : seconds);
+    private void Think(float seconds)
+    {
+        var frame = player.FrameSeconds;
+        player.FrameSeconds = ThinkingFrame ?? frame;
+        player.Wait(Stage.World.IsPause() || Sight.IsLed ? 0 : seconds);
+        player.FrameSeconds = frame;
+    }
 
     private void Click(Vector2 place)
     {

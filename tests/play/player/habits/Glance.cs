@@ -37,7 +37,10 @@ internal sealed class Glance
     /// <summary>Blessing flies, mist lifts or a seal is breaking: the map is about to change.</summary>
     public bool IsChanging => World.GetMapLayer(WorldLayerType.Blessing).ChildCount > 0
         || Seals.Exists(static seal => Stage.IdAt(seal.BasePosition) == KeyOf(seal))
-        || World.GetFogLayer().GetChunkList().Exists(area => IsLifting(area.GetStartPosition()));
+        || World.GetFogLayer().GetChunkList().Exists(IsLifting);
+
+    public static bool IsLifting(FogChunk area) =>
+        !Stage.World.IsFogPosition(new Vector2Int((int)area.GetStartPosition().X, (int)area.GetStartPosition().Y));
 
     public static int KeyOf(FogChunk seal) => seal.GetFogValue() / 10;
 
@@ -51,6 +54,4 @@ internal sealed class Glance
                 return false;
         return true;
     }
-
-    private bool IsLifting(Vector2 tile) => !World.IsFogPosition(new Vector2Int((int)tile.X, (int)tile.Y));
 }

@@ -65,7 +65,7 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
         return true;
     }
 
-    private static bool ClaimMission(Turn turn) => Enumerable.Range(1, 3).Any(slot =>
+    internal static bool ClaimMission(Turn turn) => Enumerable.Range(1, 3).Any(slot =>
         UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{slot}/Complete") is { IsActive: true } button
         && turn.Finger.TapButton(button));
 

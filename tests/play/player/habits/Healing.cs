@@ -4,7 +4,9 @@ using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;
 
-/// <summary>Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.</summary>
+/// <summary>
+/// Dew wakes the nearest land, so it is carried to where something worth waking lies, and tapped there.
+/// </summary>
 internal static class Healing
 {
     private const int GreatDew = 5;
@@ -33,7 +35,7 @@ internal static class Healing
     private static bool MergeFirst(Turn turn, ElementMainEntity dew) =>
         Recipes.Next(dew.ElementID) != 0 && Merging.Merge(turn, dew.ElementID, 3);
 
-    private static bool Use(Turn turn, ElementMainEntity dew)
+    public static bool Use(Turn turn, ElementMainEntity dew)
     {
         var dead = turn.Map.World.UnlockSys.GetAllDeadList()
             .Select(tile => (Tile: tile, Worth: Worth(turn, tile))).ToList();

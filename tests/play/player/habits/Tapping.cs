@@ -22,11 +22,13 @@ internal static class Tapping
         .ThenByDescending(thing => Recipes.Tapped(thing.ElementID).Any(turn.Wishes.IsUseful))
         .Any(thing => !Recipes.Tapped(thing.ElementID).Any(turn.Wishes.EndsTooEarly) && Use(turn, thing));
 
-    public static bool PopOrb(Turn turn) => HasRoom(turn) && turn.Map.World.GetLootOrbLayer().GetLootOrbList()
-        .Where(orb => orb.Info.ItemList.Exists(item => Fits(turn.Map, item.ID)))
-        .Select(static orb => orb.FindChild("ball")!)
-        .OrderByDescending(Finger.IsAtHand)
-        .Any(turn.Finger.Tap);
+    public static bool PopOrb(Turn turn) =>
+        HasRoom(turn) && Orbs(turn.Map).OrderByDescending(Finger.IsAtHand).Any(turn.Finger.Tap);
+
+    /// <summary>Those with something in them that finds room, the oldest first.</summary>
+    public static IEnumerable<SceneObject> Orbs(Glance map) => map.World.GetLootOrbLayer().GetLootOrbList()
+        .Where(orb => orb.Info.ItemList.Exists(item => Fits(map, item.ID)))
+        .Select(static orb => orb.FindChild("ball")!);
 
     /// <summary>What drifts far out isn't worth the chase.</summary>
     public static bool CatchFloating(Turn turn)
@@ -77,7 +79,7 @@ internal static class Tapping
         || map.Free.Exists(tile => Stage.Elements.IsEmptyLocation(new WorldLocation(tile, row.Size)));
 
     /// <summary>Never for gems.</summary>
-    private static bool Gives(ElementMainEntity thing) => thing.Kind switch
+    public static bool Gives(ElementMainEntity thing) => thing.Kind switch
     {
         ElementKind.Box => ConfigManager.BoxKind[int.Parse(thing.Cfg.Params)] is { } box
             && (WorldHelper.IsCampWorld() ? box.Price : box.LevelPrice) <= 0,

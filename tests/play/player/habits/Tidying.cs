@@ -19,6 +19,8 @@ internal static class Tidying
             && !turn.Wishes.IsUseful(thing.ElementID))
         .OrderBy(static thing => thing.Cfg.SalePrice)
         .Take(1)
-        .Any(thing => (thing.IsFocus || turn.Finger.Tap(thing))
-            && Widgets.Find(SellButton) is { } button && turn.Finger.TapButton(button));
+        .Any(thing => Sell(turn, thing));
+
+    public static bool Sell(Turn turn, ElementMainEntity thing) => (thing.IsFocus || turn.Finger.Tap(thing))
+        && Widgets.Find(SellButton) is { } button && turn.Finger.TapButton(button);
 }

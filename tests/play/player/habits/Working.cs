@@ -7,12 +7,14 @@ namespace Tolvan.Play.Habits;
 /// <summary>Calls workers by a double tap: against grumbles and weeds first, then to build, then to collect.</summary>
 internal static class Working
 {
+    public static bool HasIdleHands => Fit.Any(IsAtLeisure);
+
     private static IEnumerable<BaseNpc> Fit =>
         Stage.Workers.Where(static npc => !npc.IsEnemy && !npc.Work.IsIndoors() && !npc.Work.IsTired());
 
     public static bool CallWorker(Turn turn)
     {
-        if (!Fit.Any(IsAtLeisure))
+        if (!HasIdleHands)
             return false;
         var enemy = Stage.Workers.Find(static npc => npc.IsEnemy && npc.Data.IsState(NpcState.BeAttack));
         var job = enemy?.FindChild("base") ?? FindJob(turn)?.GetTransform();

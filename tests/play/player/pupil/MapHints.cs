@@ -43,14 +43,8 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             : _finger.Tap(thing.Find("ball") ?? thing);
     }
 
-    private bool FollowDragHint()
-    {
-        foreach (var thing in Stage.Things)
-            for (var i = 0; i < thing.GetTransform().ChildCount; i++)
-                if (thing.GetTransform().Child(i) is { IsActive: true } effect && effect.Get<DragHint>() is { } hint)
-                    return hint.From == thing.Location.Position && _finger.Drag(thing, hint.To);
-        return false;
-    }
+    private bool FollowDragHint() => Sight.FindDragHint() is var (thing, hint)
+        && hint.From == thing.Location.Position && _finger.Drag(thing, hint.To);
 
     /// <summary>When what it points at is of no use yet, dew wakes more land.</summary>
     private bool FollowBanner()
@@ -59,7 +53,7 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             return false;
         if (IsDue(banner) && _finger.TapButton(banner.FindChild("Target")!))
             player.Wait(CameraFlight);
-        if (Sight.IsBlocked || Sight.IsLed || Sight.HasWindow || !WorldHelper.IsCampWorld())
+        if (Sight.IsDisturbed || !WorldHelper.IsCampWorld())
             return false;
         var turn = Look();
         return (FindPointedThing() is { IsUnlocked: true } thing && Use(turn, thing))

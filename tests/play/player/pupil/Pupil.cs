@@ -26,8 +26,8 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
     /// <summary>It goes to the levels by itself until it has won so many.</summary>
     public int LevelsToWin { get; set; }
 
-    /// <summary>With nothing else to do, it merges and heals in the camp as it does in levels.</summary>
-    public bool CampHabits { get; set; }
+    /// <summary>One turn in the camp when the screen asks for nothing. False: it has found nothing to do.</summary>
+    public Func<bool>? CampHabits { get; set; }
 
     /// <summary>Comes before each of its looks at the screen: for a test to disturb it.</summary>
     public Action? BeforeTurn { get; set; }
@@ -71,22 +71,18 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         if (WorldHelper.IsLevelWorld())
             return PlayLevel(isOver);
         return _hints.Follow() || (Won < LevelsToWin && !Sight.HasHand && _pointers.Tap(Sight.Bar("NavLevel")))
-            || (CampHabits && WorldHelper.IsCampWorld() && _habits.TakeTurn());
+            || (WorldHelper.IsCampWorld() && CampHabits?.Invoke() == true);
     }
 
-    private bool UseLevelMap() => Won >= LevelsToWin && Sight.HasWayHome
-        ? _pointers.Tap(Sight.Bar("NavCamp"))
-        : _pointers.Tap(Widgets.Find($"LevelSceneItem_{Won}/Content/ClickArea")) || ScrollTo(Won);
-
-    private bool ScrollTo(int level)
+    private bool UseLevelMap()
     {
-        var shown = Widgets.Shown().FirstOrDefault(static item => item.Name.StartsWith("LevelSceneItem_"));
-        var place = Widgets.Find($"LevelSceneItem_{level}/Content/ClickArea") is { } pin ? Hands.PlaceOf(pin).Y
-            : shown is not null && int.Parse(shown.Name.Split('_')[1]) > level ? 0
-            : Host.Screen.Height;
-        var way = new Vector2(0, Math.Clamp(Hands.ScreenMiddle.Y - place, -300, 300));
-        player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle + way, 10);
-        return true;
+        if (Won >= LevelsToWin && Sight.HasWayHome)
+            return _pointers.Tap(Sight.Bar("NavCamp"));
+        var isle = $"LevelSceneItem_{Won}/Content/ClickArea";
+        if (_pointers.Tap(Widgets.Find(isle)))
+            return true;
+        player.ScrollTo(isle, static () => WorldHelper.IsNotWorld() && !Sight.IsDisturbed);
+        return false;
     }
 
     /// <summary>A run that leads nowhere is begun again.</summary>
@@ -110,7 +106,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         {
             BeforeTurn?.Invoke();
             return level != LevelManager.LevelController || level.IsOver || _habits.Frustration > GivingUp
-                || Sight.IsBlocked || Sight.IsLed || Sight.HasWindow || isOver();
+                || Sight.IsDisturbed || isOver();
         }
     }
 }

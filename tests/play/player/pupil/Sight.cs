@@ -3,6 +3,7 @@ using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
@@ -10,7 +11,9 @@ namespace Tolvan.Play;
 /// <summary>What the screen shows a <see cref="Pupil"/>.</summary>
 public static class Sight
 {
-    public static bool IsBlocked => Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null;
+    /// <summary>A curtain, or the cheers for a worker of the highest level.</summary>
+    public static bool IsBlocked =>
+        Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null || !Host.Input.IsEnabled;
 
     /// <summary>A talk, a mask or a hand over a button.</summary>
     public static bool IsLed =>
@@ -28,6 +31,11 @@ public static class Sight
 
     public static bool HasWindow => Window is not null;
 
+    public static bool IsDisturbed => IsBlocked || IsLed || HasWindow;
+
+    /// <summary>A world is shown, and nothing lies over it.</summary>
+    public static bool IsMapFree => WorldManager.GetWorld() is not null && !IsDisturbed;
+
     /// <summary>Over something on the map.</summary>
     public static bool HasHand => Shown<GuideHandSceneUI>() is not null;
 
@@ -35,6 +43,16 @@ public static class Sight
 
     public static T? Shown<T>()
         where T : BaseUI => UIManager.FindAllUI<T>().Find(static ui => !ui.IsClosed && ui.UITransform.IsActive);
+
+    /// <summary>The hand that shows a drag, and the thing that it hangs on.</summary>
+    public static (ElementMainEntity Thing, DragHint Hint)? FindDragHint()
+    {
+        foreach (var thing in Stage.Things)
+            for (var i = 0; i < thing.GetTransform().ChildCount; i++)
+                if (thing.GetTransform().Child(i) is { IsActive: true } effect && effect.Get<DragHint>() is { } hint)
+                    return (thing, hint);
+        return null;
+    }
 
     /// <summary>Null while it is hidden.</summary>
     public static SceneObject? Bar(string path) => Child(UIManager.FindUI<NavigationUI>(), path);

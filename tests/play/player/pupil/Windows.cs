@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.UI;
+using OrvoGame.UI.Activity;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Level;
 
@@ -27,6 +28,8 @@ internal sealed class Windows(TestPlayer player)
             LevelRewardUI => _pointers.Tap(FindGift(window)) || Tap("ConfirmButton"),
             LevelDetailUI or GuideLevelDetailUI or ChallengeDetailUI when startsLevels =>
                 Tap("Dialog/Content/StartButton"),
+            ActivityRankRewardViewUI => Tap("Dialog/OkButton"),
+            ActivityMissionRewardUI => Tap("Dialog/ClaimButton"),
             LevelCountDownUI => false,
             _ => _pointers.Tap(FindCloseButton(window)) || Escape(window),
         };

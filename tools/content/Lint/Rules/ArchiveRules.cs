@@ -28,7 +28,9 @@ internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tab
                 row.Int("chain_id") == 0 || Chain(row.Int("chain_id"))?.List("detail").Contains(row.Id) == true);
         foreach (var id in new[] { 1001101, 1001201 })
             if (Element(id) is { } seed)
-                Must(seed, "chain_id", "a new game marks it in the archive, so it must be in a chain", seed.Int("chain_id") > 0);
+                Must(
+                    seed, "chain_id", "a new game marks it in the archive, so it must be in a chain",
+                    seed.Int("chain_id") > 0);
         CheckBook();
     }
 
@@ -41,13 +43,16 @@ internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tab
             Must(entry, "element_id", $"{egg} has two entries",
                 Tables["book"].Rows.Count(other => other.Int("element_id") == egg) == 1);
             foreach (var worker in entry.List("detail"))
-                Must(entry, "detail", $"worker {worker} has another book_id", Worker(worker)?.Int("book_id") == entry.Id);
+                Must(
+                    entry, "detail", $"worker {worker} has another book_id",
+                    Worker(worker)?.Int("book_id") == entry.Id);
             if (entry.Int("type") == 1 && Find("shop", entry.Int("params")) is { } offer)
                 Must(entry, "params", $"shop row {offer.Id} is not shown in the camp",
                     offer.Int("scene") == World.Camp && offer.Bool("is_show"));
         }
         foreach (var worker in Tables["world_npc"].Rows)
             Must(worker, "book_id", $"entry {worker.Int("book_id")} doesn't list it",
-                worker.Int("book_id") == 0 || Find("book", worker.Int("book_id"))?.List("detail").Contains(worker.Id) == true);
+                worker.Int("book_id") == 0
+                    || Find("book", worker.Int("book_id"))?.List("detail").Contains(worker.Id) == true);
     }
 }

@@ -7,15 +7,19 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Lint.Rules;
 
 /// <summary>Names the pictures and templates that are still to be made, a list per folder.</summary>
-internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<TableSchema> schemas, string contentFolder) : RuleSet(tables, report)
+internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<TableSchema> schemas, string contentFolder)
+    : RuleSet(tables, report)
 {
     public override void Check()
     {
-        foreach (var wanted in Wanted().Where(wanted => wanted.Name.Length > 0).ToLookup(wanted => wanted.Folder, wanted => wanted.Name))
+        foreach (var wanted in Wanted().Where(wanted => wanted.Name.Length > 0)
+                .ToLookup(wanted => wanted.Folder, wanted => wanted.Name))
         {
-            var missing = wanted.Except(Existing(wanted.Key), StringComparer.OrdinalIgnoreCase).Order(StringComparer.Ordinal).ToArray();
+            var missing = wanted.Except(Existing(wanted.Key), StringComparer.OrdinalIgnoreCase)
+                .Order(StringComparer.Ordinal).ToArray();
             if (missing.Length > 0)
-                Report.Warning(new Place($"content/{wanted.Key}", 0), $"{missing.Length} missing: {string.Join(' ', missing)}");
+                Report.Warning(
+                    new Place($"content/{wanted.Key}", 0), $"{missing.Length} missing: {string.Join(' ', missing)}");
         }
     }
 
@@ -27,7 +31,9 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
                     foreach (var row in Tables[schema.Name].Rows)
                         yield return (folder, row.Text(rule.Column));
         foreach (var mission in Tables["world_mission"].Rows)
-            yield return (mission.Text("res").StartsWith("icon_npc") ? "atlas/icon/npc" : "atlas/icon/element", mission.Text("res"));
+            yield return (
+                mission.Text("res").StartsWith("icon_npc") ? "atlas/icon/npc" : "atlas/icon/element",
+                mission.Text("res"));
         foreach (var effect in Tables["world_effect"].Rows)
             yield return (effect.Text("prefab"), effect.Text("asset"));
         foreach (var gift in Tables["daily_reward"].Rows.Where(gift => World.IsWorker(gift.Int("reward"))))
@@ -40,8 +46,10 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
             return [];
         if (folder.StartsWith("atlas/"))
             return PictureList.Read(contentFolder, folder, new Report()).Entries.Select(picture => picture.Name);
-        var single = SourceFile.All(contentFolder, folder, "*.xml").Select(file => TemplateReader.Read(File.ReadAllText(file.Path), file.Shown));
-        var families = SourceFile.All(contentFolder, folder, "*.tsv").SelectMany(file => TemplateFamily.Read(file.Path));
+        var single = SourceFile.All(contentFolder, folder, "*.xml")
+            .Select(file => TemplateReader.Read(File.ReadAllText(file.Path), file.Shown));
+        var families = SourceFile.All(contentFolder, folder, "*.tsv")
+            .SelectMany(file => TemplateFamily.Read(file.Path));
         try
         {
             return [.. single.Concat(families).Select(template => template["name"] ?? "")];

@@ -15,11 +15,14 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
         {
             var missions = task.List("mission_id").Select(id => Mission(id)).ToArray();
             var weights = task.List("weight");
-            Must(task, "weight", $"{weights.Length} weights for {missions.Length} missions", missions.Length == weights.Length);
+            Must(
+                task, "weight", $"{weights.Length} weights for {missions.Length} missions",
+                missions.Length == weights.Length);
             Must(task, "mission_id", "needs a mission with mist 0, for new players",
                 missions.Zip(weights).Any(pair => pair.First?.Int("mist") == 0 && pair.Second > 0));
             Must(task, "mission_id", "a daily task has an id from 40001 to 49999 and an element as reward",
-                missions.All(mission => mission is null || (IsTask(mission) && Element(mission.Int("reward")) is not null)));
+                missions.All(
+                    mission => mission is null || (IsTask(mission) && Element(mission.Int("reward")) is not null)));
             Must(task, "mission_id", NoAds,
                 missions.All(mission => mission?.Int("sort") != WatchAds));
         }

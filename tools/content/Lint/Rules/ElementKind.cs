@@ -1,6 +1,6 @@
 namespace Tolvan.Content.Lint.Rules;
 
-/// <summary>The kinds of elements that rules and the economy check ask for.</summary>
+/// <summary>The kinds of elements that the rules ask for.</summary>
 public static class ElementKind
 {
     public const int Egg = 2;
@@ -9,11 +9,7 @@ public static class ElementKind
     public const int House = 5;
     public const int WoodStore = 6;
     public const int CoinStore = 7;
-    public const int Coin = 8;
-    public const int Gem = 9;
-    public const int Wood = 10;
     public const int Variant = 14;
-    public const int OrbContainer = 15;
     public const int Box = 16;
     public const int Upgradable = 18;
     public const int Jar = 21;

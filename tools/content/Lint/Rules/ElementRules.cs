@@ -27,7 +27,9 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
         var (kind, width, height) = (element.Int("kind"), element.Int("width"), element.Int("height"));
         Must(element, "type_id", "must be the id", element.Int("type_id") == element.Id);
         Must(element, "height", $"{width} x {height} is no size", width == 0 == (height == 0));
-        Must(element, "width", "0 x 0 never lies on the map, so it must act at once", width > 0 || ElementKind.ActsAtOnce(kind));
+        Must(
+            element, "width", "0 x 0 never lies on the map, so it must act at once",
+            width > 0 || ElementKind.ActsAtOnce(kind));
         Must(element, "res", "needs a picture here or a model", element.Has("res") || element.Has("model"));
         if (kind == ElementKind.BundleBox)
             Must(element, "kind", "needs a row of world_fission with its own id, click_limit holds its seconds",
@@ -45,7 +47,9 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
         if ((state & Merge) != 0)
             Must(element, "state", "1 (merge) without a merge result", element.Has("merge"));
         else
-            Must(element, "state", "a merge result without 1 (merge)", !element.Has("merge") || kind == ElementKind.BuildSite);
+            Must(
+                element, "state", "a merge result without 1 (merge)",
+                !element.Has("merge") || kind == ElementKind.BuildSite);
         if (kind == ElementKind.BuildSite)
             Must(element, "merge", "a building site names its building here and cannot merge",
                 (state & Merge) == 0 && element.Has("merge"));
@@ -59,8 +63,11 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
         }
         if ((state & Attacked) != 0)
             Must(element, "hp", "8 and 16 (attacked) need hit points", element.Int("hp") > 0);
-        if (Element(MergeResult(element)) is { } next && next.Int("chain_id") > 0 && next.Int("chain_id") == element.Int("chain_id"))
-            Must(element, "merge", $"{next.Id} is not the next level of the chain", next.Int("level") == element.Int("level") + 1);
+        if (Element(MergeResult(element)) is { } next && next.Int("chain_id") > 0
+            && next.Int("chain_id") == element.Int("chain_id"))
+            Must(
+                element, "merge", $"{next.Id} is not the next level of the chain",
+                next.Int("level") == element.Int("level") + 1);
     }
 
     private void CheckFirstFlowers()
@@ -78,6 +85,8 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
     private void CheckJars()
     {
         foreach (var jar in Tables["world_jar"].Rows)
-            Must(jar, "jar_id", "must be an element of kind 21", Element(jar.Int("jar_id"))?.Int("kind") == ElementKind.Jar);
+            Must(
+                jar, "jar_id", "must be an element of kind 21",
+                Element(jar.Int("jar_id"))?.Int("kind") == ElementKind.Jar);
     }
 }

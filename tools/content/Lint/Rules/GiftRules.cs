@@ -19,8 +19,11 @@ internal sealed class GiftRules(TableSet tables, Report report, References refer
             Must(combo, "id", "must be quality x 10000 + merges in a row, 2 or more", combo.Id % 10000 >= 2);
         foreach (var box in Tables["world_box"].Rows)
             for (var i = 1; i <= 5; i++)
-                Must(box, $"count{i}", $"nothing to draw in reward{i}", box.Int($"count{i}") == 0 || box.Has($"reward{i}"));
+                Must(
+                    box, $"count{i}", $"nothing to draw in reward{i}",
+                    box.Int($"count{i}") == 0 || box.Has($"reward{i}"));
         foreach (var kind in Tables["world_box_kind"].Rows)
-            Must(kind, "reward", "the first box must need 0 areas", kind.Weighted("reward").FirstOrDefault().Count == 0);
+            Must(
+                kind, "reward", "the first box must need 0 areas", kind.Weighted("reward").FirstOrDefault().Count == 0);
     }
 }

@@ -31,7 +31,8 @@ internal sealed class LevelRules(TableSet tables, Report report) : RuleSet(table
     {
         var maps = new HashSet<int>();
         foreach (var level in Tables["common_level"].Rows.Concat(Tables["challenge_level"].Rows))
-            Must(level, "map_id", $"map {level.Int("map_id")} is taken by another level", maps.Add(level.Int("map_id")));
+            Must(
+                level, "map_id", $"map {level.Int("map_id")} is taken by another level", maps.Add(level.Int("map_id")));
     }
 
     private void CheckRewards(Row level)
@@ -46,13 +47,16 @@ internal sealed class LevelRules(TableSet tables, Report report) : RuleSet(table
             paid == 0 || level.List("pay_reward_cost").Length == paid);
     }
 
-    private static int Count(Row level, params string[] columns) => columns.Sum(column => level.Weighted(column).Count());
+    private static int Count(Row level, params string[] columns) =>
+        columns.Sum(column => level.Weighted(column).Count());
 
     private void CheckStarChests()
     {
         var stars = (Tables["level"].Rows.Count - TutorialLevels) * StarsPerLevel;
         var needed = 0;
         foreach (var chest in Tables["star_chest"].Rows)
-            Must(chest, "tier", $"needs {needed} stars so far, the levels hold {stars}", (needed += chest.Int("tier")) <= stars);
+            Must(
+                chest, "tier", $"needs {needed} stars so far, the levels hold {stars}",
+                (needed += chest.Int("tier")) <= stars);
     }
 }

@@ -13,7 +13,8 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     /// <summary>What starts from the things the player has, if the mission counts at that moment.</summary>
     private static readonly int[] StartsFromState = [HaveElement, 6, 13, 18, 27, 32];
 
-    private static readonly int[] CountsThings = [1, 3, HaveElement, 7, 9, 10, 11, 15, 17, 21, 22, 23, 29, 32, 2, 4, 6, 8, 33];
+    private static readonly int[] CountsThings =
+        [1, 3, HaveElement, 7, 9, 10, 11, 15, 17, 21, 22, 23, 29, 32, 2, 4, 6, 8, 33];
 
     public override void Check()
     {
@@ -42,9 +43,12 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     private void CheckSlot(int start)
     {
         var chain = new HashSet<int>();
-        for (var mission = Mission(start); mission is not null && chain.Add(mission.Id); mission = Mission(mission.Int("next_id")))
+        for (var mission = Mission(start);
+            mission is not null && chain.Add(mission.Id);
+            mission = Mission(mission.Int("next_id")))
             CheckSlotMission(mission, start);
-        foreach (var mission in Tables["world_mission"].Rows.Where(mission => mission.Id >= start && mission.Id < start + 5000))
+        foreach (var mission in Tables["world_mission"].Rows
+            .Where(mission => mission.Id >= start && mission.Id < start + 5000))
             Must(mission, "id", $"no mission from {start} on leads here", chain.Contains(mission.Id));
     }
 
@@ -62,5 +66,6 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     }
 
     private bool IsUnique(int element) =>
-        Element(element)?.Int("kind") == ElementKind.Upgradable || Tables["world_elementup"].Rows.Any(step => step.Int("next_id") == element);
+        Element(element)?.Int("kind") == ElementKind.Upgradable
+        || Tables["world_elementup"].Rows.Any(step => step.Int("next_id") == element);
 }

@@ -41,7 +41,9 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
     {
         var count = producer.Int("count");
         var comesBack = producer.List("click_interval").FirstOrDefault() > 0;
-        Must(producer, "count", "-1 counts taps, so it needs fission_type 1", count > 0 || producer.Int("fission_type") == Tap);
+        Must(
+            producer, "count", "-1 counts taps, so it needs fission_type 1",
+            count > 0 || producer.Int("fission_type") == Tap);
         if (producer.Int("fission_type") == Tap && !comesBack && count > 0)
             Must(producer, "click_limit", $"fewer taps than the {count} that use it up, and none come back",
                 producer.List("click_limit").DefaultIfEmpty().Min() >= count);
@@ -66,7 +68,8 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
         if (ProducerOf(7900001) is { } hatbox)
             Must(hatbox, "click_produce", "the tutorial needs three 7001100 from this box, then it must go",
                 hatbox.Int("fission_type") == Tap && hatbox.Int("next_id") == 0
-                && hatbox.Weighted("click_produce").All(item => item.Id == 7001100 && item.Count * hatbox.Int("count") == 3));
+                && hatbox.Weighted("click_produce")
+                    .All(item => item.Id == 7001100 && item.Count * hatbox.Int("count") == 3));
         if (ProducerOf(1001301) is { } bud)
             Must(bud, "collect_produce", "the tutorial needs 1200101 here and nothing else",
                 bud.Weighted("collect_produce").All(item => item.Id == 1200101));

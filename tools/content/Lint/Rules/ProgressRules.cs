@@ -21,7 +21,8 @@ internal sealed class ProgressRules(TableSet tables, Report report) : RuleSet(ta
         var areas = Tables["exp"].Rows;
         foreach (var (area, next) in areas.Zip(areas.Skip(1)))
             Must(next, "magic_power", "must rise from area to area", area.Int("magic_power") < next.Int("magic_power"));
-        if (Find("exp", 1) is { } first && Element(7001100) is { } firstEgg && Worker(firstEgg.Weighted("merge").FirstOrDefault().Id) is { } worker)
+        if (Find("exp", 1) is { } first && Element(7001100) is { } firstEgg
+            && Worker(firstEgg.Weighted("merge").FirstOrDefault().Id) is { } worker)
             Must(first, "magic_power", $"the first worker has only {worker.Int("dragonpower")}",
                 first.Int("magic_power") <= worker.Int("dragonpower"));
     }

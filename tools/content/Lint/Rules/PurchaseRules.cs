@@ -11,8 +11,11 @@ internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(ta
         foreach (var charge in Tables["charge"].Rows)
         {
             Must(charge, "bundle_id", "stands here twice", products.Add(charge.Text("bundle_id")));
-            if ((Find("charge_reward", charge.Int("reward_id")) ?? Find("bundle", charge.Int("reward_id"))) is { } content)
-                Must(charge, "reward_id", $"{content.Table.Name} {content.Id} is sold as product {content.Int("charge_id")}",
+            if ((Find("charge_reward", charge.Int("reward_id")) ?? Find("bundle", charge.Int("reward_id")))
+                is { } content)
+                Must(
+                    charge, "reward_id",
+                    $"{content.Table.Name} {content.Id} is sold as product {content.Int("charge_id")}",
                     content.Int("charge_id") == charge.Id);
         }
         foreach (var bundle in Tables["bundle"].Rows)

@@ -2,7 +2,9 @@ using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint.Rules;
 
-/// <summary>Rules that tie cells, rows or tables together, by topic. A single cell's rule belongs into the schema.</summary>
+/// <summary>
+/// Rules that tie cells, rows or tables together, by topic. A single cell's rule belongs into the schema.
+/// </summary>
 internal abstract class RuleSet(TableSet tables, Report report)
 {
     protected TableSet Tables { get; } = tables;

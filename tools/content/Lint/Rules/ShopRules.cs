@@ -42,13 +42,15 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
         Must(offer, "price", $"a new camp holds {room}", offer.Int("price") <= room);
         var storeKind = currency == Wood ? ElementKind.WoodStore : ElementKind.CoinStore;
         var stores = Tables["world_element"].Rows.Where(element => element.Int("kind") == storeKind).ToArray();
-        if (Element(offer.Int("item"))?.Int("kind") is ElementKind.House or ElementKind.WoodStore or ElementKind.CoinStore)
+        if (Element(offer.Int("item"))?.Int("kind")
+            is ElementKind.House or ElementKind.WoodStore or ElementKind.CoinStore)
             foreach (var store in stores)
                 Must(offer, "price_increase", $"{store.Id} raises the price by more than the room it gives",
                     offer.Int("price_increase") * Math.Pow(3, store.Int("level") - 1) <= store.Int("params"));
         else if (offer.Int("price_increase") > 0)
             Must(offer, "price_cap", "the price must stop at what the largest store holds",
-                offer.Int("price_cap") > 0 && offer.Int("price_cap") <= stores.Select(store => store.Int("params")).DefaultIfEmpty(room).Max());
+                offer.Int("price_cap") > 0
+                && offer.Int("price_cap") <= stores.Select(store => store.Int("params")).DefaultIfEmpty(room).Max());
     }
 
     private void CheckChallenge(Row level, Row[] offers)
@@ -81,7 +83,9 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
             return;
         for (var order = 1; order <= 4; order++)
             if (FirstGap(order) is var gap and < EndlessPower)
-                Report.Error(Tables["shop_trade"].Place, $"power: no offer of order {order} at power {gap}, the daily draw would stop there");
+                Report.Error(
+                    Tables["shop_trade"].Place,
+                    $"power: no offer of order {order} at power {gap}, the daily draw would stop there");
     }
 
     /// <summary>The lowest power at which no offer of the order can be drawn.</summary>

@@ -18,7 +18,8 @@ internal sealed partial class TextRules(TableSet tables, Report report, TextRoom
                 arguments == 0 || Argument().Replace(text.Text("en"), "").AsSpan().IndexOfAny('{', '}') < 0);
             CheckRoom(text, room.Letters.GetValueOrDefault(text.Id, int.MaxValue));
         }
-        foreach (var (table, column) in new[] { ("world_element", "name"), ("world_npc", "race_name_id"), ("chain", "name"), ("common_level", "name") })
+        foreach (var (table, column) in new[]
+            { ("world_element", "name"), ("world_npc", "race_name_id"), ("chain", "name"), ("common_level", "name") })
             foreach (var row in Tables[table].Rows)
                 if (Find("lang", row.Int(column)) is { } name)
                     CheckRoom(name, 22);

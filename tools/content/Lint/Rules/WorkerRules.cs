@@ -13,7 +13,8 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
             Must(worker, "res", $"must be npc_{worker.Id}", worker.Text("res") == $"npc_{worker.Id}");
             Must(worker, "merge", "enemies don't merge", worker.Int("race") <= LastWorkerRace || !worker.Has("merge"));
             Must(worker, "merge", "only the last of a chain is blank",
-                worker.Has("merge") || worker.Int("chain_id") == 0 || Chain(worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id);
+                worker.Has("merge") || worker.Int("chain_id") == 0
+                    || Chain(worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id);
             foreach (var item in worker.Weighted("merge"))
                 if (Worker(item.Id) is { } next)
                     CheckNext(worker, next);

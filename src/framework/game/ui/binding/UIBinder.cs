@@ -15,7 +15,8 @@ public static class UIBinder
         BindFields<OrvoUINodeAttribute>(ui, "node", (_, path) => ui.FindChild(path));
 
     public static void BindComponent(BaseUI ui) =>
-        BindFields<OrvoUIComponentAttribute>(ui, "component", (type, path) => UIHelper.GetComponent(ui.UITransform, path, type));
+        BindFields<OrvoUIComponentAttribute>(
+            ui, "component", (type, path) => UIHelper.GetComponent(ui.UITransform, path, type));
 
     public static void BindEvent(BaseUI ui)
     {

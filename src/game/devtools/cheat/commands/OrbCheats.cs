@@ -9,9 +9,6 @@ namespace OrvoGame;
 /// <summary>New orbs go to the camp, wherever the player is; the other cheats act on the loaded world.</summary>
 internal static class OrbCheats
 {
-    /// <summary>As much as the field for a count takes. Each piece is a record in the save.</summary>
-    private const int MaxCount = 9999;
-
     public static void OnAddOrb(int id, int count)
     {
         if (id == ElementCheats.AllWithEffect)
@@ -53,7 +50,7 @@ internal static class OrbCheats
 
     private static bool CanHold(int id, int count)
     {
-        if (WorldHelper.IsKnownElementOrNpc(id) && count is > 0 and <= MaxCount)
+        if (WorldHelper.IsKnownElementOrNpc(id) && count is > 0 and <= LootOrbInfo.MostPieces)
             return true;
         OLogger.OWarning($"An orb can't hold {count} of {id}");
         return false;

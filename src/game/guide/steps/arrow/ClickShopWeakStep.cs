@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Shop;
@@ -11,7 +10,7 @@ public sealed class ClickShopWeakStep : ArrowStep
     protected override void OnStart()
     {
         FinishOn<UnloadWorldEvent>();
-        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(ShopUI));
+        FinishOnOpen<ShopUI>();
         ShowArrow<NavigationUI>(ArrowHelper.ArrowType.UIShop, "GoShopGuidePoint");
     }
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Level;
@@ -9,8 +8,8 @@ public sealed class ClickStarChestWeakStep : ArrowStep
 {
     protected override void OnStart()
     {
-        FinishOn<CloseUIEvent>(static evt => evt.UIType == typeof(StarChestEntranceUI));
-        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(StarChestUI));
+        FinishOnClose<StarChestEntranceUI>();
+        FinishOnOpen<StarChestUI>();
         FinishOn<ClaimStarChestEvent>();
         ShowArrow<StarChestEntranceUI>(ArrowHelper.ArrowType.UIStarChest, "Content");
     }

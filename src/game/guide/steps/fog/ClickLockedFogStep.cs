@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Home;
 using OrvoGame.UI.World;
 using OrvoGame.World.Fog;
@@ -9,7 +8,7 @@ public sealed class ClickLockedFogStep() : FogSignStep("Lock")
 {
     protected override void Begin()
     {
-        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(WorldFogInfoUI));
+        FinishOnOpen<WorldFogInfoUI>();
         base.Begin();
     }
 

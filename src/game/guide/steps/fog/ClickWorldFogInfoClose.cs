@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.UI.World;
 
@@ -8,7 +7,7 @@ public sealed class ClickWorldFogInfoClose : HandStep
 {
     protected override bool IsNeedless => UIManager.IsClosed<WorldFogInfoUI>();
 
-    protected override void Begin() => FinishOn<CloseUIEvent>(static evt => evt.UIType == typeof(WorldFogInfoUI));
+    protected override void Begin() => FinishOnClose<WorldFogInfoUI>();
 
     protected override SceneObject? FindTarget() => FindIn<WorldFogInfoUI>("Dialog/CloseButton");
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.UI;
@@ -12,8 +11,8 @@ public sealed class OpenPaidFogStep : GuideStep
 {
     protected override void OnStart()
     {
-        FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(WorldFogPaidUI));
-        Listen<PreUnloadWorldEvent>(_ => Abort());
+        FinishOnOpen<WorldFogPaidUI>();
+        AbortOn<PreUnloadWorldEvent>();
         HomeManager.FocusToBecomeUnlockPaidFogChunk(Offer);
     }
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.UI.Home.Daily;
 using OrvoGame.UI.Home.DailyTask;
@@ -9,7 +8,7 @@ public sealed class ClickDailyTask() : MaskStep(GuideArrowDirection.Up)
 {
     protected override bool IsNeedless => UIManager.IsClosed<DailyTaskEntryUI>() || UIManager.IsOpened<DailyTaskUI>();
 
-    protected override void Begin() => FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(DailyTaskUI));
+    protected override void Begin() => FinishOnOpen<DailyTaskUI>();
 
     protected override SceneObject? FindTarget() => FindIn<DailyTaskEntryUI>("Click");
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.UI.Level;
 
@@ -8,7 +7,7 @@ public sealed class ClickLevelChestStep() : MaskStep(GuideArrowDirection.Down)
 {
     protected override bool IsNeedless => UIManager.IsOpened<LevelChestUI>();
 
-    protected override void Begin() => FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(LevelChestUI));
+    protected override void Begin() => FinishOnOpen<LevelChestUI>();
 
     protected override SceneObject? FindTarget() => FindIn<LevelChestEntranceUI>("Content/LevelChestGuidePoint");
 }

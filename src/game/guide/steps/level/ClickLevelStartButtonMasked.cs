@@ -6,6 +6,8 @@ public sealed class ClickLevelStartButtonMasked() : MaskStep(GuideArrowDirection
 {
     protected override bool IsNeedless => LevelTargets.FindDialog() is null;
 
+    protected override GuideMaskShape Shape => GuideMaskShape.Rectangle;
+
     protected override void Begin() => FinishOn<CloseUIEvent>(static evt => LevelTargets.IsDialog(evt.UIType));
 
     protected override SceneObject? FindTarget() => LevelTargets.FindStartButton();

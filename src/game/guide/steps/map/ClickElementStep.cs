@@ -25,7 +25,7 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
 
         OnEnd(() => _entity = null);
         FinishOn<PopElementEvent>(evt => IsWanted(evt.Master));
-        Listen<PreUnloadWorldEvent>(_ => Abort());
+        AbortOn<PreUnloadWorldEvent>();
         RegisterEvent();
         BringIntoView(_entity.GetTransform());
         PlayHandAnim();

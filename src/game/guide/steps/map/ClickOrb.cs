@@ -18,7 +18,7 @@ public sealed class ClickOrb(int elementId) : MapStep
         }
 
         FinishOn<PreOpenLootOrbEvent>(evt => evt.Entity.Info.Holds(elementId));
-        Listen<PreUnloadWorldEvent>(_ => Abort());
+        AbortOn<PreUnloadWorldEvent>();
         BringIntoView(found.GetTransform());
         ShowHand(found.GetTransform(), Vector2.UnitY, HandMotionType.ClickElement)?.UICanvas.SortingOrder = AboveOrbs;
     }

@@ -18,7 +18,7 @@ public sealed class ClickBuyCoinBuild : ShopOfferStep
             UIManager.FindUI<ShopUI>()?.CloseShop();
             Finish();
         });
-        Listen<ShopBuyItemFailEvent>(_ => Abort());
+        AbortOn<ShopBuyItemFailEvent>();
 
         // The shop's answer when the camp has no room: only outside the shop can the player make some.
         Listen<OpenUIEvent>(evt =>

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.UI;
 using OrvoGame.UI.Shop;
 
@@ -6,7 +5,7 @@ namespace OrvoGame.Guide;
 
 public class ClickShop() : MaskStep(GuideArrowDirection.Down)
 {
-    protected override void Begin() => FinishOn<OpenUIEvent>(static evt => evt.UIType == typeof(ShopUI));
+    protected override void Begin() => FinishOnOpen<ShopUI>();
 
     protected override SceneObject? FindTarget() => FindIn<NavigationUI>("NavShop");
 }

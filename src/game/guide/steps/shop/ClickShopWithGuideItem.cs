@@ -10,8 +10,7 @@ public sealed class ClickShopWithGuideItem : ClickShop
 
     protected override void Begin()
     {
-        PlayerManager.PauseSys.PauseWorld(true);
-        OnEnd(static () => PlayerManager.PauseSys.PauseWorld(false));
+        PauseWorld();
         PlayerManager.ShopSys.SetShowGuideItem(true);
         base.Begin();
     }

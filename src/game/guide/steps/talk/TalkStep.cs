@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame.Guide;
@@ -26,10 +25,7 @@ public class TalkStep(int talkId, bool pauseWorld = false) : GuideStep
             return;
         _isTalking = true;
         if (pauseWorld)
-        {
-            PlayerManager.PauseSys.PauseWorld(true);
-            OnEnd(static () => PlayerManager.PauseSys.PauseWorld(false));
-        }
+            PauseWorld();
         var talk = UIManager.OpenUI<TalkUI>(talkId, (Action)Finish);
         OnEnd(() => UIManager.CloseUI(talk));
     }

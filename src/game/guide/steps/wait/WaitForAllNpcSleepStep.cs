@@ -6,7 +6,7 @@ public sealed class WaitForAllNpcSleepStep : HelpGuideStep
 {
     protected override void OnStart()
     {
-        Listen<UnloadWorldEvent>(_ => Abort());
+        AbortOn<UnloadWorldEvent>();
         FinishOn<NpcSleepEvent>(static _ => AreAllAsleep());
         if (AreAllAsleep())
             Finish();

@@ -17,7 +17,7 @@ public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkR
         else if (UIManager.FindAllUI<WorldFogChunkNormalUI>().Exists(static sign => sign.IsRising))
         {
             base.OnStart();
-            Listen<UnloadWorldEvent>(_ => Abort());
+            AbortOn<UnloadWorldEvent>();
         }
         else
         {

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.UI.Guide;
 
@@ -9,7 +8,7 @@ public sealed class WaitForHeadUpUIDone : HelpGuideStep
     protected override void OnStart()
     {
         if (UIManager.IsOpened<GuideHeadUpUI>())
-            FinishOn<CloseUIEvent>(static evt => evt.UIType == typeof(GuideHeadUpUI));
+            FinishOnClose<GuideHeadUpUI>();
         else
             Finish();
     }

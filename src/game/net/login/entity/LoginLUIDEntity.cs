@@ -6,13 +6,15 @@ namespace OrvoGame.Player.Login.Entity;
 /// <summary>Without an account, by the id of this installation.</summary>
 internal sealed class LoginLUIDEntity : LoginBaseEntity
 {
+    private readonly Subscriptions _events = new();
+
     public LoginLUIDEntity()
-        : base(LoginEntityType.LUID) => EventManager.Register<LuidGenerateEvent>(OnLuidGenerateEvent);
+        : base(LoginEntityType.LUID) => _events.On<LuidGenerateEvent>(OnLuidGenerateEvent);
 
     public override void Dispose()
     {
         base.Dispose();
-        EventManager.UnRegister<LuidGenerateEvent>(OnLuidGenerateEvent);
+        _events.Dispose();
     }
 
     public override void Login()

@@ -104,8 +104,7 @@ public sealed class SyncTransmitter : IDisposable
         OLogger.OWarning("Sync - Upload Archive...");
         Analyzer.ActUpload.StartUpload(tag, GetGameTime());
         _tag = tag;
-        PlayerManager.OfflineSys.NotePresence();
-        PlayerManager.ArchiveSys.SaveArchive();
+        PlayerManager.ArchiveSys.OnAutoSaveArchive(force: true);
         Begin(SyncMode.Upload, SyncStageID.ZipFile, new SyncTransmitData());
         return true;
     }

@@ -1,6 +1,5 @@
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler.Guide;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
@@ -60,8 +59,7 @@ internal sealed class HomeRules : BehaviorRules
 
     private void OnMissionStateChanged(MissionStateChangedEvent evt)
     {
-        if (Info.StarCountInCamp > 0 || !WorldHelper.IsCampWorld()
-            || !WorldManager.GetWorld()!.MissionSys.IsDone(evt.Index))
+        if (Info.StarCountInCamp > 0 || WorldManager.GetCamp()?.MissionSys.IsDone(evt.Index) != true)
             return;
         Teach(Lesson.Missions);
         HeadUpDataHandler.ForceCompleteMission(Configure.Guide.DO_MISSION_GOAL);

@@ -18,9 +18,8 @@ internal sealed class ShopRules : BehaviorRules
         OnClosed<ShopUI>(OnShopClosed);
     }
 
-    private static bool HasStorePlot() => WorldHelper.IsCampWorld()
-        && WorldManager.GetWorld()!.GetElementLayer().Matcher
-            .WithID(InstructionDataDefine.CoinBuildingId, false).Count > 0;
+    private static bool HasStorePlot() =>
+        WorldManager.GetCamp()?.GetElementLayer().Matcher.WithID(InstructionDataDefine.CoinBuildingId).Count > 0;
 
     private static void OnFirstVisit()
     {

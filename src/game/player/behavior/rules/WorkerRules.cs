@@ -30,7 +30,7 @@ internal sealed class WorkerRules : BehaviorRules
 
     private static void SendToLevelsWhenAllSleep()
     {
-        if (!WorldHelper.IsCampWorld() || !WorldManager.GetWorld()!.GetNpcLayer().IsAllNpcSleep())
+        if (WorldManager.GetCamp()?.GetNpcLayer().IsAllNpcSleep() != true)
             return;
         Instruct(InstructionActionType.OpenLevel);
         Teach(Lesson.LeaveCamp);

@@ -1,6 +1,5 @@
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -32,8 +31,8 @@ public static class NpcDataHandler
         if (npc.Level != 1)
             return;
         // Without the tutorial, the first workers would be spent before a house stands.
-        if (!PlayerManager.GetGuideData().OpenGuide && WorldHelper.IsCampWorld()
-            && WorldManager.GetWorld()!.BuildSys.HouseContainer.GetBuildList().Count == 0)
+        if (!PlayerManager.GetGuideData().OpenGuide
+            && WorldManager.GetCamp()?.BuildSys.HouseContainer.HasHouse() == false)
             npc.Work.SetEndurance(ConfigManager.CoreData.maxNpcPower);
         else if (InstructionDataManager.Instance.IsNpcNormalPower())
             npc.Work.SetEndurance(CalculateInitNpcEndurance(npc));
@@ -45,6 +44,15 @@ public static class NpcDataHandler
         <= 6 => npc.Info.Endurance + 6,
         _ => npc.Info.Endurance + 5,
     };
+
+    /// <summary>A new worker who tells what it adds to the camp's power.</summary>
+    public static BaseNpc? Welcome(int npcID, Vector2 position)
+    {
+        var power = HomeManager.GetDragonPower();
+        var npc = Layer.PushNpc(npcID, position, true);
+        ShowPowerGain(npc, power);
+        return npc;
+    }
 
     /// <summary>Over a newcomer, how much the camp's power has grown.</summary>
     public static void ShowPowerGain(BaseNpc? npc, int powerBefore)

@@ -1,7 +1,6 @@
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.DataHandler.World;
 
@@ -15,7 +14,7 @@ public static class WorldDataHandler
             return false;
         Analyzer.ActGemCost.UnlockJar(price, elementID);
         WorldManager.GetWorld()!.GetElementLayer()
-            .PushElement(elementID, position, true, true, beginPos, 0, LootOrbQuality.Normal, false)?.Actor.Quiver();
+            .PushElement(elementID, position, true, true, beginPos)?.Actor.Quiver();
         return true;
     }
 

@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.World;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.DataHandler.World;
 
@@ -16,7 +15,7 @@ public static class WorldFloatingDataHandler
         var tile = world.GetTileIndexWithWorldPos(worldPos);
         var placed = 0;
         while (placed < count
-            && layer.PushElement(elementID, tile, true, false, beginPos, 0, LootOrbQuality.Normal, false) is { } thing)
+            && layer.PushElement(elementID, tile, true, false, beginPos) is { } thing)
         {
             EventManager.Send(new GetFloatingEvent(thing));
             placed++;
@@ -32,12 +31,10 @@ public static class WorldFloatingDataHandler
     public static void DispatchAdElement(Vector2 beginPos)
     {
         const int giftID = Configure.Home.FLOATING_AD_ELEMENT_ID;
-        if (!WorldHelper.IsCampWorld())
+        if (WorldManager.GetCamp() is not { } camp)
             return;
         Analyzer.CoreEntity.FloatGain(giftID, 1);
-        Analyzer.AD.Reward.RewardElement("float", giftID);
-        var world = WorldManager.GetWorld()!;
-        world.GetElementLayer().PushElement(
-            giftID, world.GetScreenCenterTileIndex(), true, true, beginPos, 0, LootOrbQuality.Normal, false);
+        Analyzer.AD.Reward.RewardElement(Analyzer.AD.From.Float, giftID);
+        camp.GetElementLayer().PushElement(giftID, camp.GetScreenCenterTileIndex(), true, true, beginPos);
     }
 }

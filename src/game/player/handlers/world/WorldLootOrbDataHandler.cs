@@ -1,7 +1,6 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
-using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
@@ -13,7 +12,6 @@ namespace OrvoGame.DataHandler.World;
 public static class WorldLootOrbDataHandler
 {
     private const int NotForSale = -1;
-    private const int SearchRadius = 50;
 
     /// <param name="pos">From where it flies.</param>
     public static WorldLootOrbStateCode DispatchItem(Vector2Int basePosition, LootOrbItemInfo item, Vector2 pos)
@@ -49,12 +47,9 @@ public static class WorldLootOrbDataHandler
         if (ConfigManager.Element[item.ID] is not { } line)
             return WorldLootOrbStateCode.ErrorID;
         var layer = world.GetElementLayer();
-        var tile = layer.Locater.WithEmpty(basePosition, line.Size, SearchRadius);
-        if (!world.IsValidPosition(tile) && line.Size != default)
+        if (layer.Locater.FindRoom(basePosition, line.Size) is not { } tile)
             return WorldLootOrbStateCode.NoPlace;
-        var info = item.ElementInfo is { } carried
-            ? new ElementInfo(item.ID, item.FissionCount, item.ClickRemain, carried)
-            : new ElementInfo(item.ID, item.FissionCount, item.ClickRemain);
+        var info = new ElementInfo(item.ID, item.FissionCount, item.ClickRemain, item.ElementInfo);
         return layer.PushElementAbsolute(info, tile, true, false, pos) is null
             ? WorldLootOrbStateCode.ErrorID
             : WorldLootOrbStateCode.Success;
@@ -65,10 +60,8 @@ public static class WorldLootOrbDataHandler
         if (ConfigManager.Npc[npcID] is null)
             return WorldLootOrbStateCode.ErrorID;
         var position = world.GetTileWorldPosWithIndex(basePosition) + MathHelper.RandCircle(0, 0.5f);
-        var power = HomeManager.GetDragonPower();
-        if (world.GetNpcLayer().PushNpc(npcID, position, true) is not { } npc)
-            return WorldLootOrbStateCode.ErrorID;
-        NpcDataHandler.ShowPowerGain(npc, power);
-        return WorldLootOrbStateCode.Success;
+        return NpcDataHandler.Welcome(npcID, position) is null
+            ? WorldLootOrbStateCode.ErrorID
+            : WorldLootOrbStateCode.Success;
     }
 }

@@ -9,7 +9,6 @@ public static partial class Configure
     {
         /// <summary>Seconds between two reports of the score.</summary>
         public const int UPDATE_SCORE_TIME = 300;
-        public const int UNLOCK_KEY_COUNT = 3;
 
         /// <summary>In seconds.</summary>
         public const int NAVIGATION_REFRESH_TIME = 10;

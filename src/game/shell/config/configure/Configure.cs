@@ -7,10 +7,6 @@ public static partial class Configure
 {
     public const float WindowWidth = 720;
     public const float WindowHeight = 1280;
-    public const float WindowLeft = -360;
-    public const float WindowRight = 360;
-    public const float WindowTop = 640;
-    public const float WindowBottom = -640;
 
     /// <summary>Seconds between two saves that nobody asked for.</summary>
     public const float AutoArchiveTime = 300;
@@ -31,14 +27,13 @@ public static partial class Configure
 
     public static SceneObject CanvasRoot => Host.RootCanvas!.Object;
 
-    public static SceneObject UIRoot => CanvasRoot.Find("UI")!;
-
     public static string ArchiveFilePath => PathHelper.GetPersistentDataPath("arc.ob");
 
     public static string ArchiveBackupFilePath => PathHelper.GetPersistentDataPath("arc.ob.bak");
 
     /// <summary>Of the zip that the cloud holds; the same on every device.</summary>
-    public static string SyncPassword => Deployment.Get("SYNC_PASSWORD") is { Length: > 0 } password ? password : "pemu";
+    public static string SyncPassword =>
+        Deployment.Get("SYNC_PASSWORD") is { Length: > 0 } password ? password : "pemu";
 
     public static string UserStatusDataFileDir => PathHelper.GetPersistentDataPath("server_analyze");
 

@@ -40,6 +40,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         ItemOperateGuideManager.Startup();
         HeadUpGuideManager.Startup();
         PlayerManager.IAPSys.InitializeStoreListener();
+        UTCTimeManager.Startup();
         ServerAnalyzeManager.Create();
         if (OrvoConfigure.HasDeveloperTools)
             OrvoManager.Attach<Hacker>();
@@ -57,7 +58,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
         ServerAnalyzeManager.Instance?.Send();
-        WindowPages.Announce();
+        ArchiveSystem.Rehearse();
+        Host.Setup.AfterLoading?.Invoke();
     }
 
     protected override void OnExit()
@@ -87,7 +89,8 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
     /// <summary>Where the player was last. After a crash, the save may be from before the levels opened.</summary>
     private static void EnterRecordScene()
     {
-        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord, 0) == 1 && !PlayerManager.ArchiveSys.IsNewPlayer
+        if (Host.Preferences.GetInt(PlayerPrefsKey.LastRecord) == Configure.Map.LAST_RECORD_LEVEL_MAP
+            && !PlayerManager.ArchiveSys.IsNewPlayer
             && InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevel))
         {
             LevelManager.EnterLevelMap();

@@ -24,7 +24,7 @@ public sealed class ElementDetailUI() : DialogUI(UIDepthMode.Top, 20)
         this.AddButton("Dialog/CloseButton", OnBack);
     }
 
-    private static string FormatLevel(int level) => level < 1 ? "" : Lang.Get(1801, level);
+    private static string FormatLevel(int level) => level < 1 ? "" : RewardCell.FormatLevel(level);
 
     private void ShowByID(int id, int value)
     {
@@ -60,6 +60,6 @@ public sealed class ElementDetailUI() : DialogUI(UIDepthMode.Top, 20)
     {
         SetActive(panel, true);
         this.SetText("Dialog/Title/Text", title);
-        ReplaceSprite(panel + "/Image", false, icon);
+        this.SetSprite(panel + "/Image", icon);
     }
 }

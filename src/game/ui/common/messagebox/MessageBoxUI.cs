@@ -23,18 +23,17 @@ public sealed class MessageBoxUI() : DialogUI(UIDepthMode.Top, 30)
     private void ShowPicture(string path, AssetUri? uri)
     {
         SetActive(path, uri is not null);
-        ReplaceSprite(path, false, uri);
+        this.SetSprite(path, uri);
     }
 
     private void ShowButton(string path, MessageButtonItem? item, Action onClick)
     {
-        ShowPicture(path, item?.Bg);
+        SetActive(path, item is not null);
         if (item is null)
             return;
         ShowPicture(path + "/Image", item.Icon);
-        var label = GetComponent<Label>(path + "/TitleText")!;
-        label.Text = item.Text;
-        label.Font = AssetManager.CreateAssetSync<Font>(item.Font);
+        this.SetButtonLook(path, item.Look, "TitleText");
+        this.SetText(path + "/TitleText", item.Text);
         this.AddButton(path, onClick);
     }
 

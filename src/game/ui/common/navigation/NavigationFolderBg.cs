@@ -9,7 +9,6 @@ public sealed class NavigationFolderBg : Component, IFrameHook
     private const float Foot = 88;
 
     private float _hValue = 1;
-    private float _vValue;
 
     /// <summary>As high as the open folder's entries.</summary>
     public RectPlacement Reference { get; set; } = null!;
@@ -25,12 +24,6 @@ public sealed class NavigationFolderBg : Component, IFrameHook
     {
         get => _hValue;
         set => _hValue = Math.Clamp(value, 0, 1);
-    }
-
-    public float VValue
-    {
-        get => _vValue;
-        set => _vValue = Math.Clamp(value, 0, 1);
     }
 
     public void OnFrame() => UpdateSize();

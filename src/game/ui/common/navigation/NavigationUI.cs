@@ -8,7 +8,6 @@ namespace OrvoGame.UI;
 public sealed class NavigationUI() : BaseUI(UIDepthMode.Normal, 5)
 {
     private List<NavigationBaseNode> _nodes = [];
-    private NavigationChecker _badge = null!;
     private SceneObject _folderDot = null!;
 
     public Vector3 GetCampNodePosition() => FindChild("NavCamp")!.Position;
@@ -20,13 +19,13 @@ public sealed class NavigationUI() : BaseUI(UIDepthMode.Normal, 5)
         _folderDot = FindChild("Folder/RedDot")!;
         _nodes = new NavigationEntries(UITransform).Nodes;
         _nodes.ForEach(static node => node.Check());
-        _badge = new NavigationSpecialChecker(ShowCampLevel).On<UnlockFogChunkEndEvent>().On<LoadWorldEvent>();
-        _badge.Check();
+        ShowCampLevel();
+        Listen<UnlockFogChunkEndEvent>(ShowCampLevel);
+        Listen<LoadWorldEvent>(ShowCampLevel);
     }
 
     protected override void OnClose()
     {
-        _badge.Dispose();
         _nodes.ForEach(static node => node.Dispose());
         _nodes.Clear();
     }

@@ -30,10 +30,10 @@ internal sealed class BookItem
         _id = npc?.NpcID ?? ((ElementMainEntity)entity).ElementID;
         _count = BookSystem.CanMerge(_id) ? BookSystem.GetEntityList(_id).Count : 0;
         _row.Name = $"Book{entity.ID}";
-        _row.SetSprite("IconBg/IconImage", WorldHelper.GetElementOrNpcIconUri(_id));
+        _row.ShowIcon("IconBg/IconImage", _id);
         _row.SetText("Name/NameText", npc?.NpcName ?? WorldHelper.GetElementName(_id));
         _row.SetText("Name/KindText", npc is null ? Lang.Get(4471) : WorldHelper.GetNpcRaceName(_id));
-        _row.SetText("Level/LevelText", Lang.Get(1801, WorldHelper.GetElementOrNpcLevel(_id)));
+        _row.SetText("Level/LevelText", RewardCell.FormatLevel(WorldHelper.GetElementOrNpcLevel(_id)));
         _row.SetText("MergeButton/TitleText", Lang.Get(291, MergeSize));
         UIHelper.SetActive(_row, "MergeButton", MergeSize > 0);
         UIHelper.SetActive(_row, "Info", MergeSize == 0 && npc is not null);
@@ -50,8 +50,8 @@ internal sealed class BookItem
         Analyzer.DlgBook.ClickMerge(_id, _count);
         UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
-            Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
-        UIManager.FindUI<MessageBoxUI>()?.SwallowDoubleClick();
+            Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id))
+            ?.SwallowDoubleClick();
         Analyzer.DlgBookMerge.Show(_id, _count);
     }
 

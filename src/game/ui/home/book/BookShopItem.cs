@@ -1,53 +1,49 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Book;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using Resource;
 
 namespace OrvoGame.UI.Home.Book;
 
 /// <summary>The head of a family's list: it sells the egg, or tells where to find it.</summary>
-internal sealed class BookShopItem
+internal sealed class BookShopItem : WidgetRoot
 {
     private const int Sells = 1;
     private const int Tells = 2;
 
-    private readonly SceneObject _row;
-
     public BookShopItem(SceneObject row, Action onBuy)
     {
-        _row = row;
-        row.Find("BuyButton").AddButton(onBuy);
+        UITransform = row;
+        this.AddButton("BuyButton", onBuy);
     }
 
-    public float Height => _row.ActiveSelf ? _row.Rect!.Size.Y : 0;
+    public float Height => UITransform.ActiveSelf ? UIRectTransform.Size.Y : 0;
 
     public void Show(int bookId)
     {
         var book = ConfigManager.Book[bookId]!;
-        _row.SetActive(book.Type is Sells or Tells);
-        _row.SetText("Name/NameText", WorldHelper.GetElementName(book.ElementID));
-        _row.SetSprite("IconBg/IconImage", WorldHelper.GetElementIconUri(book.ElementID));
-        _row.SetText("Name/TitleText", Lang.Get(book.Type == Tells ? 687 : 686));
+        SetActive(book.Type is Sells or Tells);
+        this.SetText("Name/NameText", WorldHelper.GetElementName(book.ElementID));
+        this.SetSprite("IconBg/IconImage", WorldHelper.GetElementIconUri(book.ElementID));
+        this.SetText("Name/TitleText", Lang.Get(book.Type == Tells ? 687 : 686));
         var stars = HomeManager.GetStarCount();
         var need = book.Type == Sells ? PlayerManager.ShopSys.GetNormalItemUnlock(book.Params) : 0;
         var isLocked = stars < need;
-        UIHelper.SetActive(_row, "Info", book.Type == Tells);
-        UIHelper.SetActive(_row, "IconBg", !isLocked);
-        UIHelper.SetActive(_row, "BuyButton", book.Type == Sells && !isLocked);
-        UIHelper.SetActive(_row, "Text/TextAndIcon", isLocked);
+        SetActive("Info", book.Type == Tells);
+        SetActive("IconBg", !isLocked);
+        SetActive("BuyButton", book.Type == Sells && !isLocked);
+        SetActive("Text/TextAndIcon", isLocked);
         if (isLocked)
         {
-            _row.SetText("Text/TextAndIcon/BlueText", $"{stars} / {need}");
+            this.SetText("Text/TextAndIcon/BlueText", $"{stars} / {need}");
             Say(good: null, bad: null);
         }
         else if (book.Type == Tells)
         {
-            _row.SetText("Info/InfoText", Lang.Get(book.Params));
+            this.SetText("Info/InfoText", Lang.Get(book.Params));
             Say(good: 691, bad: null);
         }
         else if (book.Type == Sells)
@@ -60,20 +56,18 @@ internal sealed class BookShopItem
     private void ShowPrice(CurrencyType currency, int price)
     {
         var canPay = PlayerManager.CheckCurrencyEnough(currency, price);
-        var (face, reason) = currency switch
+        var (look, reason) = currency switch
         {
-            _ when canPay => (Configure.Common.Button.GreenButton1, (int?)null),
-            CurrencyType.Gem => (Configure.Common.Button.PurpleButton1, 690),
-            CurrencyType.Coin => (Configure.Common.Button.GrayButton1, 689),
-            _ => (Configure.Common.Button.GrayButton1, null),
+            _ when canPay => (ButtonLook.Green, (int?)null),
+            CurrencyType.Gem => (ButtonLook.TooDear with { Face = ButtonLook.Purple.Face }, 690),
+            CurrencyType.Coin => (ButtonLook.TooDear, 689),
+            _ => (ButtonLook.TooDear, null),
         };
         Say(canPay ? 688 : null, reason);
-        _row.SetSprite("BuyButton", face);
-        _row.SetSprite("BuyButton/Icon", WorldHelper.GetCurrencyTypeIcon(currency));
-        _row.Find("BuyButton")!.Get<Button>()!.Interactable = canPay || currency == CurrencyType.Gem;
-        var label = _row.Find("BuyButton/PriceText")!.Get<Label>()!;
-        label.Text = $"{price}";
-        label.Font = AssetManager.CreateAssetSync<Font>(canPay ? ResDefine.Font.Font9 : ResDefine.Font.Font13);
+        this.SetButtonLook("BuyButton", look, "PriceText");
+        this.SetSprite("BuyButton/Icon", WorldHelper.GetCurrencyTypeIcon(currency));
+        GetComponent<Button>("BuyButton")!.Interactable = canPay || currency == CurrencyType.Gem;
+        this.SetText("BuyButton/PriceText", $"{price}");
     }
 
     private void Say(int? good, int? bad)
@@ -84,8 +78,8 @@ internal sealed class BookShopItem
 
     private void Say(string path, int? text)
     {
-        UIHelper.SetActive(_row, path, text is not null);
+        SetActive(path, text is not null);
         if (text is { } id)
-            _row.SetText(path, Lang.Get(id));
+            this.SetText(path, Lang.Get(id));
     }
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
@@ -20,7 +19,6 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
     private List<WorldBaseEntity> _entityList = [];
     private RowList<BookItem> _rows = null!;
     private BookShopItem _shopItem = null!;
-    private CurrencyItemOnMask _currencyItemOnMask = null!;
     private int _currentBookId;
 
     public override void OnBack()
@@ -31,7 +29,7 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         _shopItem = new BookShopItem(FindChild("Content/Viewport/Content/BookShopItem")!, OnBuyBtnClick);
         _rows = new RowList<BookItem>(
             FindChild("Content")!, ResDefine.UiHomeBook.BookItem, static row => new BookItem(row),
@@ -42,18 +40,13 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
         ShowBook(ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]));
         this.AddButton("Name/CloseButton", OnBack);
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
-        EventManager.Register<BookStateChangedEvent>(OnBookStateChanged);
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        Listen<BookStateChangedEvent>(RefreshInfo);
+        Listen<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
         Analyzer.DlgBook.Show(_books.GetDiscoveredCount());
     }
 
-    protected override void OnTick(float deltaTime) => _currencyItemOnMask.Tick(deltaTime);
-
     protected override void OnClose()
     {
-        EventManager.UnRegister<BookStateChangedEvent>(OnBookStateChanged);
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        _currencyItemOnMask.Dispose();
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
         PlayerManager.ShopSys.PlayPurchasedItemsSfx();
     }
@@ -83,9 +76,7 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
             tab.Refresh(_currentBookId);
     }
 
-    private void OnBookStateChanged(BookStateChangedEvent evt) => RefreshInfo();
-
-    private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt) => _shopItem.Show(_currentBookId);
+    private void OnCurrencyChanged() => _shopItem.Show(_currentBookId);
 
     private void OnBuyBtnClick()
     {

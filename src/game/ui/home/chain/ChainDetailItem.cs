@@ -59,17 +59,17 @@ internal sealed class ChainDetailItem
     private void ShowNew()
     {
         _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgNewUri);
-        _row.SetSprite("Content/New/IconImage", WorldHelper.GetElementOrNpcIconUri(_detailId));
-        _row.SetText("Content/New/LevelText", Lang.Get(1801, Level));
+        _row.ShowIcon("Content/New/IconImage", _detailId);
+        _row.SetText("Content/New/LevelText", RewardCell.FormatLevel(Level));
         _row.SetText("Content/New/Reward/NumText", $"{_reward}");
     }
 
     private void ShowUnlock(WorldQuality quality)
     {
         _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgNormalUri);
-        _row.SetSprite("Content/Unlock/IconImage", WorldHelper.GetElementOrNpcIconUri(_detailId));
+        _row.ShowIcon("Content/Unlock/IconImage", _detailId);
         _row.SetText("Content/Unlock/NameText", WorldHelper.GetElementOrNpcName(_detailId));
-        _row.SetText("Content/Unlock/LevelText", Lang.Get(1801, Level));
+        _row.SetText("Content/Unlock/LevelText", RewardCell.FormatLevel(Level));
         _row.SetText("Content/Unlock/Quality/Text", WorldHelper.GetQualityName(quality));
         _row.Find("Content/Unlock/Quality")!.Get<Image>()!.Color = Configure.Home.QualityColors[(int)quality];
         _row.SetText("Content/Unlock/DescText", ConfigManager.Npc[_detailId] is { } npc

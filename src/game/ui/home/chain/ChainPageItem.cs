@@ -39,8 +39,7 @@ internal sealed class ChainPageItem
         var chain = chains.IsLockPage(detailId) ? null : ConfigManager.ChainDetail[detailId];
         var isOpen = chain is not null;
         card.SetActive(detailId != 0);
-        UIHelper.ReplaceSprite(
-            card.Get<Image>(), false, isOpen ? Configure.Home.ChainPageBgNormal : Configure.Home.ChainPageBgLock);
+        card.SetSprite(isOpen ? Configure.Home.ChainPageBgNormal : Configure.Home.ChainPageBgLock);
         card.SetSprite("Name", isOpen ? Configure.Home.ChainPageTitleNormal : Configure.Home.ChainPageTitleLock);
         card.SetText("Name/NameText", Lang.Get(chain?.NameID ?? 683));
         card.SetRedDot(chains.GetDetailCountWithState(detailId, ChainUnlockState.New));
@@ -53,7 +52,7 @@ internal sealed class ChainPageItem
         var (known, all) = (chains.GetDetailCountWithState(detailId, ChainUnlockState.Unlock), chain.Reward!.Length);
         card.SetSprite("IconImage", WorldHelper.FormatIconElementUri(chain.Icon));
         card.SetText("ChainText", $"{known} / {all}");
-        card.Find("BgImg")!.Get<Slider>()!.Value = (float)known / all;
+        card.SetBar("BgImg", (float)known / all);
     }
 
     private static void Open(ChainUI master, int detailId)

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Home;
@@ -11,7 +10,6 @@ public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
     private readonly List<ChainKindItem> _tabList = [];
     private ChainPageLayer _page = null!;
     private ChainDetailLayer _detail = null!;
-    private CurrencyItemOnMask _currencyItemOnMask = null!;
     private int _kindId;
 
     /// <summary>The place in its chain of the member that the almanac was opened for.</summary>
@@ -47,20 +45,13 @@ public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
             _tabList.Add(new ChainKindItem(FindChild("Kind")!, kind, OpenPage));
         _page = new ChainPageLayer(FindChild("Page")!, this);
         _detail = new ChainDetailLayer(FindChild("Detail")!, this);
-        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         this.AddButton("Name/CloseButton", OnBack);
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
-        EventManager.Register<ChainStateChangedEvent>(OnChainStateChanged);
+        Listen<ChainStateChangedEvent>(OnChainStateChanged);
     }
 
-    protected override void OnTick(float deltaTime) => _currencyItemOnMask.Tick(deltaTime);
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<ChainStateChangedEvent>(OnChainStateChanged);
-        _currencyItemOnMask.Dispose();
-        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
-    }
+    protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
 
     private void MarkTab(int kindId)
     {
@@ -69,7 +60,7 @@ public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
             tab.Refresh(kindId);
     }
 
-    private void OnChainStateChanged(ChainStateChangedEvent evt)
+    private void OnChainStateChanged()
     {
         MarkTab(_kindId);
         _page.Refresh();

@@ -23,7 +23,6 @@ public sealed class DailyChestUI : SceneUI
 
     private readonly DailySystem _sys = HomeManager.DailySys;
     private Slider _timeBar = null!;
-    private CountdownLabel? _countdown;
     private Glow[] _glows = [];
 
     private static bool IsUnlocked =>
@@ -39,20 +38,14 @@ public sealed class DailyChestUI : SceneUI
         _glows = [new(point, ResDefine.SfxHome.EffCommonReminderU1), new(point, ResDefine.SfxHome.EffCommonReminderU2)];
         SfxManager.PlayParticleSfx(FindChild("Content/SfxLeftPoint"), ResDefine.SfxHome.EffElementDaily, true);
         SfxManager.PlayParticleSfx(FindChild("Content/SfxRightPoint"), ResDefine.SfxHome.EffElementDaily, true);
-        EventManager.Register<DailyChestStateChangedEvent>(OnStateChanged);
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Listen<DailyChestStateChangedEvent>(OnStateChanged);
+        Listen<InstructionEvent>(OnInstruction);
     }
 
     protected override void OnShow()
     {
         RefreshInfo();
         SetActive(IsUnlocked);
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<DailyChestStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
     }
 
     /// <summary>Out of sight the countdown rests.</summary>
@@ -64,7 +57,7 @@ public sealed class DailyChestUI : SceneUI
             ShowTime();
     }
 
-    private void OnStateChanged(DailyChestStateChangedEvent evt)
+    private void OnStateChanged()
     {
         if (_sys.IsDailyChestReady())
             RefreshInfo();
@@ -81,7 +74,6 @@ public sealed class DailyChestUI : SceneUI
             ShowChest();
             return;
         }
-        _countdown = new CountdownLabel(UITransform, TimeText);
         ShowTime();
     }
 
@@ -89,14 +81,14 @@ public sealed class DailyChestUI : SceneUI
     {
         var seconds = _sys.GetDailyChestCountSeconds();
         _timeBar.Value = 1 - Math.Clamp((float)seconds / ConfigManager.CoreData.dailyChestTime, 0, 1);
-        _countdown?.Show(seconds);
+        this.SetCountdown(TimeText, seconds);
     }
 
     private void ShowChest()
     {
         Analyzer.ActDailyChest.Status(_sys.GetDailyChestBoxIndex(), _sys.GetDailyChestCountSeconds());
-        ReplaceSprite(
-            Box, false, _sys.IsDailyChestBig() ? Configure.Map.DailyChestBox2Uri : Configure.Map.DailyChestBox1Uri);
+        this.SetSprite(
+            Box, _sys.IsDailyChestBig() ? Configure.Map.DailyChestBox2Uri : Configure.Map.DailyChestBox1Uri);
         this.SetText(TimeText, Lang.Get(88, _sys.GetDailyChestBoxIndex()));
         _timeBar.Value = 1;
     }

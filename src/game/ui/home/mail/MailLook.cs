@@ -16,7 +16,7 @@ internal static class MailLook
         mail.IsForNewerVersion() ? Configure.Mail.UnknownItemIcon : WorldHelper.GetElementOrNpcIconUri(reward);
 
     public static string Count(MailItemInfo mail, int count) =>
-        mail.IsForNewerVersion() ? "" : $"{Configure.Home.Multiply}{count}";
+        mail.IsForNewerVersion() ? "" : RewardCell.FormatCount(count);
 
     /// <summary>The orbs land behind the mailbox, so it has to say that they did.</summary>
     public static void CheerClaim()

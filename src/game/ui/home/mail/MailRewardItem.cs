@@ -1,4 +1,3 @@
-using OrvoFramework.Helper;
 using OrvoGame.Home.Mail;
 using Resource;
 
@@ -12,7 +11,7 @@ internal static class MailRewardItem
         var item = parent.AddCell(ResDefine.UiHomeMail.MailRewardItem, $"MailItem_{parent.ChildCount}");
         var picture = item.Find(mail.IsCollect ? "GetImage" : "Image")!;
         picture.SetActive(true);
-        UIHelper.ReplaceSprite(picture.Get<Image>(), false, MailLook.Icon(mail, id));
+        picture.SetSprite(MailLook.Icon(mail, id));
         item.SetText("Count", MailLook.Count(mail, count));
         if (mail.IsForNewerVersion())
             ElementDetailHelper.AddClickEvent(

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
@@ -32,16 +31,10 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/DeleteButton", AskToDelete);
         this.AddButton("Dialog/ClaimButton", ClaimAll);
-        EventManager.Register<MailListReadyEvent>(OnReady);
-        EventManager.Register<MailListRefreshEvent>(OnRefresh);
+        Listen<MailListReadyEvent>(OnReady);
+        Listen<MailListRefreshEvent>(OnRefresh);
         RefreshMail();
         Analyzer.DlgMail.Show(_sys.GetCountOfUnreadMail(), _sys.GetCountOfReadMail());
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<MailListReadyEvent>(OnReady);
-        EventManager.UnRegister<MailListRefreshEvent>(OnRefresh);
     }
 
     protected override void OnTick(float deltaTime)
@@ -50,10 +43,10 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
             RefreshMail();
     }
 
-    private void OnReady(MailListReadyEvent evt) => UIQueueHelper.Close(this);
+    private void OnReady() => UIQueueHelper.Close(this);
 
     /// <summary>One press may change every mail; the rows are filled once for all of that.</summary>
-    private void OnRefresh(MailListRefreshEvent evt) => _isStale = true;
+    private void OnRefresh() => _isStale = true;
 
     private void RefreshMail()
     {

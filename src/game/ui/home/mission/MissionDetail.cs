@@ -1,7 +1,5 @@
 using OrvoFramework.Game;
-using OrvoGame.DataHandler;
 using OrvoGame.Helper;
-using OrvoGame.Player.Currency;
 using OrvoGame.World;
 using OrvoGame.World.Mission;
 
@@ -24,6 +22,8 @@ internal sealed class MissionDetail : WidgetRoot
         this.AddButton($"{Skip}/SkipButton", OnSkipClick);
         this.AddButton("Content/Target", OnFindClick);
     }
+
+    public bool IsOpen => _slot is not null;
 
     public void Show(MissionSlot slot)
     {
@@ -66,12 +66,12 @@ internal sealed class MissionDetail : WidgetRoot
     {
         this.SetText("Content/DescText", Lang.Get(mission.Desc));
         this.SetText("Content/ProgressText", mission.FormatProgress());
-        GetComponent<Slider>("Content/Progress")!.Value = mission.Progress;
-        ReplaceSprite("Content/Target/IconImage", false, WorldHelper.FormatIconMissionUri(mission.Res));
+        this.SetBar("Content/Progress", mission.Progress);
+        this.SetSprite("Content/Target/IconImage", WorldHelper.FormatIconMissionUri(mission.Res));
         SetActive("Content/Target/FindImage", mission.GuideArray is not null);
-        ReplaceSprite("Content/Bottom/Reward/RewardImage", false, WorldHelper.GetElementOrNpcIconUri(mission.Reward));
+        this.ShowIcon("Content/Bottom/Reward/RewardImage", mission.Reward);
         SetActive(Skip, mission.Cost > 0 && !mission.IsDone());
-        this.SetText($"{Skip}/SkipButton/PriceText", $"{mission.Cost}");
+        UITransform.SetGemPrice($"{Skip}/SkipButton/PriceText", mission.Cost);
     }
 
     private void OnMapTouched(EventSystemData data)
@@ -82,15 +82,8 @@ internal sealed class MissionDetail : WidgetRoot
 
     private void OnSkipClick()
     {
-        if (_slot?.Mission is not { } mission || mission.IsDone())
-            return;
-        var count = mission.CollectCurCount;
-        var isPaid = MissionDataHandler.SkipMission(mission.Index);
-        Analyzer.DlgMission.ClickSkip(mission.ID, count, mission.CollectMaxCount, mission.Cost, isPaid);
-        if (isPaid)
+        if (_slot?.Mission is { } mission && !mission.IsDone() && MissionWidgets.Skip(mission))
             Close();
-        else
-            MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
     }
 
     private void OnFindClick()

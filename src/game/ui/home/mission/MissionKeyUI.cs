@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
@@ -18,14 +17,8 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
         this.SetText("Dragon/Text", MiscHelper.FormatNumber(HomeManager.GetDragonPower()));
         this.AddButton("Star", static () => Explain(745, Lang.Get(746, Stars)));
         this.AddButton("Dragon", static () => Explain(747, Lang.Get(748)));
-        EventManager.Register<InstructionEvent>(OnInstruction);
-        EventManager.Register<KeyStateChangedEvent>(OnKeyStateChanged);
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
-        EventManager.UnRegister<KeyStateChangedEvent>(OnKeyStateChanged);
+        Listen<InstructionEvent>(OnInstruction);
+        Listen<KeyStateChangedEvent>(OnKeyStateChanged);
     }
 
     protected override void OnShow() =>
@@ -40,7 +33,7 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
             OnShow();
     }
 
-    private void OnKeyStateChanged(KeyStateChangedEvent evt)
+    private void OnKeyStateChanged()
     {
         ShowChange("Star", Stars);
         ShowChange("Dragon", MiscHelper.FormatNumber(HomeManager.GetDragonPower()));

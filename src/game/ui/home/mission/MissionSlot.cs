@@ -10,14 +10,14 @@ namespace OrvoGame.UI.Home.Mission;
 /// <summary>One round plate of the mission panel: locked, under way or done.</summary>
 internal sealed class MissionSlot : WidgetRoot
 {
+    private readonly Glow _glow;
     private State? _state;
-    private ParticleSfx? _loopSfx;
-    private Tween? _toast;
 
     public MissionSlot(SceneObject root, int index)
     {
         UITransform = root;
         Index = index;
+        _glow = new Glow(FindChild("Complete")!, ResDefine.SfxMission.EffMissionComplete, new Vector2(0, -2));
         Draw();
     }
 
@@ -42,7 +42,6 @@ internal sealed class MissionSlot : WidgetRoot
     {
         var before = _state ?? State.Lock;
         Draw();
-        _toast?.Stop();
         SetActive("Toast", false);
         if (Mission is not { } mission)
             return;
@@ -69,31 +68,21 @@ internal sealed class MissionSlot : WidgetRoot
         SetActive("Lock", _state == State.Lock);
         SetActive("Collect", _state == State.Collect);
         SetActive("Complete", _state == State.Done);
+        _glow.Show(_state == State.Done);
         if (_state == State.Done)
-        {
-            ReplaceSprite("Complete/Icon", false, WorldHelper.GetElementOrNpcIconUri(mission!.Reward));
-            _loopSfx ??= SfxManager.PlayParticleSfx(
-                FindChild("Complete"), ResDefine.SfxMission.EffMissionComplete, true, new Vector2(0, -2));
-            return;
-        }
-        SfxManager.StopSfx(_loopSfx);
-        _loopSfx = null;
+            this.ShowIcon("Complete/Icon", mission!.Reward);
         if (_state != State.Collect)
             return;
         GetComponent<Image>("Collect")!.FillAmount = mission!.Progress;
-        ReplaceSprite("Collect/Icon", false, WorldHelper.FormatIconMissionUri(mission.Res));
+        this.SetSprite("Collect/Icon", WorldHelper.FormatIconMissionUri(mission.Res));
         this.SetText("Collect/Count", mission.FormatProgress());
     }
 
     private void ShowToast(MissionInfo mission)
     {
         var toast = FindChild("Toast")!;
-        SetActive("Toast/Complete", mission.IsDone());
-        SetActive("Toast/Progress", !mission.IsDone());
-        ReplaceSprite("Toast/Progress", false, WorldHelper.FormatIconMissionUri(mission.Res));
-        this.SetText("Toast/Count", mission.FormatProgress());
+        this.SetSprite("Toast/Progress", WorldHelper.FormatIconMissionUri(mission.Res));
         toast.Get<CanvasGroup>()!.Alpha = 0;
-        toast.SetActive(true);
-        _toast = Tween.On(toast).Fade(1, 0.2f).Wait(0.6f).Fade(0, 0.2f).Call(() => toast.SetActive(false));
+        MissionWidgets.ShowToast(toast, mission);
     }
 }

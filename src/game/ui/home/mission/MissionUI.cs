@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
@@ -21,14 +20,22 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
     /// <summary>Told after each claim.</summary>
     public void SetMissCompleteListener(Action? callback) => _onMissionComplete = callback;
 
+    /// <summary>False when no mission was being told.</summary>
+    public bool CloseDetail()
+    {
+        var wasOpen = _detail.IsOpen;
+        _detail.Close();
+        return wasOpen;
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _detail = new MissionDetail(FindChild("MissionDetail")!);
         _slots = [.. Enumerable.Range(1, SlotCount).Select(CreateSlot)];
         Host.Layout.Rebuild(FindChild("Mission"));
-        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChanged);
-        EventManager.Register<InstructionEvent>(OnInstruction);
-        EventManager.Register<UnlockFogChunkEndEvent>(OnFogOpened);
+        Listen<MissionStateChangedEvent>(OnMissionStateChanged);
+        Listen<InstructionEvent>(OnInstruction);
+        Listen<UnlockFogChunkEndEvent>(OnFogOpened);
         if (WorldHelper.IsActivityWorld())
             Analyzer.EventActMission.StatusMission(string.Join(',', _slots
                 .Select(static slot => slot.Mission)
@@ -36,13 +43,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
                 .Select(static mission => $"{mission.ID}_{mission.CollectCurCount}/{mission.CollectMaxCount}")));
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChanged);
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
-        EventManager.UnRegister<UnlockFogChunkEndEvent>(OnFogOpened);
-        _detail.Close();
-    }
+    protected override void OnClose() => _detail.Close();
 
     private MissionSlot CreateSlot(int index)
     {
@@ -87,7 +88,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
             FindSlot(evt.GetParam(0, 1))?.Refresh();
     }
 
-    private void OnFogOpened(UnlockFogChunkEndEvent evt)
+    private void OnFogOpened()
     {
         foreach (var slot in _slots)
             if (slot.IsLocked && slot.Mission?.IsUnlock() == true)

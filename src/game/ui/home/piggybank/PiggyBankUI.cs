@@ -1,7 +1,5 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.PiggyBank;
 using OrvoGame.Player;
@@ -31,25 +29,16 @@ public sealed class PiggyBankUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton(Content + "BuyButton", PiggyBankDataHandler.Buy);
         this.AddButton("Dialog/HelpButton", static () => UIManager.OpenUI<PiggyBankHelpUI>());
         UpdateUI();
-        EventManager.Register<PiggyBankScoreChangeEvent>(OnChanged);
-        EventManager.Register<PiggyBankTimeChangeEvent>(OnChanged);
-        EventManager.Register<IAPInitFinishEvent>(OnChanged);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        Listen<PiggyBankScoreChangeEvent>(UpdateUI);
+        Listen<PiggyBankTimeChangeEvent>(UpdateUI);
+        Listen<IAPInitFinishEvent>(UpdateUI);
+        Listen<IAPPurchasesEvent>(OnPurchase);
         Analyzer.DlgPiggyBank.Show(
             _bank.GetBankID(), _bank.GetCurrentStage(), _bank.GetMaxStage(), _bank.GetLocalPrice(),
             _bank.GetCountDown());
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<PiggyBankScoreChangeEvent>(OnChanged);
-        EventManager.UnRegister<PiggyBankTimeChangeEvent>(OnChanged);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnChanged);
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        SfxManager.StopSfx(_baseSfx);
-    }
-
-    private void OnChanged(BaseEvent evt) => UpdateUI();
+    protected override void OnClose() => SfxManager.StopSfx(_baseSfx);
 
     private void OnPurchase(IAPPurchasesEvent evt)
     {
@@ -65,9 +54,9 @@ public sealed class PiggyBankUI() : DialogUI(UIDepthMode.Top, 5)
         SetActive(Content + "CountdownText", _bank.IsScoreMaxed());
         this.SetText(Content + "BuyButton/PriceText", _bank.GetLocalPrice());
         this.SetText(Content + "DisableButton/PriceText", _bank.GetLocalPrice());
-        this.SetText(Content + "CountdownText", MiscHelper.FormatDate(_bank.GetCountDown()));
+        this.SetCountdown(Content + "CountdownText", _bank.GetCountDown());
         this.SetText(Panel + "PigImage/Count/Text", $"{_bank.GetScore()}");
-        ReplaceSprite(Panel + "PigImage", false, _bank.GetBigIcon());
+        this.SetSprite(Panel + "PigImage", _bank.GetBigIcon());
         UpdateProgressUI();
         PlayPiggyBoxSfx();
     }

@@ -1,4 +1,3 @@
-using OrvoFramework.Helper;
 using OrvoGame.Player;
 
 namespace OrvoGame.UI.Home;
@@ -13,8 +12,7 @@ internal sealed class SettingSwitch(SceneObject button, string key)
         var isOn = SettingSystem.IsOn(key);
         var knob = button.Find("Knob")!;
         var place = new Vector3(isOn ? KnobReach : -KnobReach, 0, 0);
-        UIHelper.ReplaceSprite(
-            button.Get<Image>(), false, isOn ? Configure.Setting.SettingOpen : Configure.Setting.SettingClose);
+        button.SetSprite(isOn ? Configure.Setting.SettingOpen : Configure.Setting.SettingClose);
         Tween.StopAll(knob);
         if (seconds > 0)
             Tween.On(knob).Move(place, seconds, Ease.Linear);

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -29,14 +28,14 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         if (time == _curTime)
             return;
         _curTime = time;
-        this.SetText("ClockPanel/TimeText", MiscHelper.FormatDate(time));
+        this.SetCountdown("ClockPanel/TimeText", time);
         GetComponent<MaskedProgress>(Bar)!.Progress = Share;
         var isRed = Share < THRESHOLD_RED;
         var image = isRed ? RED_PROGRESS_IMG : Share <= THRESHOLD_YELLOW ? YELLOE_PROGRESS_IMG : GREE_PROGRESS_IMG;
         if (image == _curProgressImage)
             return;
         _curProgressImage = image;
-        ReplaceSprite(Bar + "/Mask/Fill", false, WorldHelper.FormatMainUri(image));
+        this.SetSprite(Bar + "/Mask/Fill", WorldHelper.FormatMainUri(image));
         SetActive(AddTimeButton, isRed);
         Ring(isRed);
     }
@@ -48,12 +47,10 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         this.AddButton(AddTimeButton, OnAddClick);
         AddClickEventToChild(Bar, OnAddClick, Configure.Audio.ClickUri);
         UpdateTime(_totalTime);
-        EventManager.Register<LevelDefeatEvent>(OnLevelDefeat);
+        Listen<LevelDefeatEvent>(OnLevelDefeat);
     }
 
-    protected override void OnClose() => EventManager.UnRegister<LevelDefeatEvent>(OnLevelDefeat);
-
-    private void OnLevelDefeat(LevelDefeatEvent evt) => Ring(false);
+    private void OnLevelDefeat() => Ring(false);
 
     private void OnAddClick()
     {

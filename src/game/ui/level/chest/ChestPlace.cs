@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using Resource;
@@ -14,13 +13,11 @@ internal sealed class ChestPlace : WidgetRoot
 
     private const string Stand = "ChestGraphic/ChestImageBg";
 
-    private readonly ChestTimeBar _bar;
     private LevelChestStatus? _shown;
 
     public ChestPlace(SceneObject root, int index)
     {
         (UITransform, Index) = (root, index);
-        _bar = new ChestTimeBar(FindChild("ChestGraphic/Progress")!);
         Refresh();
     }
 
@@ -37,7 +34,7 @@ internal sealed class ChestPlace : WidgetRoot
     {
         var chest = Chest;
         if (chest is not null)
-            _bar.Show(chest);
+            ChestTimeBar.Show(FindChild("ChestGraphic/Progress")!, chest);
         var status = chest?.Status ?? LevelChestStatus.Idle;
         if (status == _shown)
             return;
@@ -53,7 +50,7 @@ internal sealed class ChestPlace : WidgetRoot
     private void ShowChest(LevelChestItemInfo chest)
     {
         var (elementID, isReady) = (chest.GetCfg()!.ElementID, chest.Status == LevelChestStatus.UnLock);
-        UIHelper.ReplaceSprite(Picture.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(elementID));
+        Picture.SetSprite(WorldHelper.GetElementOrNpcIconUri(elementID));
         this.SetText("ChestGraphic/NameText", WorldHelper.GetElementOrNpcName(elementID));
         SetActive(Stand + "/Lock", chest.Status == LevelChestStatus.Lock);
         SetActive(Stand + "/Rays", isReady);
@@ -63,7 +60,7 @@ internal sealed class ChestPlace : WidgetRoot
         if (!isReady)
             return;
         this.SetText(ConfirmButton + "/Text", Lang.Get(179));
-        this.SetButtonLook(ConfirmButton, Configure.Common.Button.OrangeButton3, ResDefine.Font.Font10);
+        this.SetButtonLook(ConfirmButton, ButtonLook.Orange);
         MiscHelper.PlayBreathe(Picture, 1.1f, 0.5f);
     }
 }

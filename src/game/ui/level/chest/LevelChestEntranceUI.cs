@@ -1,6 +1,4 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -16,13 +14,13 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
 
     private readonly LevelChestUnlockInfo _chests = LevelManager.Info.GetLevelChestUnlockInfo();
     private readonly (int BoxID, LevelChestStatus Status)?[] _shown = new (int, LevelChestStatus)?[Slots];
-    private readonly ParticleSfx?[] _pointSfxs = new ParticleSfx?[Slots];
+    private readonly Glow?[] _glows = new Glow?[Slots];
 
     protected override void OnOpen(object?[] paramsList)
     {
         OnTick(0);
         this.AddButton("Content", OnClick);
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Listen<InstructionEvent>(OnInstruction);
     }
 
     protected override void OnShow() =>
@@ -40,19 +38,15 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         }
     }
 
-    protected override void OnClose() => EventManager.UnRegister<InstructionEvent>(OnInstruction);
-
     private void ShowChest(int slot, LevelChestItemInfo? chest)
     {
         var icon = FindChild($"Content/ChestImage/orb_{slot}")!;
         var row = chest?.Status is LevelChestStatus.Idle ? null : chest?.GetCfg();
-        SfxManager.StopSfx(_pointSfxs[slot]);
         icon.SetActive(row is not null);
         if (row is not null)
-            UIHelper.ReplaceSprite(icon.Get<Image>(), false, WorldHelper.GetElementIconUri(row.ElementID));
-        _pointSfxs[slot] = chest?.Status is LevelChestStatus.UnLock
-            ? SfxManager.PlayParticleSfx(icon, ResDefine.SfxLevel.EffLevelBox, true)
-            : null;
+            icon.SetSprite(WorldHelper.GetElementIconUri(row.ElementID));
+        (_glows[slot] ??= new Glow(icon, ResDefine.SfxLevel.EffLevelBox))
+            .Show(chest?.Status is LevelChestStatus.UnLock);
     }
 
     private void OnInstruction(InstructionEvent evt)

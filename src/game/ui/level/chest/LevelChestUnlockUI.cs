@@ -11,7 +11,6 @@ namespace OrvoGame.UI.Level;
 public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
 {
     private LevelChestItemInfo _chest = null!;
-    private ChestTimeBar _bar = null!;
 
     private int Price => _chest.GetUnLockChestPrice();
 
@@ -26,10 +25,9 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
     protected override void OnOpen(object?[] paramsList)
     {
         _chest = LevelManager.Info.GetLevelChestUnlockInfo().GetLevelChestItem((int)paramsList[0]!)!;
-        _bar = new ChestTimeBar(FindChild("Dialog/Progress")!);
         Analyzer.DlgLevelChestUnlock.ShowFrom((string)paramsList[1]!);
         Analyzer.DlgLevelChestUnlock.Show(_chest.BoxID, Price, _chest.GetRemainTime());
-        ReplaceSprite("Dialog/ChestImage", false, WorldHelper.GetElementIconUri(_chest.GetCfg()!.ElementID));
+        this.SetSprite("Dialog/ChestImage", WorldHelper.GetElementIconUri(_chest.GetCfg()!.ElementID));
         this.SetText("Dialog/BuyButton/Text", $"{Price}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", Buy);
@@ -40,7 +38,7 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
     protected override void OnTick(float deltaTime)
     {
         if (IsShut)
-            _bar.Show(_chest);
+            ChestTimeBar.Show(FindChild("Dialog/Progress")!, _chest);
         else
             UIManager.CloseUI(this);
     }

@@ -14,8 +14,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
     private const string Refill = "Dialog/Content/RefillEnergy";
     private const string ByAd = "Dialog/Content/RecoverEnergyByAd";
     private const int POWER_ADD_COUNT = 1;
-
-    private CountdownLabel _time = null!;
+    private static readonly string Gain = $" +{POWER_ADD_COUNT}";
 
     private static int Needed => Math.Max(TalentHelper.CalculateUserPowerLimit() - HomeManager.GetUserPower(), 0);
 
@@ -28,8 +27,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         var hasAd = Needed > 0 && GameSDKManager.IsCanShowAdReward();
         Analyzer.DlgPower.ShowFrom(HomeManager.GetUserPower(), (string)paramsList[0]!);
         Analyzer.DlgPower.Show(Needed, Price, hasAd);
-        this.SetText($"{Refill}/BuyButton/BuyText", $"{Price}");
-        GetComponent<Label>($"{Refill}/BuyButton/BuyText")!.Color = CanPay ? Color.White : new Color(1, 0.42f, 0.38f);
+        UITransform.SetGemPrice($"{Refill}/BuyButton/BuyText", Price);
         this.SetText($"{Refill}/BgImage/PowerTextDia", $"{TalentHelper.CalculateUserPowerLimit()}");
         this.SetText($"{ByAd}/BgImage/PowerTextAd", $"{POWER_ADD_COUNT}");
         SetActive(ByAd, hasAd);
@@ -37,11 +35,11 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnCloseBtnClick);
         this.AddButton($"{Refill}/BuyButton", OnBuyBtnClick);
         this.AddButton($"{ByAd}/AdButton", OnAdBtnClick);
-        _time = new CountdownLabel(UITransform, $"{Refill}/BgImage/CountDownText", $" +{POWER_ADD_COUNT}");
         OnTick(0);
     }
 
-    protected override void OnTick(float deltaTime) => _time.Show(HomeManager.GetUserPowerInfo().GetRemainTime());
+    protected override void OnTick(float deltaTime) =>
+        this.SetCountdown($"{Refill}/BgImage/CountDownText", HomeManager.GetUserPowerInfo().GetRemainTime(), Gain);
 
     private void OnCloseBtnClick()
     {
@@ -67,7 +65,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
     }
 
-    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd("restore_user", OnAdClosed, OnBack);
+    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreUser, OnAdClosed, OnBack);
 
     private void OnAdClosed(bool isWatched)
     {

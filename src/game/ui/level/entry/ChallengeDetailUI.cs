@@ -21,7 +21,7 @@ public sealed class ChallengeDetailUI : LevelEntryUI<ChallengeALevelCfgLine>
         var path = $"Dialog/Content/Reward/Reward{round}";
         var (id, isWon) = (row.RewardList[round], Entry.HasStar(round));
         var npc = ConfigManager.Npc[id];
-        ShowPrize($"{path}/RewardImage", id);
+        this.ShowThing($"{path}/RewardImage", id);
         SetActive($"{path}/Status/Yes", isWon);
         SetActive($"{path}/Status/No", !isWon);
         SetActive($"{path}/Status/No/Dragon", npc is not null);
@@ -30,6 +30,6 @@ public sealed class ChallengeDetailUI : LevelEntryUI<ChallengeALevelCfgLine>
         this.SetText($"{path}/Status/No/Dragon", $"{npc?.DragonPower}");
         this.SetText($"{path}/Status/No/Name", npc is null ? WorldHelper.GetElementName(id) : Lang.Get(npc.RaceNameID));
         if (isWon)
-            ReplaceSprite(path, false, Configure.Level.ChallengeDetailBg);
+            this.SetSprite(path, Configure.Level.ChallengeDetailBg);
     }
 }

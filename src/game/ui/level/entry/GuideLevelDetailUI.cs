@@ -15,6 +15,6 @@ public sealed class GuideLevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
         this.SetText($"{Reward}/Text1", Lang.Get(row.IsReward ? 49 : 7643));
         this.SetText($"{Reward}/Text2", Lang.Get(row.IsReward ? 764 : 7644));
         var prize = row.IsReward ? row.RewardShowList.FirstOrDefault() : 0;
-        ReplaceSprite($"{Reward}/Slot/Icon", false, WorldHelper.GetElementOrNpcIconUri(prize) ?? Entry.Icon);
+        this.SetSprite($"{Reward}/Slot/Icon", WorldHelper.GetElementOrNpcIconUri(prize) ?? Entry.Icon);
     }
 }

@@ -22,12 +22,12 @@ public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
         SetActive($"{Reward}/Lock", chest is null);
         if (chest is null)
             return;
-        ReplaceSprite($"{Reward}/Chest/BgImage/Icon", false, WorldHelper.GetElementOrNpcIconUri(chest.ElementID));
+        this.ShowIcon($"{Reward}/Chest/BgImage/Icon", chest.ElementID);
         this.SetText($"{Reward}/Chest/Text", WorldHelper.GetElementOrNpcName(chest.ElementID));
         for (var i = 0; i < PreviewCount; i++)
         {
             if (i < row.RewardShowList.Length)
-                ShowPrize($"{Reward}/Items/ItemImage{i}/Icon", row.RewardShowList[i]);
+                this.ShowThing($"{Reward}/Items/ItemImage{i}/Icon", row.RewardShowList[i]);
             else
                 SetActive($"{Reward}/Items/ItemImage{i}", false);
         }
@@ -39,8 +39,8 @@ public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
         SetActive(Progress, row.IsReward && needed > 0);
         if (needed <= 0)
             return;
-        GetComponent<Slider>($"{Progress}/Bar")!.Value = (float)wins / needed;
+        this.SetBar($"{Progress}/Bar", (float)wins / needed);
         this.SetText($"{Progress}/Text", $"{wins} / {needed}");
-        ReplaceSprite($"{Progress}/Icon", false, WorldHelper.GetElementOrNpcIconUri(rewardID));
+        this.ShowIcon($"{Progress}/Icon", rewardID);
     }
 }

@@ -47,13 +47,6 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
         this.SetText("Dialog/Content/History/Score/ScoreText", score > 0 ? $"{score}" : "-");
     }
 
-    /// <summary>A tap on it opens a closer look.</summary>
-    protected void ShowPrize(string path, int id)
-    {
-        ReplaceSprite(path, false, WorldHelper.GetElementOrNpcIconUri(id));
-        ElementDetailHelper.AddClickEvent(FindChild(path), id);
-    }
-
     private void OnPlayClick()
     {
         UIQueueHelper.Close(this);

@@ -24,14 +24,14 @@ public abstract class GoalDialogUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         if (WorldManager.GetWorld()?.MissionSys.GetMission(0) is not { } goal)
             return;
-        this.SetText("Dialog/Target/BgImage/CountText", $"{Configure.Home.Multiply}{goal.CollectMaxCount}");
+        this.SetText("Dialog/Target/BgImage/CountText", RewardCell.FormatCount(goal.CollectMaxCount));
         // A goal such as healing land has no thing to name.
         var isThing = !goal.IsChainID && (WorldHelper.IsElement(goal.ParamID) || WorldHelper.IsNpc(goal.ParamID));
         this.SetText(
             "Dialog/DesText",
             isThing ? Lang.Get(TaskText, WorldHelper.GetElementOrNpcName(goal.ParamID)) : Lang.Get(goal.Desc));
-        ReplaceSprite(
-            "Dialog/Target/BgImage/Image", false,
+        this.SetSprite(
+            "Dialog/Target/BgImage/Image",
             isThing ? WorldHelper.GetElementOrNpcIconUri(goal.ParamID) : WorldHelper.FormatIconMissionUri(goal.Res));
         ShowTerms((int)paramsList[0]!, (int)paramsList[1]!);
     }

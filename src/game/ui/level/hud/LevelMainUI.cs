@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -42,17 +41,11 @@ public sealed class LevelMainUI() : BaseUI(UIDepthMode.Top, 1)
         for (var i = 0; hasStars && i < Configure.Level.MISSION_COUNT; i++)
             if (missions.GetMission(i + 1) is { } mission)
                 _rows.Add(new StarMissionRow(FindChild($"Missions/Mission{i}")!, mission, detail));
-        EventManager.Register<MissionStateChangedEvent>(OnMissionStateChange);
-        EventManager.Register<LevelVictoryEvent>(OnVictory);
+        Listen<MissionStateChangedEvent>(OnMissionStateChange);
+        Listen<LevelVictoryEvent>(OnVictory);
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<MissionStateChangedEvent>(OnMissionStateChange);
-        EventManager.UnRegister<LevelVictoryEvent>(OnVictory);
-    }
-
-    private void OnVictory(LevelVictoryEvent evt)
+    private void OnVictory()
     {
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxLevel.EffLevelWon);
         AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);
@@ -63,7 +56,7 @@ public sealed class LevelMainUI() : BaseUI(UIDepthMode.Top, 1)
         SetActive("Goal", _goal is not null);
         if (_goal is null)
             return;
-        ReplaceSprite("Goal/IconImage", false, WorldHelper.FormatIconMissionUri(_goal.Res));
+        this.SetSprite("Goal/IconImage", WorldHelper.FormatIconMissionUri(_goal.Res));
         this.SetText(GoalContent + "/NameText", Lang.Get(_goal.Name));
         this.SetText(GoalContent + "/DescText", Lang.Get(_goal.Desc));
     }

@@ -1,9 +1,5 @@
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.DataHandler;
 using OrvoGame.Helper;
-using OrvoGame.Player;
-using OrvoGame.Player.Currency;
 using OrvoGame.World.Mission;
 
 namespace OrvoGame.UI.Level;
@@ -40,33 +36,19 @@ internal sealed class StarMissionDetail
     {
         UIHelper.SetActive(_panel, "Done", mission.IsDone());
         UIHelper.SetActive(_panel, "InProgress", !mission.IsDone());
-        var reward = WorldHelper.GetElementOrNpcIconUri(mission.Reward);
-        ShowPicture("Done/RewardImage", reward);
-        ShowPicture("InProgress/Bottom/Reward/RewardImage", reward);
-        ShowPicture("InProgress/Icon", WorldHelper.FormatIconMissionUri(mission.Res));
+        _panel.ShowIcon("Done/RewardImage", mission.Reward);
+        _panel.ShowIcon("InProgress/Bottom/Reward/RewardImage", mission.Reward);
+        _panel.SetSprite("InProgress/Icon", WorldHelper.FormatIconMissionUri(mission.Res));
         _panel.SetText("InProgress/DesText", Lang.Get(mission.Desc));
         _panel.SetText("InProgress/NumText", mission.FormatProgress());
-        UIHelper.GetComponent<Slider>(_panel, "InProgress/Progress")!.Value = mission.Progress;
+        _panel.SetBar("InProgress/Progress", mission.Progress);
         UIHelper.SetActive(_panel, Skip, mission.Cost > 0);
-        _panel.SetText(Skip + "/SkipButton/PriceText", $"{mission.Cost}");
+        _panel.SetGemPrice(Skip + "/SkipButton/PriceText", mission.Cost);
     }
-
-    private void ShowPicture(string path, AssetUri? uri) =>
-        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(_panel, path), false, uri);
 
     private void OnBtnSkipClick()
     {
-        if (_mission is { } mission && !mission.IsDone())
-        {
-            var canPay = PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, mission.Cost);
-            Analyzer.DlgMission.ClickSkip(
-                mission.ID, mission.CollectCurCount, mission.CollectMaxCount, mission.Cost, canPay);
-            if (!MissionDataHandler.SkipMission(mission.Index))
-            {
-                MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
-                return;
-            }
-        }
-        Hide();
+        if (_mission is not { } mission || mission.IsDone() || MissionWidgets.Skip(mission))
+            Hide();
     }
 }

@@ -33,7 +33,7 @@ internal sealed class StarMissionRow
         if (Mission.IsDone() && _shine is null)
             Shine();
         if (Mission.CollectCurCount != 0)
-            ShowProgress();
+            MissionWidgets.ShowToast(_toast, Mission);
     }
 
     private void Shine()
@@ -41,18 +41,7 @@ internal sealed class StarMissionRow
         UIHelper.AddCanvasLayer(_fill, EngineHelper.GetSortingOrderUpper(_fill) + 5);
         _shine = SfxManager.PlayParticleSfx(_fill, ResDefine.SfxLevel.EffStarShining, true);
         EngineHelper.AddSortingOrder(_shine?.GetTransform(), -2);
-        _fill.LocalScale = new Vector3(2.2f);
-        Tween.On(_fill).Scale(1, 0.35f, Ease.OutBack);
+        _fill.PopIn(from: 2.2f);
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-    }
-
-    private void ShowProgress()
-    {
-        UIHelper.SetActive(_toast, "Complete", Mission.IsDone());
-        UIHelper.SetActive(_toast, "Progress", !Mission.IsDone());
-        _toast.SetText("Count", Mission.FormatProgress());
-        Tween.StopAll(_toast);
-        _toast.SetActive(true);
-        Tween.On(_toast).Fade(1, 0.2f).Wait(0.6f).Fade(0, 0.2f).Call(() => _toast.SetActive(false));
     }
 }

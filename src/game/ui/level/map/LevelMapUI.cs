@@ -2,6 +2,7 @@ using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Level;
 using Resource;
 
@@ -80,6 +81,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
 
         _pin = new LevelPin(FindChild("LoopViewV/Viewport/Content/Pin")!, UICanvas.SortingOrder + 1);
         _powerTip = new PowerTip(FindChild("PowerTip")!, UICanvas.SortingOrder + 2);
+        Listen<UserPowerChangedEvent>(_powerTip.OnPowerChanged);
         _water = FindChild("Water")!.AddRect();
         _loopView = GetComponent<OrvoVerticalLoopView>("LoopViewV")!;
         _loopView.Moved += MoveWater;
@@ -93,7 +95,6 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
 
     protected override void OnClose()
     {
-        _powerTip.Dispose();
         _pin.TakeOff();
         _loopView.DeInitialize();
     }

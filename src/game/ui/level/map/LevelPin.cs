@@ -59,5 +59,5 @@ internal sealed class LevelPin
     }
 
     private void ShowIcon(LevelSceneItem row) =>
-        UIHelper.ReplaceSprite(UIHelper.GetComponent<Image>(_pin, "Icon"), false, row.GetLevelIcon());
+        _pin.SetSprite("Icon", row.GetLevelIcon());
 }

@@ -67,7 +67,7 @@ public sealed class LevelSceneItem : GameEntity
         var face = !isOpen ? Configure.Level.UnlockLevel
             : _level.IsChallenge ? Configure.Level.ChallengeLevel
             : Configure.Level.CommonLevel;
-        UIHelper.ReplaceSprite(GetComponent<Image>(Mark), false, face);
+        FindChild(Mark).SetSprite(face);
         GetTransform().SetText("Content/NameText", _level.Row?.LangName ?? "");
         GetTransform().SetText($"{Mark}/Number", $"{_level.ID}");
         SetActive(Mark, !_level.IsFinished);

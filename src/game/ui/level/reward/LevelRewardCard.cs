@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -16,10 +15,9 @@ internal sealed class LevelRewardCard : WidgetRoot
     public LevelRewardCard(SceneObject root, int index, LevelRewardItem item)
     {
         (UITransform, Index, Item) = (root, index, item);
-        _picture = FindChild(IsChest ? "RewardBg/RewardImage" : "RewardImage")!;
-        UIHelper.ReplaceSprite(_picture.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(ShownID));
-        this.SetText("CountText", Configure.Home.Multiply + item.Count);
-        this.SetText("TitleBg/NameText", WorldHelper.GetElementOrNpcName(ShownID));
+        var picture = IsChest ? "RewardBg/RewardImage" : "RewardImage";
+        _picture = FindChild(picture)!;
+        root.ShowReward(ShownID, item.Count, picture, "CountText", "TitleBg/NameText");
         this.SetText("Status/Cost/Text", $"{item.SpendPrice}");
         MiscHelper.PlayBreathe(FindChild("Status/Free")!, 1.07f, 0.6f);
     }
@@ -40,11 +38,7 @@ internal sealed class LevelRewardCard : WidgetRoot
         SetActive("Status/Cost", !isChosen && Item.SpendPrice != 0);
     }
 
-    public void Appear(float delay)
-    {
-        _picture.LocalScale = Vector3.Zero;
-        Tween.On(_picture).Wait(delay).Scale(1, 0.25f, Ease.OutBack);
-    }
+    public void Appear(float delay) => _picture.PopIn(seconds: 0.25f, delay: delay);
 
     public void Cheer()
     {

@@ -24,7 +24,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     private readonly List<LevelRewardItem> _rewardItems = [];
     private readonly List<LevelRewardCard> _cards = [];
     private readonly Dictionary<int, bool> _selectItems = [];
-    private CurrencyItemOnMask _strip = null!;
 
     /// <summary>The slot that the chest went into at once; without one it is for sale like the rest.</summary>
     private int _addChestIndex = -1;
@@ -44,7 +43,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     {
         var levelID = (int)paramsList[0]!;
         var room = LevelManager.Info.GetLevelChestUnlockInfo().GetIdleChestCount();
-        _strip = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         LevelDataHandler.SetRandomLevelPassRewards(
             levelID, (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room, _rewardItems);
         var things = _rewardItems.Where(static item => item.Type != LevelRewardItemType.LevelChest);
@@ -62,10 +61,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 
-    protected override void OnTick(float deltaTime) => _strip.Tick(deltaTime);
-
-    protected override void OnClose() => _strip.Dispose();
-
     private void AddChest(int levelID)
     {
         var card = AddCard(FindChild(ChestPath)!);
@@ -79,12 +74,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     {
         var list = FindChild("Rewards/ScrollView/Viewport/Content")!;
         while (_cards.Count < Math.Min(_rewardItems.Count, Configure.Level.MAX_LEVEL_REWARD_COUNT))
-        {
-            var root = AssetManager.CreateTemplateSync(ResDefine.UiLevel.LevelRewardItemUI)!;
-            root.Name = $"LevelRewardItem_{list.ChildCount}";
-            root.SetParent(list);
-            AddCard(root);
-        }
+            AddCard(list.AddCell(ResDefine.UiLevel.LevelRewardItemUI, $"LevelRewardItem_{list.ChildCount}"));
     }
 
     private LevelRewardCard AddCard(SceneObject root)
@@ -114,10 +104,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         var gifts = _cards.Count(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index));
         SetActive(GiftsLeft, gifts > 0);
         this.SetText(GiftsLeft + "/Text", gifts == 1 ? Lang.Get(7865) : Lang.Get(7866, gifts));
-        if (gifts > 0)
-            this.SetButtonLook(ConfirmButton, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
-        else
-            this.SetButtonLook(ConfirmButton, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
+        this.SetButtonLook(ConfirmButton, gifts > 0 ? ButtonLook.Grey : ButtonLook.Green);
     }
 
     private void Toggle(LevelRewardCard card)

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Level;
@@ -37,7 +36,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         this.AddButton("Content", OnClick);
         MiscHelper.PlayBreathe(FindChild("Content/ClaimButton")!, 1.1f, 0.5f);
         Refresh();
-        EventManager.Register<ClaimStarChestEvent>(OnClaimStarChest);
+        Listen<ClaimStarChestEvent>(Refresh);
         Analyzer.ActStarChest.Status(
             _chest.CurrentLevelID(), _chest.CurLevelReward(), _chest.Stars(), _chest.CurLevelTarget());
     }
@@ -52,13 +51,9 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         _chest.ClearAddStarStatus();
     }
 
-    protected override void OnClose() => EventManager.UnRegister<ClaimStarChestEvent>(OnClaimStarChest);
-
-    private void OnClaimStarChest(ClaimStarChestEvent evt) => Refresh();
-
     private void Refresh()
     {
-        ReplaceSprite("Content/Image", false, _chest.CurLevelIcon());
+        this.SetSprite("Content/Image", _chest.CurLevelIcon());
         ShowStars(_chest.Stars() - byte.PopCount(_chest.AddStarStatus));
     }
 

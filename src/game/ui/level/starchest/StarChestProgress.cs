@@ -9,7 +9,7 @@ internal static class StarChestProgress
     {
         UIHelper.SetActive(parent, "ClaimButton", stars >= target);
         UIHelper.SetActive(parent, "Progress", stars < target);
-        parent.Find("Progress")!.Get<Slider>()!.Value = Math.Min((float)stars / target, 1);
+        parent.SetBar("Progress", Math.Min((float)stars / target, 1));
         parent.SetText("Progress/Text", $"{stars}/{target}");
     }
 }

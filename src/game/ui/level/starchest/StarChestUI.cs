@@ -14,7 +14,7 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
             chest.CurrentLevelID(), chest.CurLevelReward(), chest.Stars(), chest.CurLevelTarget());
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/Content/ClaimButton", Claim);
-        ReplaceSprite("Dialog/Content/Icon", false, chest.CurLevelIcon());
+        this.SetSprite("Dialog/Content/Icon", chest.CurLevelIcon());
         StarChestProgress.Show(FindChild("Dialog/Content")!, chest.Stars(), chest.CurLevelTarget());
 
         var old = new LevelEntry(chest.FindNotFullStarLevel());
@@ -36,7 +36,7 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
             return false;
         for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
             SetActive($"{path}/Normal/Stars/Star{star}", level.HasStar(star));
-        ReplaceSprite($"{path}/Normal/Icon", false, level.Icon);
+        this.SetSprite($"{path}/Normal/Icon", level.Icon);
         this.SetText($"{path}/Normal/Name", level.Row.LangName);
         this.SetText($"{path}/Normal/Button/Text", $"{level.Cost}");
         this.AddButton($"{path}/Normal/Button", () =>

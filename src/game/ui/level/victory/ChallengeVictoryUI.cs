@@ -16,7 +16,6 @@ public sealed class ChallengeVictoryUI : VictoryUI
     private const string DoubleButton = "Dialog/Buttons/DoubleButton";
     private const string Twin = "Dialog/Rewards/Npc2";
 
-    private CurrencyItemOnMask _strip = null!;
     private int _rewardNpcID;
     private int _doublePrice;
     private bool _isDoubled;
@@ -29,24 +28,16 @@ public sealed class ChallengeVictoryUI : VictoryUI
         this.SetText("Dialog/TimeText", MiscHelper.FormatDate((int)paramsList[0]!));
         this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_rewardNpcID));
         this.SetText($"{DoubleButton}/CostText", $"{_doublePrice}");
-        ReplaceSprite("Dialog/Rewards/Npc1", false, WorldHelper.GetNpcIconUri(_rewardNpcID));
-        ReplaceSprite(Twin, false, WorldHelper.GetNpcIconUri(_rewardNpcID));
+        this.SetSprite("Dialog/Rewards/Npc1", WorldHelper.GetNpcIconUri(_rewardNpcID));
+        this.SetSprite(Twin, WorldHelper.GetNpcIconUri(_rewardNpcID));
         SetActive(Twin, false);
         SetActive(DoubleButton, _doublePrice > 0);
         this.AddButton(DoubleButton, Double);
         this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
         Analyzer.ScrChallengeLevelFinish.ShowNpc(_rewardNpcID);
-        _strip = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         Celebrate((int)paramsList[4]!);
     }
-
-    protected override void OnTick(float deltaTime)
-    {
-        if (!IsClosed)
-            _strip.Tick(deltaTime);
-    }
-
-    protected override void OnClose() => _strip.Dispose();
 
     private void Double()
     {
@@ -69,8 +60,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
     private static void ShowTwin(SceneObject twin)
     {
         twin.SetActive(true);
-        twin.LocalScale = Vector3.Zero;
-        Tween.On(twin).Scale(1, 0.35f, Ease.OutBack);
+        twin.PopIn();
         SfxManager.PlayParticleSfx(twin.Parent, ResDefine.SfxLevel.EffStarGet1);
         AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
     }

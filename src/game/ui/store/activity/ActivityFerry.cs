@@ -23,7 +23,7 @@ public static class ActivityFerry
         MiscHelper.ReadyForChangeWorld(() =>
         {
             HomeManager.LeaveHome();
-            PlayerManager.ActivitySys.EnterActivity(data);
+            PlayerManager.ActivitySys.Island.EnterActivity(data);
             if (WorldHelper.IsActivityWorld())
                 arrived();
             else
@@ -33,7 +33,7 @@ public static class ActivityFerry
 
     public static void ToCamp(Action? arrived = null) => MiscHelper.ReadyForChangeWorld(() =>
     {
-        PlayerManager.ActivitySys.LeaveActivity();
+        PlayerManager.ActivitySys.Island.LeaveActivity();
         HomeManager.EnterHome();
         arrived?.Invoke();
     });

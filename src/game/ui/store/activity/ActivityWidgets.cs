@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Helper;
 
 namespace OrvoGame.UI.Activity;
 
@@ -11,23 +10,10 @@ internal static class ActivityWidgets
     public static string Describe(int[] pairs) =>
         string.Join(',', pairs.Chunk(2).Select(static pair => $"{pair[0]}_{pair[1]}"));
 
-    public static void ShowIcon(this SceneObject parent, string path, int id) =>
-        parent.SetSprite(path, WorldHelper.GetElementOrNpcIconUri(id));
-
-    /// <summary>An icon that opens a closer look.</summary>
-    public static void ShowThing(this SceneObject parent, string path, int id)
-    {
-        parent.ShowIcon(path, id);
-        ElementDetailHelper.Remove(parent.Find(path));
-        ElementDetailHelper.AddClickEvent(parent.Find(path), id);
-    }
-
     /// <summary>A card with picture, name and count.</summary>
-    public static void ShowReward(this SceneObject card, string iconPath, int id, int count)
+    public static void ShowCard(this SceneObject card, string iconPath, int id, int count)
     {
-        card.ShowIcon(iconPath, id);
-        card.SetText("NameText", WorldHelper.GetElementOrNpcName(id));
-        card.SetText("CountText", Configure.Home.Multiply + count);
+        card.ShowReward(id, count, iconPath, "CountText");
         ElementDetailHelper.AddClickEvent(card, id);
     }
 

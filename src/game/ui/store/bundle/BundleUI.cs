@@ -1,4 +1,4 @@
-using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
@@ -17,13 +17,14 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
 {
     private const string Talk = "Dialog/Content/TalkContent/";
     private const string PriceButton = "Dialog/Button/PriceButton";
+    private const string Icon = "Bg/IconImage";
     private const int Cells = 4;
 
     private readonly List<ParticleSfx?> _effects = [];
+    private readonly Metronome _second = new(isDue: true);
     private BundleCfgLine _bundle = null!;
     private BundleType _type;
     private long _remainTime;
-    private float _time = 1;
     private bool _isBuying;
 
     private string Price => PlayerManager.BundleSys.GetBundlePrice(_bundle.ID);
@@ -52,22 +53,16 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/Button/CloseButton", OnBack);
         this.AddButton(PriceButton, OnBuyClick);
         Analyzer.DlgChargeBundle.Show(_bundle.ID, Price, _remainTime);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
-        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        Listen<IAPPurchasesEvent>(OnPurchase);
+        Listen<IAPInitFinishEvent>(ShowPrices);
     }
 
-    protected override void OnClose()
-    {
-        _effects.ForEach(static effect => SfxManager.StopSfx(effect));
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
-    }
+    protected override void OnClose() => _effects.ForEach(static effect => SfxManager.StopSfx(effect));
 
     protected override void OnTick(float deltaTime)
     {
-        if (IsClosed || _remainTime <= 0 || (_time += deltaTime) <= 1)
+        if (IsClosed || _remainTime <= 0 || !_second.Tick(deltaTime))
             return;
-        _time--;
         _remainTime--;
         ShowCountdown();
         if (_remainTime == 0)
@@ -94,25 +89,21 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
     {
         var hasGems = _bundle.GemReward > 0;
         foreach (var (index, gift) in (_bundle.RewardsList ?? []).Chunk(2).Take(hasGems ? Cells - 1 : Cells).Index())
-        {
-            var icon = ShowCell(index, WorldHelper.GetElementOrNpcIconUri(gift[0]), gift[1]);
-            ElementDetailHelper.AddClickEvent(icon, gift[0]);
-        }
+            ShowCell(index, gift[1]).ShowThing(Icon, gift[0]);
         if (hasGems)
-            ShowCell(Cells - 1, WorldHelper.GetGemIconUri(_bundle.GemReward), _bundle.GemReward);
+            ShowCell(Cells - 1, _bundle.GemReward).SetSprite(Icon, WorldHelper.GetGemIconUri(_bundle.GemReward));
     }
 
-    private SceneObject ShowCell(int index, AssetUri? picture, int count)
+    private SceneObject ShowCell(int index, int count)
     {
         var cell = FindChild($"Dialog/Content/Reward/Item{index + 1}")!;
-        var icon = cell.Find("Bg/IconImage")!;
+        var icon = cell.Find(Icon)!;
         cell.SetActive(true);
         UIHelper.SetActive(cell, "GoWhere", _bundle.EventGiftCount > 0);
         cell.SetText("GoWhere", Lang.Get(index < _bundle.EventGiftCount ? 649 : 650));
-        icon.SetText("CountText", $"{Configure.Home.Multiply}{count}");
-        cell.SetSprite("Bg/IconImage", picture);
+        icon.SetText("CountText", RewardCell.FormatCount(count));
         _effects.Add(MiscHelper.PlayParticleSfxBack(icon, ResDefine.SfxHome.EffDailychargeItem, true));
-        return icon;
+        return cell;
     }
 
     private void ShowPrices()
@@ -121,9 +112,7 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
         this.SetText(PriceButton + "/OriginPrice", PlayerManager.IAPSys.GetProductLocalPrice(_bundle.OriginID));
     }
 
-    private void ShowCountdown() => this.SetText(Talk + "Time/Countdown", MiscHelper.FormatDate(_remainTime));
-
-    private void OnStoreReady(IAPInitFinishEvent ready) => ShowPrices();
+    private void ShowCountdown() => this.SetCountdown(Talk + "Time/Countdown", _remainTime);
 
     private void OnBuyClick()
     {

@@ -27,18 +27,17 @@ internal sealed class DailyChargeContents(SceneObject root)
             if (!item.ActiveSelf)
                 continue;
             var (id, count) = (pairs[2 * i], pairs[2 * i + 1]);
-            Show(item, WorldHelper.GetElementOrNpcIconUri(id), WorldHelper.GetElementOrNpcName(id), count, isBought);
-            ElementDetailHelper.Remove(item.Find("IconImage"));
-            ElementDetailHelper.AddClickEvent(item.Find("IconImage"), id);
+            item.ShowThing("IconImage", id);
+            Show(item, WorldHelper.GetElementOrNpcName(id), count, isBought);
         }
-        Show(root.Find(Gems)!, WorldHelper.GetGemIconUri(day.Gem), Lang.Get(762), day.Gem, isBought);
-        root.SetText("Energy/Count", Configure.Home.Multiply + day.Energy);
+        root.SetSprite(Gems + "/IconImage", WorldHelper.GetGemIconUri(day.Gem));
+        Show(root.Find(Gems)!, Lang.Get(762), day.Gem, isBought);
+        root.SetText("Energy/Count", RewardCell.FormatCount(day.Energy));
     }
 
-    private void Show(SceneObject item, AssetUri? icon, string name, int count, bool isBought)
+    private void Show(SceneObject item, string name, int count, bool isBought)
     {
-        UIHelper.ReplaceSprite(item.Find("IconImage")!.Get<Image>(), false, icon);
-        item.SetText("IconImage/CountText", Configure.Home.Multiply + count);
+        item.SetText("IconImage/CountText", RewardCell.FormatCount(count));
         item.SetText("Des", name);
         UIHelper.SetActive(item, "IconImage/CannotTouch", isBought);
         UIHelper.SetActive(item, "IconImage/Check", isBought);

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
 using Resource;
@@ -31,7 +30,7 @@ internal sealed class DailyChargeSlider : WidgetRoot
         foreach (var (tier, id) in Calendar.GetSumRewards().Index())
         {
             var gift = _gifts[tier] = FindChild($"ImageSlider/Image{tier}")!;
-            UIHelper.ReplaceSprite(gift.Find("Image")!.Get<Image>(), false, WorldHelper.GetElementOrNpcIconUri(id));
+            gift.ShowIcon("Image", id);
             gift.SetText("Text", $"{Goals[tier]}");
             ElementDetailHelper.AddClickEvent(gift, id);
             UIHelper.AddEvent(gift, () => Analyzer.DlgDailyBundle.ClickTier(

@@ -18,7 +18,6 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
     private readonly List<DailyChargeItem> _days = [];
     private DailyChargeContents _contents = null!;
     private DailyChargeSlider _slider = null!;
-    private CountdownLabel _countdown = null!;
     private int _today;
     private int _levelIndex;
     private bool _hasChanged;
@@ -40,7 +39,6 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         _today = Calendar.GetDailyChargeCurrentDay();
         _contents = new DailyChargeContents(FindChild("Dialog/Content")!);
         _slider = new DailyChargeSlider(FindChild("Dialog/SumCharge")!);
-        _countdown = new CountdownLabel(DialogTrans, "Content/TimeHint/NextTime");
         var grid = FindChild("Dialog/TopBgImage/ScrollView/Viewport/Content")!;
         for (var day = 0; day < Configure.Home.DAILY_CHARGE_CYCLE_DAYS; day++)
             _days.Add(new DailyChargeItem(grid, day, Select));
@@ -56,24 +54,18 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         Select(_today);
         ShowPrices();
         OnTick(0);
-        EventManager.Register<DailyChargeStateChangedEvent>(OnStateChanged);
-        EventManager.Register<DailyChargeTurnChangedEvent>(OnTurnChanged);
-        EventManager.Register<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        EventManager.Register<IAPInitFinishEvent>(ShowPrices);
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<DailyChargeStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<DailyChargeTurnChangedEvent>(OnTurnChanged);
-        EventManager.UnRegister<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
-        EventManager.UnRegister<IAPInitFinishEvent>(ShowPrices);
+        Listen<DailyChargeStateChangedEvent>(OnStateChanged);
+        Listen<DailyChargeTurnChangedEvent>(OnTurnChanged);
+        Listen<DailyChargeFlyEnergyEvent>(OnFlyEnergy);
+        Listen<IAPInitFinishEvent>(ShowPrices);
     }
 
     protected override void OnTick(float deltaTime) =>
-        _countdown.Show(Math.Max(60, (int)(TimeSpan.FromDays(1) - Host.Clock.Now.TimeOfDay).TotalSeconds));
+        this.SetCountdown(
+            "Dialog/Content/TimeHint/NextTime",
+            Math.Max(60, (int)(TimeSpan.FromDays(1) - Host.Clock.Now.TimeOfDay).TotalSeconds));
 
-    private void ShowPrices(BaseEvent? evt = null)
+    private void ShowPrices()
     {
         var store = PlayerManager.IAPSys;
         this.SetText("Dialog/PriceButton/Text", store.GetProductLocalPrice(Configure.IAP.DAILY_CHARGE_ID));
@@ -91,16 +83,16 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         SetActive("Dialog/IsPurchased", isBought);
     }
 
-    private void OnStateChanged(DailyChargeStateChangedEvent evt)
+    private void OnStateChanged()
     {
         _hasChanged = true;
         Select(Calendar.GetDailyChargeCurrentDay());
         _slider.Advance();
     }
 
-    private void OnTurnChanged(DailyChargeTurnChangedEvent evt) => UIQueueHelper.Close(this);
+    private void OnTurnChanged() => UIQueueHelper.Close(this);
 
-    private void OnFlyEnergy(DailyChargeFlyEnergyEvent evt)
+    private void OnFlyEnergy()
     {
         if (UIManager.FindUI<NavigationUI>()?.FindChild("NavLevel/UserPower") is { } counter)
             MiscHelper.PlayFlyItems(

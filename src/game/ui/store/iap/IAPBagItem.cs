@@ -76,8 +76,7 @@ internal abstract class IAPBagItem : GameEntity
         {
             var cell = FindChild($"Reward/List/Reward{index}")!;
             cell.SetActive(true);
-            cell.SetText("Count", $"{Configure.Home.Multiply}{gift.Count}");
-            cell.SetSprite("Icon", WorldHelper.GetElementOrNpcIconUri(gift.ID));
+            cell.ShowReward(gift.ID, gift.Count);
             ElementDetailHelper.AddClickEvent(cell, gift.ID);
         }
     }

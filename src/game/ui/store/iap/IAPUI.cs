@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
@@ -31,16 +30,13 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         _gems = new CurrencyItem(FindChild("Content/Bg/GemInfo")!, UICanvas.SortingOrder, CurrencyType.Gem);
         Refresh();
         this.AddButton("Content/Bg/CloseButton", OnBack);
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
-        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        Listen<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        Listen<IAPPurchasesEvent>(OnPurchase);
+        Listen<IAPInitFinishEvent>(Refresh);
     }
 
     protected override void OnClose()
     {
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
         _cards.ForEach(static card => card.Dispose());
         if (WorldHelper.IsCampWorld())
             WorldManager.GetWorld()!.GetLootOrbLayer().PlayAllOrbShowSfx();
@@ -83,8 +79,6 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         _cards.Find(card => card.Row.ChargeID == purchase.ChargeID)?.PlayGemFlyAni("Reward/Gem/Icon");
         Refresh();
     }
-
-    private void OnStoreReady(IAPInitFinishEvent ready) => Refresh();
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent change)
     {

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -40,13 +39,11 @@ public sealed class PassBuyUI() : DialogUI(UIDepthMode.Top, 10)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton(Normal + "/BuyButton", () => Buy(NormalPrice, PassDataHandler.BuyNormalPass));
         this.AddButton(High + "/BuyButton", () => Buy(HighPrice, PassDataHandler.BuyHighPass));
-        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        Listen<IAPInitFinishEvent>(ShowPrices);
         Analyzer.DlgBattlePassPurchace.Show(
             Pass.GetPassID(), Pass.Levels.GetCurrentLevel() + 1, Pass.GetPoint(), Pass.GetRemainSeconds(), NormalPrice,
             HighPrice);
     }
-
-    protected override void OnClose() => EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
 
     private static void ShowGifts(SceneObject items)
     {
@@ -61,8 +58,6 @@ public sealed class PassBuyUI() : DialogUI(UIDepthMode.Top, 10)
         this.SetText(Normal + "/BuyButton/Text", NormalPrice);
         this.SetText(High + "/BuyButton/Text", HighPrice);
     }
-
-    private void OnStoreReady(IAPInitFinishEvent ready) => ShowPrices();
 
     private void Buy(string price, Action buy)
     {

@@ -47,6 +47,6 @@ internal sealed class PassLevelBar
     {
         _motionPoint = points;
         _root.SetText("Text", $"{MiscHelper.FormatNumber(points)}/{MiscHelper.FormatNumber(_targetPoint)}");
-        UIHelper.GetComponent<Slider>(_root, "Slider")!.Value = (float)points / _targetPoint;
+        _root.SetBar("Slider", (float)points / _targetPoint);
     }
 }

@@ -19,7 +19,7 @@ internal static class PassRewardLook
 
     public static string GetAmount(this PassReward reward) => WorldHelper.IsTalent(reward.RewardID)
         ? TalentHelper.GetTalentValueString((TalentType)reward.RewardID, reward.Value)
-        : $"{Configure.Home.Multiply}{reward.Value}";
+        : RewardCell.FormatCount(reward.Value);
 
     public static void OpenDetail(this PassReward reward) =>
         UIManager.OpenUI<ElementDetailUI>(reward.RewardID, reward.Value);

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Player;
 using OrvoGame.Player.Pass;
@@ -15,8 +14,6 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private PassUIPage[] _pages = [];
     private PassUIPage? _currentPage;
     private PassLevelBar _bar = null!;
-    private CountdownLabel _timeLeft = null!;
-    private CurrencyItemOnMask _currencyItemOnMask = null!;
 
     public Vector2 SliderPos => FindChild("Content/Progress/Slider")!.Position.AsVector2();
 
@@ -39,20 +36,19 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _currencyItemOnMask = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         _pages =
         [
             new PassUIMainPage(FindChild("Content/MainPage")!),
             new PassUITaskPage(this, FindChild("Content/TaskPage")!),
         ];
         _bar = new PassLevelBar(FindChild("Content/Progress")!);
-        _timeLeft = new CountdownLabel(UITransform, "Bottom/Date/TimeText");
-        _timeLeft.Show(Pass.GetRemainSeconds());
+        ShowTimeLeft();
         this.SetText("TitleText", Lang.Get(Pass.GetPassName()));
         this.AddButton("CloseButton", OnBack);
         this.AddButton(BuyButton, OnBuyClick);
         foreach (var (i, _) in _pages.Index())
-            AddClickEventToChild(Tab(i), () => SwitchToPage(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+            this.AddTab(Tab(i), () => SwitchToPage(i));
         if (!Pass.HasTicket())
             SfxManager.PlayParticleSfx(FindChild(BuyButton + "/Label"), ResDefine.SfxPass.EffPassLable, isLoop: true);
         ShowTicket();
@@ -62,40 +58,26 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
 
-        EventManager.Register<PassDeActiveEvent>(OnSeasonOver);
-        EventManager.Register<ActivatePassTicketEvent>(OnTicket);
-        EventManager.Register<PassPointChangeEvent>(OnPoints);
-        EventManager.Register<PassRewardClaimEvent>(OnChange);
-        EventManager.Register<PassLoopRewardClaimEvent>(OnChange);
-        EventManager.Register<PassMissionClaimEvent>(OnChange);
-        EventManager.Register<MissionStateChangedEvent>(OnChange);
-        EventManager.Register<UpdatePassDailyMissionsEvent>(OnChange);
-        EventManager.Register<UpdatePassSeasonMissionsEvent>(OnChange);
+        Listen<PassDeActiveEvent>(OnSeasonOver);
+        Listen<ActivatePassTicketEvent>(OnTicket);
+        Listen<PassPointChangeEvent>(OnPoints);
+        Listen<PassRewardClaimEvent>(OnChange);
+        Listen<PassLoopRewardClaimEvent>(OnChange);
+        Listen<PassMissionClaimEvent>(OnChange);
+        Listen<MissionStateChangedEvent>(OnChange);
+        Listen<UpdatePassDailyMissionsEvent>(OnChange);
+        Listen<UpdatePassSeasonMissionsEvent>(OnChange);
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<PassDeActiveEvent>(OnSeasonOver);
-        EventManager.UnRegister<ActivatePassTicketEvent>(OnTicket);
-        EventManager.UnRegister<PassPointChangeEvent>(OnPoints);
-        EventManager.UnRegister<PassRewardClaimEvent>(OnChange);
-        EventManager.UnRegister<PassLoopRewardClaimEvent>(OnChange);
-        EventManager.UnRegister<PassMissionClaimEvent>(OnChange);
-        EventManager.UnRegister<MissionStateChangedEvent>(OnChange);
-        EventManager.UnRegister<UpdatePassDailyMissionsEvent>(OnChange);
-        EventManager.UnRegister<UpdatePassSeasonMissionsEvent>(OnChange);
-        _currencyItemOnMask.Dispose();
-        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
-    }
+    protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
 
     protected override void OnTick(float deltaTime)
     {
         if (IsClosed)
             return;
-        _timeLeft.Show(Pass.GetRemainSeconds());
+        ShowTimeLeft();
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);
-        _currencyItemOnMask.Tick(deltaTime);
     }
 
     private static string Tab(int index) => $"TabButtons/TabButton{index}";
@@ -110,6 +92,8 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
         UIQueueHelper.Enqueue<PassBuyUI>();
     }
 
+    private void ShowTimeLeft() => this.SetCountdown("Bottom/Date/TimeText", Pass.GetRemainSeconds());
+
     private void ShowTicket()
     {
         SetActive(BuyButton, !Pass.HasTicket());
@@ -120,14 +104,10 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private void UpdateRedDots()
     {
         foreach (var (i, page) in _pages.Index())
-        {
-            var count = page.RedDotCount();
-            SetActive(Tab(i) + "/Dot", count > 0);
-            this.SetText(Tab(i) + "/Dot/Text", $"{count}");
-        }
+            FindChild(Tab(i)).SetRedDot(page.RedDotCount(), "Dot", "Text");
     }
 
-    private void OnChange(BaseEvent evt)
+    private void OnChange()
     {
         UpdateRedDots();
         _currentPage!.Refresh();
@@ -136,18 +116,18 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     private void OnPoints(PassPointChangeEvent evt)
     {
         _bar.Update(evt.UpGrade);
-        OnChange(evt);
+        OnChange();
     }
 
-    private void OnTicket(ActivatePassTicketEvent evt)
+    private void OnTicket()
     {
         ShowTicket();
-        OnChange(evt);
+        OnChange();
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxPass.EffPassBuy);
         AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
     }
 
-    private void OnSeasonOver(PassDeActiveEvent evt)
+    private void OnSeasonOver()
     {
         UIQueueHelper.Close<PassBuyUI>();
         UIManager.CloseUI(this);

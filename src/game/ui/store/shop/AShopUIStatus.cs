@@ -73,8 +73,7 @@ public abstract class AShopUIStatus : WidgetRoot
     internal void Refresh()
     {
         _availableCount = IsLocked ? 0 : GetAvailableCount();
-        SetActive(Icon + "/Dot", _availableCount > 0);
-        this.SetText(Icon + "/Dot/NumText", $"{_availableCount}");
+        FindChild(Icon).SetRedDot(_availableCount, "Dot");
         _items.ForEach(static item => item.RefreshStatus());
     }
 
@@ -113,7 +112,7 @@ public abstract class AShopUIStatus : WidgetRoot
     protected virtual void ShowChosen(bool isChosen)
     {
         SetActive("ContentUI", isChosen);
-        ReplaceSprite("TitleButton", false, isChosen ? Configure.Home.TabFocusUri : Configure.Home.TabNormalUri);
+        this.SetSprite("TitleButton", isChosen ? Configure.Home.TabFocusUri : Configure.Home.TabNormalUri);
     }
 
     private void BuildRows()

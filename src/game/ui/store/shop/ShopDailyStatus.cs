@@ -6,9 +6,7 @@ namespace OrvoGame.UI.Shop;
 /// <summary>The tab of the daily trade, with the time that its offers have left.</summary>
 internal sealed class ShopDailyStatus(SceneObject root) : AShopUIStatus(root, 0, "trade", Shop.IsDailyEnable())
 {
-    private readonly CountdownLabel _countdown = new(root, "Hint/TimeBg/TimeText");
-
-    internal override void OnTick() => _countdown.Show(Shop.ShopInfo.Countdown);
+    internal override void OnTick() => this.SetCountdown("Hint/TimeBg/TimeText", Shop.ShopInfo.Countdown);
 
     protected override int GetAvailableCount() => Shop.GetDailyAvailableCount();
 

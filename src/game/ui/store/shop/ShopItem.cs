@@ -55,8 +55,7 @@ public abstract class ShopItem : WidgetRoot, IDisposable
     /// <summary>A question about an offer that is gone goes with it.</summary>
     public void Dispose()
     {
-        if (_question is { IsClosed: false })
-            UIManager.CloseUI(_question);
+        UIManager.CloseUI(_question);
         GC.SuppressFinalize(this);
     }
 
@@ -75,12 +74,11 @@ public abstract class ShopItem : WidgetRoot, IDisposable
     protected void AskThenBuy()
     {
         AudioManager.PlaySound(Configure.Audio.ClickUri);
-        MessageBoxHelper.ShowPurchaseBox(_shownId, ItemInfo.Price, _ =>
+        _question = MessageBoxHelper.ShowPurchaseBox(_shownId, ItemInfo.Price, _ =>
         {
             OnBuy();
             Analyzer.DlgShopBuy.ClickPurchase(TabName, $"{Cfg.ID}");
         });
-        _question = UIManager.FindUI<MessageBoxUI>();
         _question?.SwallowDoubleClick();
         Analyzer.DlgShopBuy.Show(TabName, $"{Cfg.ID}");
     }

@@ -30,7 +30,7 @@ internal sealed class ShopItemView : WidgetRoot
         _stand = FindChild("ItemContent/ContentImageBg")!;
         _picture = GetComponent<Image>("ItemContent/ContentImageBg/ContentImage")!;
         ShowPicture(WorldHelper.GetElementUri(id) ?? WorldHelper.GetNpcIconUri(id)!);
-        ReplaceSprite(Cost + "/Image", false, MiscHelper.GetCurrencyUri(currency));
+        this.SetSprite(Cost + "/Image", MiscHelper.GetCurrencyUri(currency));
     }
 
     public void ShowGoods(ShopItemInfo offer, ShopItemStatus status, bool isSecret = false)
@@ -45,14 +45,12 @@ internal sealed class ShopItemView : WidgetRoot
             offer.Balance > 0 ? "CountContent" : null,
             status == ShopItemStatus.Available ? null : "ContentCover");
         MiscHelper.EnablePure(_picture, false, Color.White);
-        this.SetText("ItemContent/LevelText", Lang.Get(1801, level));
+        this.SetText("ItemContent/LevelText", RewardCell.FormatLevel(level));
         this.SetText("CountContent/Text", Lang.Get(144, offer.Balance));
         this.SetText("BottomPanel/DescText", Lang.Get(ConfigManager.Element[_id]?.DescribeID ?? 7527));
         this.SetText(Cost + "/Text", MiscHelper.FormatNumber(offer.Price));
-        var (face, font) = status == ShopItemStatus.Lack ? ("grey", ResDefine.Font.Font13)
-            : isGem ? ("purple", ResDefine.Font.Font11)
-            : ("green", ResDefine.Font.Font9);
-        this.SetButtonLook(Cost, WorldHelper.FormatMainUri("ui-button-" + face), font);
+        this.SetButtonLook(
+            Cost, status == ShopItemStatus.Lack ? ButtonLook.TooDear : isGem ? ButtonLook.Purple : ButtonLook.Green);
     }
 
     public void ShowStars(int stars, int needed)
@@ -115,14 +113,13 @@ internal sealed class ShopItemView : WidgetRoot
     private void Pop(float fromScale, float delay)
     {
         Tween.StopAll(_stand);
-        _stand.LocalScale = new Vector3(fromScale);
-        Tween.On(_stand).Wait(delay).Scale(1, 0.28f, Ease.OutBack);
+        _stand.PopIn(fromScale, 0.28f, delay);
     }
 
     private void Show(string title, string stage, params ReadOnlySpan<string?> shown)
     {
         this.SetText("NameText", title);
-        ReplaceSprite("Stage", false, WorldHelper.FormatMainUri("shop-stage" + stage));
+        this.SetSprite("Stage", WorldHelper.FormatMainUri("shop-stage" + stage));
         foreach (var part in Parts)
             SetActive(part, shown.Contains(part));
     }

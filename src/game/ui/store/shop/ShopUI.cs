@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -11,7 +10,6 @@ namespace OrvoGame.UI.Shop;
 public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
 {
     private AShopUIStatus[] _tabs = [];
-    private CurrencyItemOnMask _currencies = null!;
 
     public AShopUIStatus CurrentStatus { get; private set; } = null!;
 
@@ -31,7 +29,7 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        _currencies = CurrencyItemOnMask.AddTo(this);
+        CurrencyItemOnMask.AddTo(this);
         if (WorldHelper.IsCampWorld())
             Analyzer.DlgShop.Status(DescribeTrade(Shop.ShopInfo));
         Analyzer.DlgShop.ShowFrom((string)paramsList[0]!);
@@ -47,37 +45,27 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
         ];
         foreach (var tab in _tabs)
             if (!tab.IsLocked)
-                tab.AddClickEventToChild(
-                    "TitleButton", () => ChangeStatus(tab), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+                tab.AddTab("TitleButton", () => ChangeStatus(tab));
         Refresh();
         var last = GetShopStatus(Shop.TabIndex) ?? _tabs[0];
         CurrentStatus = last.IsLocked ? Array.FindLast(_tabs, static tab => !tab.IsLocked) ?? last : last;
         CurrentStatus.EnterStatus();
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
-        EventManager.Register<PlayerCurrencyChangedEvent>(OnOffersChanged);
-        EventManager.Register<ItemUnlockEvent>(OnCardUsed);
-        EventManager.Register<ShopBuyItemEvent>(OnCardUsed);
-        EventManager.Register<ShopTradeRedrawnEvent>(OnTradeRedrawn);
+        Listen<PlayerCurrencyChangedEvent>(Refresh);
+        Listen<ItemUnlockEvent>(OnCardUsed);
+        Listen<ShopBuyItemEvent>(OnCardUsed);
+        Listen<ShopTradeRedrawnEvent>(OnTradeRedrawn);
     }
 
     protected override void OnClose()
     {
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(OnOffersChanged);
-        EventManager.UnRegister<ItemUnlockEvent>(OnCardUsed);
-        EventManager.UnRegister<ShopBuyItemEvent>(OnCardUsed);
-        EventManager.UnRegister<ShopTradeRedrawnEvent>(OnTradeRedrawn);
         foreach (var tab in _tabs)
             tab.DestroyEntity();
-        _currencies.Dispose();
         Shop.PlayPurchasedItemsSfx();
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
     }
 
-    protected override void OnTick(float deltaTime)
-    {
-        CurrentStatus.OnTick();
-        _currencies.Tick(deltaTime);
-    }
+    protected override void OnTick(float deltaTime) => CurrentStatus.OnTick();
 
     private static string DescribeTrade(ShopInfo info)
     {
@@ -102,15 +90,13 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
         tab.EnterStatus();
     }
 
-    private void OnOffersChanged(BaseEvent evt) => Refresh();
-
-    private void OnCardUsed(BaseEvent evt)
+    private void OnCardUsed()
     {
         Refresh();
         CurrentStatus.SwallowDoubleClick();
     }
 
-    private void OnTradeRedrawn(ShopTradeRedrawnEvent evt) => _tabs[0].Rebuild();
+    private void OnTradeRedrawn() => _tabs[0].Rebuild();
 
     private void Refresh() => Array.ForEach(_tabs, static tab => tab.Refresh());
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.World;
@@ -38,20 +37,16 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         ShowWanted();
         RefreshLockState();
         AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
-        EventManager.Register<AttachElementEvent>(OnAttachElement);
-        EventManager.Register<UnlockStoneEvent>(OnUnlockStone);
-        EventManager.Register<UnlockFogEvent>(OnUnlockFog);
-        EventManager.Register<DragElementEvent>(OnDragElement);
+        Listen<AttachElementEvent>(OnAttachElement);
+        Listen<UnlockStoneEvent>(OnUnlockStone);
+        Listen<UnlockFogEvent>(OnUnlockFog);
+        Listen<DragElementEvent>(OnDragElement);
     }
 
     protected override void OnClose()
     {
         SetHovering(null);
         WorldManager.GetWorld()?.GetElementLayer().ReleaseLocation(_tile);
-        EventManager.UnRegister<AttachElementEvent>(OnAttachElement);
-        EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
-        EventManager.UnRegister<UnlockFogEvent>(OnUnlockFog);
-        EventManager.UnRegister<DragElementEvent>(OnDragElement);
     }
 
     /// <summary>The element may also lie there from a game that was left while the key flew.</summary>
@@ -140,8 +135,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private void SetHovering(ElementMainEntity? element)
     {
         if (_hovering is { IsAlive: true })
-            _hovering.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = 0;
-        element?.GetComponent<SpriteRenderer>("base/renderer")?.SortingOrder = HoverOrder;
+            _hovering.Actor.SetElementSortOrder(0);
+        element?.Actor.SetElementSortOrder(HoverOrder);
         _hovering = element;
     }
 

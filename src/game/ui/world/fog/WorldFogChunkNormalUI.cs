@@ -14,6 +14,7 @@ namespace OrvoGame.UI.World;
 public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 {
     private const float RiseTime = 1;
+    private const int ForSaleText = 7591;
 
     private Image _ring = null!;
     private UIRaycast _lock = null!;
@@ -34,19 +35,15 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         _lock = GetComponent<UIRaycast>("Lock")!;
         AddClickEventToChild("Tap", OnTap, Configure.Audio.ClickUri);
         AddClickEventToChild("Lock", OpenDialog, Configure.Audio.ClickUri);
-        EventManager.Register<KeyStateChangedEvent>(OnKeyStateChanged);
+        Listen<KeyStateChangedEvent>(OnKeyStateChanged);
         UpdateInfo();
         _ring.FillAmount = _from = _target;
         UpdateState();
         if (IsPaid)
-            FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+            ShowForSale();
     }
 
-    protected override void OnClose()
-    {
-        StopLoopSfx();
-        EventManager.UnRegister<KeyStateChangedEvent>(OnKeyStateChanged);
-    }
+    protected override void OnClose() => StopLoopSfx();
 
     protected override void OnTick(float deltaTime)
     {
@@ -69,6 +66,14 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         .Scale(0.1f, Vector3.One, false)
         .Callback(() => Chunk.Unlock(false))
         .Flush());
+
+    private void ShowForSale()
+    {
+        FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+        SetActive("Tap/CheckImage/Check", false);
+        SetActive("Tap/CheckImage/Chest", true);
+        this.SetText("Tap/TipsText", Lang.Get(ForSaleText));
+    }
 
     private void UpdateInfo()
     {
@@ -111,7 +116,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         _loopSfx = null;
     }
 
-    private void OnKeyStateChanged(KeyStateChangedEvent changed)
+    private void OnKeyStateChanged()
     {
         UpdateInfo();
         if (Chunk.CanUnlock())

@@ -42,7 +42,7 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
         SetActive(PowerBox + "/Check", !isMissing);
         SetActive("Dialog/Content/Des/Line2", isMissing);
         SetActive("Dialog/Bottom", hasShop);
-        GetComponent<Slider>(PowerBox + "/Slider")!.Value = isMissing ? (float)have / need : 1;
+        this.SetBar(PowerBox + "/Slider", isMissing ? (float)have / need : 1);
         var count = GetComponent<Label>(PowerBox + "/LastCount")!;
         count.Text = isMissing ? Lang.Get(732, need - have) : $"{need}/{need}";
         if (!isMissing)

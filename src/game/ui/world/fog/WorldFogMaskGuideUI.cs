@@ -10,7 +10,7 @@ public sealed class WorldFogMaskGuideUI() : DialogUI(UIDepthMode.Top, 2)
     {
         var (fogValue, elementId) = ((int)paramsList[0]!, (int)paramsList[1]!);
         this.SetText("Dialog/Content/Name", WorldHelper.GetElementOrNpcName(elementId));
-        ReplaceSprite("Dialog/Content/Icon", false, WorldHelper.GetElementOrNpcIconUri(elementId));
+        this.ShowIcon("Dialog/Content/Icon", elementId);
         Analyzer.DlgFog.ShowFrom(fogValue, $"{elementId}");
         AddClickEventToChild("Dialog/CloseButton", OnBack, Configure.Audio.ClickUri);
     }

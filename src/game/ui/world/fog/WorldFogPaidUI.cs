@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -35,16 +34,10 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
         this.AddButton("Dialog/UnlockButton", OnBuyClick);
         Analyzer.DlgFog.ShowFrom(FogValue, "charge");
         Analyzer.DlgFog.ShowCharge(FogValue, have, need);
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
-        EventManager.Register<IAPInitFinishEvent>(OnStoreReady);
+        Listen<IAPPurchasesEvent>(OnPurchase);
+        Listen<IAPInitFinishEvent>(ShowOffer);
         if (HomeManager.IsPaidFogChunk(FogValue))
             UnlockChunk();
-    }
-
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
-        EventManager.UnRegister<IAPInitFinishEvent>(OnStoreReady);
     }
 
     /// <summary>What the store has no price for is not offered.</summary>
@@ -56,8 +49,6 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
         SetActive("Dialog/UnlockButton", hasPower && price != Configure.IAP.DEFAULT_PRICE);
         SetActive("Dialog/NotOnSale", hasPower && price == Configure.IAP.DEFAULT_PRICE);
     }
-
-    private void OnStoreReady(IAPInitFinishEvent ready) => ShowOffer();
 
     private void OnBuyClick()
     {

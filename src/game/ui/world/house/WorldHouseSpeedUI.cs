@@ -39,14 +39,14 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
         }
 
         this.SetText($"{All}/BgImage/NpcCount", Lang.Get(756, _house.GetSleepCount()));
-        this.SetText($"{All}/BuyButton/BuyText", MiscHelper.FormatNumber(Price));
-        ReplaceSprite($"{All}/BgImage/HouseIcon", false, WorldHelper.GetElementIconUri(HouseID));
+        UITransform.SetGemPrice($"{All}/BuyButton/BuyText", Price);
+        this.SetSprite($"{All}/BgImage/HouseIcon", WorldHelper.GetElementIconUri(HouseID));
         this.AddButton($"{All}/BuyButton", WakeAll);
 
         SetActive(First, withAd);
         this.SetText($"{First}/BgImage/EnergyImg/Text", $"{ConfigManager.Npc[best.NpcID]!.Endurance}");
-        this.SetText($"{First}/BgImage/NpcLevel", Lang.Get(1801, best.Level));
-        ReplaceSprite($"{First}/BgImage/NpcIcon", false, WorldHelper.GetNpcIconUri(best.NpcID));
+        this.SetText($"{First}/BgImage/NpcLevel", RewardCell.FormatLevel(best.Level));
+        this.SetSprite($"{First}/BgImage/NpcIcon", WorldHelper.GetNpcIconUri(best.NpcID));
         this.AddButton($"{First}/AdButton", WakeBest);
 
         this.AddButton("Dialog/CloseButton", OnBack);
@@ -76,7 +76,7 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
 
     private void WakeBest()
     {
-        GameSDKManager.ShowRewardAd("restore_npc", isWatched =>
+        GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreNpc, isWatched =>
         {
             if (isWatched && _house.IsAlive)
                 _house.AwakenBest();

@@ -1,5 +1,3 @@
-using OrvoFramework.Core.Event;
-using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Build.Item;
@@ -17,11 +15,9 @@ public sealed class WorldHouseUI : SceneUI
         _house = (BuildHouseItem)paramsList[0]!;
         AddClickEventToChild("ButtonSpeed", () => OpenDialog(false), Configure.Audio.ClickUri);
         AddClickEventToChild("ButtonAdReward", () => OpenDialog(true), Configure.Audio.ClickUri);
-        EventManager.Register<MapScaleChangedEvent>(OnMapScaleChanged);
+        Listen<MapScaleChangedEvent>(OnMapScaleChanged);
         RefreshInfo();
     }
-
-    protected override void OnClose() => EventManager.UnRegister<MapScaleChangedEvent>(OnMapScaleChanged);
 
     protected override void OnTick(float deltaTime) => RefreshInfo();
 
@@ -29,16 +25,17 @@ public sealed class WorldHouseUI : SceneUI
 
     private void RefreshInfo()
     {
-        var now = (_house.GetSleepCount(), _house.GetCurrentTime(), _house.GetSleepTime(), _house.OffersAd);
+        var now = (Count: _house.GetSleepCount(), _house.GetCurrentTime(), _house.GetSleepTime(), _house.OffersAd);
         if (now == _shown)
             return;
         if (now.OffersAd && !_shown.OffersAd)
             Analyzer.ScrCamp.ShowHouseAd(_house.GetBuild().ElementID);
+        if (now.Count != _shown.Count || _shown == default)
+            this.SetText("TipsText", Lang.Get(771, now.Count));
         _shown = now;
         SetActive("ButtonAdReward", _shown.OffersAd);
         SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);
-        this.SetText("TipsText", Lang.Get(771, _shown.Count));
-        this.SetText("TimeText", MiscHelper.FormatDate((long)Math.Max(_shown.SleepTime - _shown.Slept, 0)));
+        this.SetCountdown("TimeText", (long)(_shown.SleepTime - _shown.Slept));
         GetComponent<Image>("Slider/Mask")!.FillAmount = Math.Min(_shown.Slept / _shown.SleepTime, 1);
     }
 

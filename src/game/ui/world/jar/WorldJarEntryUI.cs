@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
@@ -12,25 +11,19 @@ public sealed class WorldJarEntryUI : SceneUI
 {
     private BuildJarItem _item = null!;
     private MessageBoxUI? _offer;
-    private CountdownLabel _time = null!;
 
     protected override void OnOpen(object?[] paramsList)
     {
         _item = (BuildJarItem)paramsList[0]!;
-        _time = new CountdownLabel(UITransform, "TimeText");
         AddClickEvent(Offer, Configure.Audio.ClickUri);
-        EventManager.Register<ClickElementEvent>(OnClickElement);
+        Listen<ClickElementEvent>(OnClickElement);
         OnTick(0);
     }
 
     /// <summary>The offer goes with the jar.</summary>
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<ClickElementEvent>(OnClickElement);
-        UIManager.CloseUI(_offer);
-    }
+    protected override void OnClose() => UIManager.CloseUI(_offer);
 
-    protected override void OnTick(float deltaTime) => _time.Show(_item.GetRemainTime());
+    protected override void OnTick(float deltaTime) => this.SetCountdown("TimeText", _item.GetRemainTime());
 
     private void OnClickElement(ClickElementEvent evt)
     {
@@ -42,8 +35,7 @@ public sealed class WorldJarEntryUI : SceneUI
     {
         if (UIManager.IsOpened<MessageBoxUI>())
             return;
-        MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
-        _offer = UIManager.FindUI<MessageBoxUI>();
+        _offer = MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
         Analyzer.DlgJar.Show(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
     }
 

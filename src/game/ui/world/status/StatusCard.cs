@@ -23,8 +23,8 @@ internal sealed record StatusCard(
     public static StatusCard? Of(BaseNpc? npc) =>
         npc is not null && ConfigManager.Npc[npc.NpcID] is { } line
             ? new StatusCard(
-                npc, line.ID, WithLevel(line.RaceNameID, line.Level), $"{npc.CurEndurance}/{npc.MaxEndurance}",
-                line.SalePrice, line.ChainID, [])
+                npc, line.ID, WithLevel(line.RaceNameID, line.Level),
+                Lang.Get(14, $"{npc.CurEndurance}/{npc.MaxEndurance}"), line.SalePrice, line.ChainID, [])
             : null;
 
     public static StatusCard? Of(LootOrbEntity? orb) =>
@@ -35,5 +35,5 @@ internal sealed record StatusCard(
             : null;
 
     private static string WithLevel(int nameID, int level) =>
-        level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {Lang.Get(1801, level)}";
+        level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {RewardCell.FormatLevel(level)}";
 }

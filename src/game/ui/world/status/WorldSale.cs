@@ -29,7 +29,7 @@ internal static class WorldSale
             ? (Lang.Get(714, price), 715, Configure.Common.CoinIconUri)
             : (Lang.Get(716), 717, Configure.Common.AshcanUri);
         MessageBoxHelper.ShowWorldStatus(
-            116, text, answer, 1814, OnAnswer, WorldHelper.GetElementOrNpcIconUri(card.ID), icon, null);
+            116, text, answer, 1814, OnAnswer, WorldHelper.GetElementOrNpcIconUri(card.ID), icon);
         Analyzer.DlgSell.Show(card.ID);
 
         void OnAnswer(MessageBoxButton button)

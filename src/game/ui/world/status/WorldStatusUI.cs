@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
@@ -32,24 +31,17 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         this.AddButton("Content/SaleButton", OnSellClick);
         this.AddButton("Content/DestroyButton", OnSellClick);
         this.AddButton("Content/ChainButton", OnChainClick);
-        EventManager.Register<ElementFocusEvent>(OnElementFocus);
-        EventManager.Register<NpcFocusEvent>(OnNpcFocus);
-        EventManager.Register<LootOrbFocusEvent>(OnLootOrbFocus);
-        EventManager.Register<InstructionEvent>(OnInstruction);
+        Listen<ElementFocusEvent>(OnElementFocus);
+        Listen<NpcFocusEvent>(OnNpcFocus);
+        Listen<LootOrbFocusEvent>(OnLootOrbFocus);
+        Listen<InstructionEvent>(RefreshActive);
         TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
         Invite();
     }
 
     protected override void OnShow() => SetFocus(null);
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<ElementFocusEvent>(OnElementFocus);
-        EventManager.UnRegister<NpcFocusEvent>(OnNpcFocus);
-        EventManager.UnRegister<LootOrbFocusEvent>(OnLootOrbFocus);
-        EventManager.UnRegister<InstructionEvent>(OnInstruction);
-        TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
-    }
+    protected override void OnClose() => TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
 
     protected override void OnTick(float deltaTime)
     {
@@ -83,8 +75,6 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     private void OnNpcFocus(NpcFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
 
     private void OnLootOrbFocus(LootOrbFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
-
-    private void OnInstruction(InstructionEvent message) => RefreshActive();
 
     private void SetFocus(StatusCard? card)
     {

@@ -12,7 +12,7 @@ public abstract class WorldBaseTipsUI : SceneUI
 
     protected void ShowProgress(string title, int cur, int max)
     {
-        GetComponent<Slider>("Slider")!.Value = (float)cur / max;
+        this.SetBar("Slider", (float)cur / max);
         this.SetText("TipsText", $"{cur} / {max}");
         this.SetText("Text", title);
     }

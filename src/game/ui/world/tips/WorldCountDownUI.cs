@@ -1,5 +1,3 @@
-using OrvoGame.Helper;
-
 namespace OrvoGame.UI.World;
 
 /// <summary>The time that an offer has left. Opened with its whole time in seconds.</summary>
@@ -9,8 +7,8 @@ public sealed class WorldCountDownUI : SceneUI
 
     public void RefreshInfo(float remainTime)
     {
-        GetComponent<Slider>("Slider")!.Value = remainTime / _countDownTime;
-        this.SetText("Slider/TimeText", MiscHelper.FormatDate((long)remainTime));
+        this.SetBar("Slider", remainTime / _countDownTime);
+        this.SetCountdown("Slider/TimeText", (long)remainTime);
     }
 
     protected override void OnOpen(object?[] paramsList)

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World;
 
 namespace OrvoGame.UI.World;
@@ -11,17 +10,15 @@ public sealed class WorldDeadTipsUI : WorldBaseTipsUI
 
     private Vector2Int _position;
 
-    public void RefreshInfo(int cur, int max) => ShowProgress(Lang.Get(177), cur, max);
+    public void RefreshInfo(int cur, int max) => ShowProgress(Lang.Get(7592), cur, max);
 
     protected override void OnOpen(object?[] paramsList)
     {
         _position = (Vector2Int)paramsList[0]!;
-        EventManager.Register<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
+        Listen<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
         var land = WorldManager.GetWorld()!.UnlockSys;
         RefreshInfo(land.GetCurrentBlessing(_position), land.GetUnlockBlessing(_position));
     }
-
-    protected override void OnClose() => EventManager.UnRegister<UnlockStoneBlessingChangedEvent>(OnBlessingChanged);
 
     private void OnBlessingChanged(UnlockStoneBlessingChangedEvent message)
     {

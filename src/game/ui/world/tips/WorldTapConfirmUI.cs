@@ -24,12 +24,6 @@ public sealed class WorldTapConfirmUI : SceneUI
         }
     }
 
-    protected override void OnTick(float deltaTime)
-    {
-        if (!UITransform.Exists())
-            SceneHelper.CloseUI(this);
-    }
-
     protected override void OnClose() => TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
 
     private void OnMapPressed(EventSystemData data) => SceneHelper.CloseUI(this);

@@ -8,7 +8,7 @@ namespace OrvoGame.UI.World;
 /// <summary>What both offers of an upgrade have: the reward, and the way from a button to the building.</summary>
 public abstract class UpgradeDialogUI() : DialogUI(UIDepthMode.Top, 5)
 {
-    private const string RewardIcon = "Dialog/Bottom/Reward/IconImage";
+    private const string Reward = "Dialog/Bottom/Reward";
 
     protected BuildUpgradeItem Item { get; private set; } = null!;
 
@@ -22,10 +22,9 @@ public abstract class UpgradeDialogUI() : DialogUI(UIDepthMode.Top, 5)
     {
         Item = (BuildUpgradeItem)paramsList[0]!;
         var row = Item.Row;
-        SetActive("Dialog/Bottom/Reward", row.RewardCount > 0);
-        this.SetText("Dialog/Bottom/Reward/InfoText", $"{Configure.Home.Multiply}{row.RewardCount}");
-        ReplaceSprite(RewardIcon, false, WorldHelper.GetElementOrNpcIconUri(row.RewardID));
-        ElementDetailHelper.AddClickEvent(FindChild(RewardIcon), row.RewardID);
+        SetActive(Reward, row.RewardCount > 0);
+        this.SetText(Reward + "/InfoText", RewardCell.FormatCount(row.RewardCount));
+        this.ShowThing(Reward + "/IconImage", row.RewardID);
         this.AddButton("Dialog/CloseButton", OnBack);
     }
 

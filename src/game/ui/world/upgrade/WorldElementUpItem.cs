@@ -15,8 +15,7 @@ public sealed class WorldElementUpItem : WidgetRoot
         (UITransform, _need, _upgradeItem) = (root, need, upgradeItem);
         root.Name = nameof(WorldElementUpItem);
         this.SetText("NameText", WorldHelper.GetElementName(need.ElementID));
-        ReplaceSprite("BgImage/IconImage", false, WorldHelper.GetElementIconUri(need.ElementID));
-        ElementDetailHelper.AddClickEvent(FindChild("BgImage/IconImage"), need.ElementID);
+        this.ShowThing("BgImage/IconImage", need.ElementID);
         this.AddButton("Button", Collect);
         RefreshCollectInfo();
     }
@@ -39,11 +38,11 @@ public sealed class WorldElementUpItem : WidgetRoot
         var given = _need.Count - missing;
         var canGive = _upgradeItem.GetTargetList(_need.ElementID).Count > 0;
         this.SetText("CollectBar/CollectText", $"{given} / {_need.Count}");
-        GetComponent<Slider>("CollectBar")!.Value = missing == 0 ? 1 : (float)given / _need.Count;
+        this.SetBar("CollectBar", missing == 0 ? 1 : (float)given / _need.Count);
         SetActive("CompleteImage", missing == 0);
         SetActive("Button", missing > 0);
         GetComponent<Button>("Button")!.Interactable = canGive;
-        ReplaceSprite(
-            "Button", false, canGive ? Configure.Common.GiveButtonEnable : Configure.Common.GiveButtonNotEnable);
+        this.SetSprite(
+            "Button", canGive ? Configure.Common.GiveButtonEnable : Configure.Common.GiveButtonNotEnable);
     }
 }

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Helper;
 using Resource;
 
@@ -15,16 +14,15 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
         base.OnOpen(paramsList);
         foreach (var need in Item.Needs)
         {
-            if (AssetManager.CreateTemplateSync(ResDefine.UiWorld.WorldElementUpItem) is not { } row)
-                break;
-            row.SetParent(FindChild("Dialog/Content/LoopView/Viewport/Content"));
+            var row = FindChild("Dialog/Content/LoopView/Viewport/Content")
+                .AddCell(ResDefine.UiWorld.WorldElementUpItem);
             new WorldElementUpItem(row, need, Item).Collected += RefreshButtonState;
         }
 
         var (name, level) = (WorldHelper.GetElementName(Item.ElementID), Item.GetBuild().Level);
         this.SetText("Dialog/Tittle/NameText", $"{name} Lv. {level}");
-        this.SetText($"{Confirm}/PriceText", $"{Item.Row.Cost}");
-        ReplaceSprite($"{Confirm}/IconImage", false, MiscHelper.GetCurrencyUri(Item.Row.CurType));
+        UITransform.SetPrice($"{Confirm}/PriceText", Item.Row.CurType, Item.Row.Cost);
+        this.SetSprite($"{Confirm}/IconImage", MiscHelper.GetCurrencyUri(Item.Row.CurType));
         RefreshButtonState();
         this.AddButton(Confirm, () => Upgrade(isSkip: false));
         this.AddButton(Skip, () => Upgrade(isSkip: true));
@@ -36,10 +34,7 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
     {
         var isComplete = Item.HasAllNeeds();
         GetComponent<Button>(Confirm)!.Interactable = isComplete;
-        if (isComplete)
-            this.SetButtonLook(Confirm, Configure.Common.GreenBigButton, ResDefine.Font.Font9);
-        else
-            this.SetButtonLook(Confirm, Configure.Common.GrayBigButton, ResDefine.Font.Font12);
-        this.SetText($"{Skip}/PriceText", $"{Item.GetCurrentSkipCost()}");
+        this.SetButtonLook(Confirm, isComplete ? ButtonLook.Green : ButtonLook.Grey);
+        UITransform.SetGemPrice($"{Skip}/PriceText", Item.GetCurrentSkipCost());
     }
 }

@@ -10,7 +10,7 @@ public sealed class WorldElementUpgradeUI2 : UpgradeDialogUI
         base.OnOpen(paramsList);
         ShowBuilding("Dialog/Content/OldBuilding", Item.ElementID);
         ShowBuilding("Dialog/Content/NewBuilding", Item.Row.NextID);
-        this.SetText("Dialog/Bottom/Upgrade/Text", $"{Item.GetCurrentSkipCost()}");
+        UITransform.SetGemPrice("Dialog/Bottom/Upgrade/Text", Item.GetCurrentSkipCost());
         this.AddButton("Dialog/Bottom/Upgrade", () => Upgrade(isSkip: true));
         Analyzer.DlgElementUpdate.Show(Item.ElementID);
     }
@@ -18,7 +18,7 @@ public sealed class WorldElementUpgradeUI2 : UpgradeDialogUI
     private void ShowBuilding(string path, int elementID)
     {
         this.SetText($"{path}/NameText", WorldHelper.GetElementName(elementID));
-        this.SetText($"{path}/LevelText", Lang.Get(1801, WorldHelper.GetElementLevel(elementID)));
-        ReplaceSprite($"{path}/IconImage", false, WorldHelper.GetElementIconUri(elementID));
+        this.SetText($"{path}/LevelText", RewardCell.FormatLevel(WorldHelper.GetElementLevel(elementID)));
+        this.SetSprite($"{path}/IconImage", WorldHelper.GetElementIconUri(elementID));
     }
 }

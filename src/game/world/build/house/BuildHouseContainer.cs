@@ -14,15 +14,15 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
     public BuildHouseContainer(GameWorld world)
         : base(world)
     {
-        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
-        EventManager.Register<AdRewardStateChangeEvent>(OfferAd);
-        EventManager.Register<LoadWorldEvent>(OfferAd);
-        EventManager.Register<PushNpcEvent>(OfferAd);
-        EventManager.Register<NpcAwakeEvent>(OfferAd);
-        EventManager.Register<NpcSleepEvent>(OnNpcSleep);
-        EventManager.Register<NpcRestEvent>(OnRestChanged);
-        EventManager.Register<NpcEndRestEvent>(OnRestChanged);
-        EventManager.Register<PopNpcEvent>(OnNpcPop);
+        _events.On<TalentStateChangedEvent>(OnTalentChanged);
+        _events.On<AdRewardStateChangeEvent>(OfferAd);
+        _events.On<LoadWorldEvent>(OfferAd);
+        _events.On<PushNpcEvent>(OfferAd);
+        _events.On<NpcAwakeEvent>(OfferAd);
+        _events.On<NpcSleepEvent>(OnNpcSleep);
+        _events.On<NpcRestEvent>(OnRestChanged);
+        _events.On<NpcEndRestEvent>(OnRestChanged);
+        _events.On<PopNpcEvent>(OnNpcPop);
     }
 
     public bool HasHouse() => GetBuildList().Count > 0;
@@ -50,20 +50,6 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
     {
         foreach (var house in GetBuildList())
             house.Forget(npc);
-    }
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
-        EventManager.UnRegister<AdRewardStateChangeEvent>(OfferAd);
-        EventManager.UnRegister<LoadWorldEvent>(OfferAd);
-        EventManager.UnRegister<PushNpcEvent>(OfferAd);
-        EventManager.UnRegister<NpcAwakeEvent>(OfferAd);
-        EventManager.UnRegister<NpcSleepEvent>(OnNpcSleep);
-        EventManager.UnRegister<NpcRestEvent>(OnRestChanged);
-        EventManager.UnRegister<NpcEndRestEvent>(OnRestChanged);
-        EventManager.UnRegister<PopNpcEvent>(OnNpcPop);
-        base.Dispose();
     }
 
     protected override BuildHouseItem CreateBuild(ElementBuildEntity entity, ElementInfo info) => new(entity, info);

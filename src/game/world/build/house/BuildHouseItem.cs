@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
@@ -15,10 +16,10 @@ public sealed class BuildHouseItem : BuildBaseItem
     private readonly HouseGuests _sleepers;
     private readonly HouseGuests _resters;
     private readonly HouseSigns _signs;
+    private readonly Metronome _second = new();
     private int _readySleepNpcCount;
     private int _readyRestNpcCount;
     private float _sleepTime;
-    private float _tickTime;
 
     public BuildHouseItem(ElementBuildEntity entity, ElementInfo info)
         : base(entity)
@@ -134,10 +135,7 @@ public sealed class BuildHouseItem : BuildBaseItem
 
     public override void Tick(float deltaTime)
     {
-        if (_sleepers.Count == 0 || (_tickTime += deltaTime) < 1)
-            return;
-        _tickTime--;
-        if (++Info.Time >= _sleepTime)
+        if (_sleepers.Count > 0 && _second.Tick(deltaTime) && ++Info.Time >= _sleepTime)
             AwakenFirst();
     }
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Data.Behavior;
@@ -12,17 +11,10 @@ namespace OrvoGame.World.Build.Container;
 /// <summary>Puts jars beside some merges: the first time always, later by chance.</summary>
 public sealed class BuildJarContainer : BuildBaseContainer<BuildJarItem>
 {
-    private const int SearchRadius = 50;
     private const int Certain = 10000;
 
     public BuildJarContainer(GameWorld world)
-        : base(world) => EventManager.Register<MergeElementEvent>(OnMergeElement);
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<MergeElementEvent>(OnMergeElement);
-        base.Dispose();
-    }
+        : base(world) => _events.On<MergeElementEvent>(OnMergeElement);
 
     protected override BuildJarItem CreateBuild(ElementBuildEntity entity, ElementInfo info) => new(entity, info);
 
@@ -41,8 +33,7 @@ public sealed class BuildJarContainer : BuildBaseContainer<BuildJarItem>
     {
         var layer = World.GetElementLayer();
         var jar = ConfigManager.Element[row.JarID]!;
-        var tile = layer.Locater.WithEmpty(position, jar.Size, SearchRadius);
-        if (tile == Configure.InvalidTileIndex)
+        if (layer.Locater.FindRoom(position, jar.Size) is not { } tile)
             return;
         var isFirst = BehaviorDataManager.Instance.GetJarItemDispatchTime(row.ID) < 1;
         if (!isFirst && Host.Random.Range(0, Certain) > row.Weight)

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
@@ -14,8 +15,8 @@ namespace OrvoGame.World.Build.Item;
 public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : BuildBaseItem(entity)
 {
     private readonly LoopEffect _glass = new();
+    private readonly Metronome _second = new();
     private WorldJarEntryUI? _jarUI;
-    private float _time;
 
     public BuildJarInfo Info { get; } = info.JarInfo;
 
@@ -56,10 +57,7 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
 
     public override void Tick(float deltaTime)
     {
-        if ((_time += deltaTime) < 1)
-            return;
-        _time--;
-        if (--Info.Time <= 0)
+        if (_second.Tick(deltaTime) && --Info.Time <= 0)
             GetBuild().PopSelf();
     }
 

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -18,13 +17,7 @@ public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
         : base(world)
     {
         (_currency, _talent, _baseLimit) = (currency, talent, baseLimit);
-        EventManager.Register<TalentStateChangedEvent>(OnTalentChanged);
-    }
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<TalentStateChangedEvent>(OnTalentChanged);
-        base.Dispose();
+        _events.On<TalentStateChangedEvent>(OnTalentChanged);
     }
 
     protected override void OnPushBuild(BuildStoreItem item, bool isNew) => CalculateLimit();

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.UI;
@@ -18,7 +17,7 @@ public abstract class BuildStoreItem(ElementBuildEntity entity, string currencyN
 
     public override void OnPushBuild(bool isNew)
     {
-        EventManager.Register<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
+        _events.On<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
         CheckLoopSfx();
         if (isNew)
             ToastHelper.ShowStorageScene(Lang.Get(toastID, Value), GetBuild().Position + Vector2.UnitY);
@@ -26,7 +25,6 @@ public abstract class BuildStoreItem(ElementBuildEntity entity, string currencyN
 
     public override void Dispose()
     {
-        EventManager.UnRegister<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
         _glitter.Stop();
         base.Dispose();
     }

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
@@ -88,11 +87,10 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public override void SetPosition(Vector2Int position) => Info.Position = position;
 
-    public override void OnPushBuild(bool isNew) => EventManager.Register<ElementFocusEvent>(OnFocusChanged);
+    public override void OnPushBuild(bool isNew) => _events.On<ElementFocusEvent>(OnFocusChanged);
 
     public override void Dispose()
     {
-        EventManager.UnRegister<ElementFocusEvent>(OnFocusChanged);
         SfxManager.StopSfx(_beginSfx);
         CloseEntry();
         base.Dispose();
@@ -122,7 +120,7 @@ public sealed class BuildUpgradeItem : BuildBaseItem
             return;
         var old = GetBuild();
         var (layer, tile) = (old.GetLayer(), old.Location.Position);
-        var middle = old.Position + MiscHelper.GetOffset(old.Location.Size);
+        var middle = old.Middle;
         old.PopSelf();
         var next = layer.PushElement(Row.NextID, tile, true, true);
         if (WorldHelper.IsElement(Row.RewardID))

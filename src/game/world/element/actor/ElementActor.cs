@@ -46,8 +46,6 @@ public sealed class ElementActor : IDisposable
 
     public SceneObject GetCollectTransform() => _collect;
 
-    public Vector2 GetCollectPosition() => _collect.LocalPosition.AsVector2();
-
     public bool CanDrag() => _isAlive && !_mover.IsMoving;
 
     public void Tick(float deltaTime) => _mover.Tick(deltaTime);

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Element;
@@ -8,13 +7,7 @@ public sealed class ElementBlessingStuffEntity : ElementMainEntity
 {
     public ElementBlessingStuffEntity(
         string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
-        : base(name, trans, layer, info, location) => EventManager.Register<UnlockStoneEvent>(OnUnlockStone);
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<UnlockStoneEvent>(OnUnlockStone);
-        base.Dispose();
-    }
+        : base(name, trans, layer, info, location) => _events.On<UnlockStoneEvent>(OnUnlockStone);
 
     private void OnUnlockStone(UnlockStoneEvent evt)
     {

@@ -13,10 +13,6 @@ public sealed class ElementBuildEntity(
 
     public BuildBaseItem? BuildItem { get; private set; }
 
-    public void SetHouseInfo(BuildHouseInfo record) => Info.SetHouseInfo(record);
-
-    public void SetJarInfo(BuildJarInfo record) => Info.SetJatInfo(record);
-
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
         if (IsUnlocked)

@@ -1,4 +1,5 @@
-using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Extend;
 using OrvoGame.Config;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI;
@@ -10,18 +11,16 @@ namespace OrvoGame.World.Element;
 /// <summary>An offer that lies on the map until it is bought or its time is up.</summary>
 public sealed class ElementBundleBoxEntity : ElementMainEntity
 {
-    private const float CountdownUpdateDelay = 1;
-
+    private readonly Metronome _second = new(isDue: true);
     private WorldCountDownUI? _countDownUi;
-    private float _time = CountdownUpdateDelay;
 
     public ElementBundleBoxEntity(
         string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
         : base(name, trans, layer, info, location)
     {
-        Bundle = int.TryParse(Cfg.Params, out var bundle) ? bundle : 0;
+        Bundle = Cfg.Params.ToInt();
         CountDownTime = ConfigManager.Fission[ElementID]!.ClickLimits![0];
-        EventManager.Register<IAPPurchasesEvent>(OnPurchase);
+        _events.On<IAPPurchasesEvent>(OnPurchase);
     }
 
     public int Bundle { get; }
@@ -44,12 +43,8 @@ public sealed class ElementBundleBoxEntity : ElementMainEntity
         if (!IsAlive || !IsUnlocked)
             return;
         base.Tick(deltaTime);
-        _time += deltaTime;
-        if (IsAlive && _time > CountdownUpdateDelay)
-        {
-            _time -= CountdownUpdateDelay;
+        if (IsAlive && _second.Tick(deltaTime))
             SetRemainValue(Math.Max(Info.ClickRemain - 1, 0));
-        }
 
         if (Info.ClickRemain > 0)
             return;
@@ -59,10 +54,8 @@ public sealed class ElementBundleBoxEntity : ElementMainEntity
 
     public override void Dispose()
     {
-        if (_countDownUi is not null)
-            SceneHelper.CloseUI(_countDownUi);
+        SceneHelper.CloseUI(_countDownUi);
         _countDownUi = null;
-        EventManager.UnRegister<IAPPurchasesEvent>(OnPurchase);
         base.Dispose();
     }
 

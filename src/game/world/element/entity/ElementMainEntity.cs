@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Helper;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Stone;
 
@@ -8,8 +9,8 @@ namespace OrvoGame.World.Element;
 public class ElementMainEntity : ElementBaseEntity
 {
     private readonly ElementLayer _layer;
+    protected readonly Subscriptions _events = new();
     private IElementHandler? _handler;
-    private TouchEntity? _touch;
 
     public ElementMainEntity(
         string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
@@ -37,6 +38,11 @@ public class ElementMainEntity : ElementBaseEntity
     public short MaxHp => (short)Cfg.Hp;
 
     public int Level => Cfg.Level;
+
+    /// <summary>From its anchor to the middle of the tiles that it covers.</summary>
+    public Vector2 MiddleOffset => MiscHelper.GetOffset(Location.Size);
+
+    public Vector2 Middle => Position + MiddleOffset;
 
     /// <summary>In real seconds since the start.</summary>
     public float LastClickTime { get; set; }
@@ -98,17 +104,6 @@ public class ElementMainEntity : ElementBaseEntity
 
     public void DeleteHandler() => _handler = null;
 
-    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(this, true);
-
-    public void UnRegisterTouch()
-    {
-        if (_touch is not null)
-            TouchSystem.Instance.UnregisterToucher(_touch);
-        _touch = null;
-    }
-
-    public TouchEntity? GetTouchEntity() => _touch;
-
     public void Focus(bool enabled)
     {
         Actor.Focus(enabled);
@@ -149,7 +144,7 @@ public class ElementMainEntity : ElementBaseEntity
 
     public override void Dispose()
     {
-        UnRegisterTouch();
+        _events.Dispose();
         Actor.Dispose();
         DeleteFission();
         DeleteHandler();
@@ -164,8 +159,7 @@ public class ElementMainEntity : ElementBaseEntity
         DeleteFission();
         DeleteHandler();
         Actor.EnableCollider(false);
-        if (_touch is not null)
-            _touch.Enabled = false;
+        GetTouchEntity()?.Enabled = false;
     }
 
     /// <summary>What is lifted passes in front of what stands.</summary>

@@ -30,8 +30,7 @@ public sealed class ElementPileEntity : ElementMainEntity
 
     public override void Dispose()
     {
-        if (_pileUi is not null)
-            SceneHelper.CloseUI(_pileUi);
+        SceneHelper.CloseUI(_pileUi);
         _pileUi = null;
         base.Dispose();
     }

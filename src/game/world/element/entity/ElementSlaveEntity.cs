@@ -5,8 +5,4 @@ public sealed class ElementSlaveEntity(string name, ElementMainEntity master, Wo
     : ElementBaseEntity(name, null, location, master.ElementID)
 {
     public ElementMainEntity Master { get; } = master;
-
-    public override void Tick(float deltaTime)
-    {
-    }
 }

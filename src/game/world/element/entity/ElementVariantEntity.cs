@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Element;
@@ -15,13 +14,7 @@ public sealed class ElementVariantEntity : ElementMainEntity
         for (var i = 0; i < _itemList.Length; i++)
             _itemList[i] = FindChild($"base/renderer/base{i + 1}");
         UpdateDisplay();
-        EventManager.Register<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
-    }
-
-    public override void Dispose()
-    {
-        EventManager.UnRegister<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
-        base.Dispose();
+        _events.On<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
     }
 
     private void OnClickRemainCountChanged(ClickRemainCountChangedEvent evt)

@@ -5,7 +5,6 @@ using OrvoGame.Config.World;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.World.LootOrb;
 using OrvoGame.World.Stone;
 
 namespace OrvoGame.World.Element;
@@ -18,7 +17,6 @@ public sealed class FissionItem : IDisposable
 {
     private const int UntilTapsRunOut = -1;
     private const int NearRadius = 2;
-    private const int FarRadius = 50;
 
     private readonly FissionCfgLine _line;
     private readonly ElementLayer _layer;
@@ -46,8 +44,6 @@ public sealed class FissionItem : IDisposable
     }
 
     public ElementMainEntity Master { get; }
-
-    public int FissionId => _line.ID;
 
     public FissionType FissionType => _line.Type;
 
@@ -117,7 +113,7 @@ public sealed class FissionItem : IDisposable
         }
         var tile = Master.Location.Position;
         Master.PopSelf();
-        _layer.PushElement(_line.NextID, tile, true, true, null, 0, LootOrbQuality.Normal, false)?.Actor.Popup(null);
+        _layer.PushElement(_line.NextID, tile, true, true)?.Actor.Popup(null);
     }
 
     public ClickProducer? GetClick() => _click;
@@ -163,16 +159,15 @@ public sealed class FissionItem : IDisposable
             NpcDataHandler.ShowPowerGain(first, power);
             return true;
         }
-        var radius = type == FissionType.Auto ? NearRadius : FarRadius;
-        var tile = _layer.Locater.WithEmpty(Master.Location.Position, ConfigManager.Element[item.ID]!.Size, radius);
-        if (!_layer.IsValidPosition(tile))
+        var radius = type == FissionType.Auto ? NearRadius : ElementLocater.FarRadius;
+        if (_layer.Locater.FindRoom(Master.Location.Position, ConfigManager.Element[item.ID]!.Size, radius)
+            is not { } tile)
         {
             if (type == FissionType.Click)
                 MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
             return false;
         }
-        var start = Master.Position + MiscHelper.GetOffset(Master.Location.Size);
-        _layer.PushElementList(item.ID, item.Count, tile, true, true, start, 0, false);
+        _layer.PushElementList(item.ID, item.Count, tile, true, true, Master.Middle);
         producer.ResetInterval();
         return true;
     }

@@ -8,16 +8,24 @@ namespace OrvoGame.World.Element;
 /// </summary>
 public sealed class ElementLocater(ElementLayer layer)
 {
+    /// <summary>So many rings reach across any map.</summary>
+    public const int FarRadius = 50;
+
     public Vector2Int WithEmpty(Vector2Int basePosition, Vector2Int needSize, int maxRadius) =>
         needSize == Vector2Int.Zero || layer.IsEmpty(new Footprint(basePosition, needSize))
             ? basePosition
             : Find(
                 (layer, needSize), static (s, tile) => s.layer.IsEmpty(new Footprint(tile, s.needSize)),
-                basePosition, 1, maxRadius);
+                basePosition, maxRadius);
+
+    /// <summary>The same, with null for no room.</summary>
+    public Vector2Int? FindRoom(Vector2Int basePosition, Vector2Int needSize, int maxRadius = FarRadius) =>
+        WithEmpty(basePosition, needSize, maxRadius) is var tile
+        && (needSize == Vector2Int.Zero || tile != Configure.InvalidTileIndex) ? tile : null;
 
     public Vector2Int WithTarget(Vector2Int basePosition, int elementID, int maxRadius) => Find(
         (layer, elementID), static (s, tile) => s.layer.GetMainElement(tile)?.ElementID == s.elementID,
-        basePosition, 1, maxRadius);
+        basePosition, maxRadius);
 
     /// <summary>Room for an element beside the nearest of its own kind, or else near the base.</summary>
     public Vector2Int WithNearestTarget(Vector2Int basePosition, int elementID)
@@ -31,23 +39,12 @@ public sealed class ElementLocater(ElementLayer layer)
     public Vector2Int WithCollect(Vector2Int basePosition, int maxRadius) => Find(
         layer,
         static (l, tile) => l.GetMainElement(tile) is { IsUnlocked: true } e && e.IsState(ElementState.Collect),
-        basePosition, 1, maxRadius);
+        basePosition, maxRadius);
 
-    public Vector2Int FindPosition(
-        Func<WorldLocation, bool> func, Vector2Int basePosition, Vector2Int needSize, int maxRadius) =>
-        Find((func, needSize), Ask, basePosition, 1, maxRadius);
-
-    public Vector2Int FindPositionInRadius(
-        Func<WorldLocation, bool> func, Vector2Int basePosition, Vector2Int needSize, int radius) =>
-        Find((func, needSize), Ask, basePosition, Math.Max(radius, 1), Math.Max(radius, 1));
-
-    private static bool Ask((Func<WorldLocation, bool> Test, Vector2Int Size) search, Vector2Int tile) =>
-        search.Test(new WorldLocation(tile, search.Size));
-
-    private Vector2Int Find<T>(T state, Func<T, Vector2Int, bool> test, Vector2Int center, int from, int to)
+    private Vector2Int Find<T>(T state, Func<T, Vector2Int, bool> test, Vector2Int center, int maxRadius)
     {
         var (width, height) = (layer.GetWorld().Width, layer.GetWorld().Height);
-        for (var radius = from; radius <= to; radius++)
+        for (var radius = 1; radius <= maxRadius; radius++)
         {
             var (minX, maxX) = (Math.Max(center.X - radius, 0), Math.Min(center.X + radius, width));
             var (minY, maxY) = (Math.Max(center.Y - radius, 0), Math.Min(center.Y + radius, height));

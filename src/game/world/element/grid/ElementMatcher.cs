@@ -10,16 +10,6 @@ public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> e
     public List<ElementMainEntity> WithID(int elementId, bool getLocked = false) =>
         Where(elementId, static (element, id) => element.ElementID == id, getLocked);
 
-    public List<ElementMainEntity> WithTypeID(int typeID, bool getLocked = false) =>
-        Where(typeID, static (element, id) => element.TypeID == id, getLocked);
-
-    public List<ElementMainEntity> WithChainID(int chainID, bool getLocked = false) =>
-        Where(chainID, static (element, id) => element.ChainID == id, getLocked);
-
-    /// <summary>Unlocked ones only.</summary>
-    public List<ElementMainEntity> WithState(ElementState state) =>
-        Where(state, static (element, bits) => element.IsState(bits), false);
-
     /// <summary>One of those, each as likely as the next.</summary>
     public ElementMainEntity? AnyWithState(ElementState state)
     {

@@ -35,8 +35,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
 
     public bool MoveNear(ElementMainEntity entity, Vector2Int basePosition, Action? finished)
     {
-        var target = layer.Locater.WithEmpty(basePosition, entity.Location.Size, ElementLayer.SearchRadius);
-        if (layer.IsValidPosition(target))
+        if (layer.Locater.FindRoom(basePosition, entity.Location.Size) is { } target)
         {
             Move(entity, target, finished);
             return true;

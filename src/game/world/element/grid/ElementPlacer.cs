@@ -116,11 +116,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
         return cfg;
     }
 
-    private Vector2Int? FindRoom(ElementCfgLine cfg, Vector2Int position)
-    {
-        var tile = layer.Locater.WithEmpty(position, cfg.Size, ElementLayer.SearchRadius);
-        return layer.IsValidPosition(tile) || cfg.Size == Vector2Int.Zero ? tile : null;
-    }
+    private Vector2Int? FindRoom(ElementCfgLine cfg, Vector2Int position) => layer.Locater.FindRoom(position, cfg.Size);
 
     /// <returns>How many found no room.</returns>
     private int PlaceWhileRoom(ElementCfgLine cfg, int count, Arrival arrival, List<ElementMainEntity> placed)

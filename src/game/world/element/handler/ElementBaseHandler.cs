@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Log;
-using OrvoGame.Config;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
@@ -14,7 +13,7 @@ public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHan
 
     protected Vector2Int Tile => Master.Location.Position;
 
-    protected string Params => ConfigManager.Element[Master.ElementID]!.Params;
+    protected string Params => Master.Cfg.Params;
 
     public virtual void OnAttach()
     {

@@ -6,8 +6,6 @@ namespace OrvoGame.World.Element;
 /// <summary>Heals the four tiles beside it as soon as it is active.</summary>
 public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
-    private static readonly Vector2Int[] Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
-
     public override void OnAttach()
     {
         WorldHelper.PlayGenerateBlessingAnimation(Master.Position);
@@ -18,7 +16,7 @@ public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : Elem
 
     private void Spread()
     {
-        foreach (var side in Sides)
+        foreach (var side in TileGrid.Sides)
             World.UnlockSys.UnlockPosition(Tile + side);
         Master.PopSelf();
     }

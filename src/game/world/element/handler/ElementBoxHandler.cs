@@ -89,7 +89,7 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
         var elements = ToPairs(rewards.Where(static item => !WorldHelper.IsNpc(item.ID)));
         if (elements.Length == 0)
             return;
-        foreach (var element in Master.GetLayer().PushElementList(elements, Tile, true, true, Master.Position, 0))
+        foreach (var element in Master.GetLayer().PushElementList(elements, Tile, true, true, Master.Position))
             MiscHelper.PlayShopNewItemSfx(element);
     }
 }

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Helper;
 using Resource;
 
 namespace OrvoGame.World.Element;
@@ -11,6 +10,6 @@ internal static class ElementFeedback
     public static Vector2 Above(ElementMainEntity element) => element.Position + Vector2.UnitY;
 
     /// <summary>Nothing shows on an element that is gone.</summary>
-    public static void PlayTapEffect(ElementMainEntity element) => SfxManager.PlayParticleSfx(
-        element, ResDefine.SfxWorld.EffDoubleClick, position: MiscHelper.GetOffset(element.Location.Size));
+    public static void PlayTapEffect(ElementMainEntity element) =>
+        SfxManager.PlayParticleSfx(element, ResDefine.SfxWorld.EffDoubleClick, position: element.MiddleOffset);
 }

@@ -37,9 +37,7 @@ public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBase
             MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
             return;
         }
-        Publish(
-            WorkOrderDescriptor.ToWorkOn(Master, true),
-            ElementFeedback.Above(Master) + MiscHelper.GetOffset(Master.Location.Size));
+        Publish(WorkOrderDescriptor.ToWorkOn(Master, true), ElementFeedback.Above(Master) + Master.MiddleOffset);
     }
 
     private void Publish(WorkOrderDescriptor order, Vector2 toastPosition)

@@ -8,12 +8,14 @@ namespace OrvoGame.World.Element;
 public sealed class ElementTransPortalHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
     public override void OnAttach() => Master.ExecuteMotion(
-        MotionHelper.Sequence()
-            .Wait(2)
-            .Callback(CallNpc)
-            .Scale(0.1f, Vector3.Zero, false)
-            .Callback(Master.PopSelf)
-            .Flush());
+        MotionHelper.Sequence().Wait(2).Scale(0.1f, Vector3.Zero, false).Callback(Close).Flush());
+
+    /// <summary>In one step: a save that held both the worker and the portal would call a second one.</summary>
+    private void Close()
+    {
+        CallNpc();
+        Master.PopSelf();
+    }
 
     private void CallNpc()
     {
@@ -22,6 +24,6 @@ public sealed class ElementTransPortalHandler(ElementMainEntity master) : Elemen
             return;
         var family = everyone.FindAll(npc => ConfigManager.Npc[npc.ID]?.Race == race);
         var choice = family.Count > 0 ? family : everyone;
-        World.GetNpcLayer().PushNpc(choice[Host.Random.Range(0, choice.Count)].ID, Master.Position, true);
+        World.GetNpcLayer().PushNpc(Host.Random.Pick(choice).ID, Master.Position, true);
     }
 }

@@ -5,8 +5,6 @@ namespace OrvoGame.World.Element;
 /// <summary>Finds the elements that belong together and sends them into their merge.</summary>
 public sealed class ElementMergeController(ElementLayer layer)
 {
-    private static readonly Vector2Int[] AroundOffset = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
-
     private readonly List<MergeFlight> _flights = [];
 
     /// <summary>The others that would merge with the element if it lay there: all joined by edges.</summary>
@@ -23,7 +21,7 @@ public sealed class ElementMergeController(ElementLayer layer)
             return found;
 
         while (open.TryDequeue(out var tile))
-            foreach (var offset in AroundOffset)
+            foreach (var offset in TileGrid.Sides)
                 if (!seen.Contains(tile + offset))
                     Visit(tile + offset);
         if (baseEntity.Kind == ElementKind.Egg && found.Count < 4 && PlayerManager.SettingSys.IsMergeFive())

@@ -10,7 +10,6 @@ namespace OrvoGame.World.Npc;
 public sealed class NpcWorkModule(BaseNpc master)
 {
     private const int RoomRadius = 3;
-    private const int ForcedRoomRadius = 50;
 
     private WorkContract? _contract;
     private bool _isWorking;
@@ -19,10 +18,10 @@ public sealed class NpcWorkModule(BaseNpc master)
     public bool CanAutoWork { get; set; } =
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenNpcAutoWork);
 
-    /// <summary>It stands about a little before the next job.</summary>
-    public bool NeedDaze { get; set; } = true;
+    /// <summary>It stands about a little before the next job, unless it comes out of the save with a load.</summary>
+    public bool NeedDaze { get; set; } = master.Info.CarryID == 0;
 
-    public bool NeedWandering { get; set; } = true;
+    public bool NeedWandering { get; set; } = master.Info.CarryID == 0;
 
     public bool IsSleeping { get; private set; }
 
@@ -56,7 +55,7 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     public Vector2 GetWorkPosition() => _contract?.Applicant switch
     {
-        ElementMainEntity element => element.Position + MiscHelper.GetOffset(element.Location.Size),
+        ElementMainEntity element => element.Middle,
         { } applicant => applicant.Position,
         null => master.Position,
     };
@@ -132,7 +131,7 @@ public sealed class NpcWorkModule(BaseNpc master)
         var (id, count) = (master.Info.CarryID, master.Info.CarryCount);
         SetCarry(null);
         var from = master.Position + new Vector2(0, 1.2f);
-        World.GetElementLayer().PushElementList(id, count, tile, true, true, from, 0, false);
+        World.GetElementLayer().PushElementList(id, count, tile, true, true, from);
         master.Action.StopMove();
         return true;
     }
@@ -212,12 +211,9 @@ public sealed class NpcWorkModule(BaseNpc master)
         Analyzer.CoreEntity.Work(element.ElementID, contract.ForceWork, World.GetStoneLayer().GetStoneKind(tile));
     }
 
-    private bool HasRoom(Vector2Int tile, bool isForced)
-    {
-        var elements = World.GetElementLayer();
-        var radius = isForced ? ForcedRoomRadius : RoomRadius;
-        return elements.IsValidPosition(elements.Locater.WithEmpty(tile, new Vector2Int(1, 1), radius));
-    }
+    private bool HasRoom(Vector2Int tile, bool isForced) =>
+        World.GetElementLayer().Locater.FindRoom(tile, Vector2Int.One, isForced ? ElementLocater.FarRadius : RoomRadius)
+            is not null;
 
     /// <summary>Work tires only in the camp.</summary>
     private void Perform(WorkContract contract)

@@ -18,7 +18,7 @@ internal sealed class FsmDeadState(BaseNpc master) : FsmBaseState(master)
             return;
         if (Master.DeathReward is { Length: > 0 } reward)
             Master.GetWorld().GetElementLayer()
-                .PushElementList(reward, Master.GetMapPosition(), true, true, Master.Position, 0);
+                .PushElementList(reward, Master.GetMapPosition(), true, true, Master.Position);
         NpcDataHandler.PopNpc(Master);
         Master.PopSelf();
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using OrvoGame.Config;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Work;
@@ -11,9 +10,7 @@ public abstract class WorkBaseContent(WorkOrder order) : IDisposable
 
     /// <summary>What it takes to collect from it once or to build it, in seconds of the slowest worker.</summary>
     public static float GetWorkAmount(ElementMainEntity element) =>
-        float.TryParse(ConfigManager.Element[element.ElementID]?.Params, CultureInfo.InvariantCulture, out var amount)
-            ? amount
-            : 0;
+        float.TryParse(element.Cfg.Params, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
     /// <summary>The worker does its share: on arrival, or when it has collected long enough.</summary>
     public abstract void Perform(WorkContract contract);

@@ -1,10 +1,7 @@
 using OrvoFramework.Game;
-using OrvoGame.Config;
-using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
-using OrvoGame.World.LootOrb;
 using OrvoGame.World.Npc;
 using Resource;
 
@@ -27,7 +24,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     public override void Perform(WorkContract contract)
     {
         _builders.Add(contract.Worker);
-        var middle = MiscHelper.GetOffset(_buildEntity.Location.Size);
+        var middle = _buildEntity.MiddleOffset;
         _loopSfx ??= SfxManager.PlayParticleSfx(_buildEntity, ResDefine.SfxWorld.EffElementBuild, true, middle);
         _buildUI ??= SceneHelper.OpenUI<WorldBuildUI>(_buildEntity, new Vector3(middle + Vector2.UnitY, 0), this);
     }
@@ -54,11 +51,11 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     {
         var builders = _builders.ToArray();
         var layer = builders[0].GetWorld().GetElementLayer();
-        var results = ConfigManager.Element[_buildEntity.ElementID]?.Merge?.Calculate() ?? [];
+        var results = _buildEntity.Cfg.Merge?.Calculate() ?? [];
         var tile = _buildEntity.Location.Position;
         layer.PopElement(_buildEntity);
         foreach (var result in results)
-            layer.PushElement(result.ID, tile, true, true, null, 0, LootOrbQuality.Normal, false);
+            layer.PushElement(result.ID, tile, true, true);
         foreach (var builder in builders)
             builder.Actor.Cheer();
         Order.Complete();

@@ -7,8 +7,6 @@ namespace OrvoGame.World.Work;
 /// <summary>The worker puts its load on a tile; if that was taken meanwhile, it looks for another.</summary>
 internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
 {
-    private const int Farthest = 50;
-
     /// <summary>Free ground near things like its load, or else near the tile.</summary>
     public static StoneEntity? FindPlace(BaseNpc worker, Vector2Int from) =>
         ConfigManager.Element[worker.Info.CarryID] is { } load
@@ -17,7 +15,8 @@ internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
 
     public static StoneEntity? FindAnyPlace(BaseNpc worker, Vector2Int from) =>
         ConfigManager.Element[worker.Info.CarryID] is { } load
-            ? GetGround(worker, worker.GetWorld().GetElementLayer().Locater.WithEmpty(from, load.Size, Farthest))
+        && worker.GetWorld().GetElementLayer().Locater.FindRoom(from, load.Size) is { } tile
+            ? GetGround(worker, tile)
             : null;
 
     public override void Perform(WorkContract contract)
@@ -27,5 +26,5 @@ internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
     }
 
     private static StoneEntity? GetGround(BaseNpc worker, Vector2Int tile) =>
-        worker.GetWorld().IsValidPosition(tile) ? worker.GetWorld().GetStoneLayer().GetStone(tile) : null;
+        worker.GetWorld().GetStoneLayer().GetStone(tile);
 }

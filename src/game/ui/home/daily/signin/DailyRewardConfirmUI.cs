@@ -1,5 +1,4 @@
 using GameSDK;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using Resource;
@@ -13,7 +12,7 @@ namespace OrvoGame.UI.Home.DailyReward;
 public sealed class DailyRewardConfirmUI() : BaseUI(UIDepthMode.Top, 10)
 {
     private const string AdButton = "Dialog/AdButton";
-    private const string AdSource = "dailyreward";
+    private const string AdSource = Analyzer.AD.From.DailyReward;
     private const float ModelScale = 100;
 
     private int _elementID;
@@ -30,11 +29,9 @@ public sealed class DailyRewardConfirmUI() : BaseUI(UIDepthMode.Top, 10)
         SetActive(AdButton, GameSDKManager.IsCanShowAdReward());
         this.AddButton(AdButton, () => GameSDKManager.ShowRewardAd(AdSource, OnAdClosed));
         this.AddButton("Dialog/ClaimButton", OnClaimClick);
-        EventManager.Register<AdRewardStateChangeEvent>(OnAdStateChanged);
+        Listen<AdRewardStateChangeEvent>(OnAdStateChanged);
         Analyzer.DlgDailyRewardShow.Show(_day + 1, _elementID);
     }
-
-    protected override void OnClose() => EventManager.UnRegister<AdRewardStateChangeEvent>(OnAdStateChanged);
 
     protected override void OnPlayOpenAnimation(Action callback) => DialogMotion.PopUp(FindChild("Dialog")!, callback);
 

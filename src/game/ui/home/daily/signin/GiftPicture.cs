@@ -15,7 +15,7 @@ internal static class GiftPicture
         var image = cell.Find("Image")!;
         if (model is null || AssetManager.CreateTemplateSync(WorldHelper.GetNpcTemplateUri(model)) is not { } worker)
         {
-            cell.SetSprite("Image", WorldHelper.GetElementOrNpcIconUri(id));
+            cell.ShowIcon("Image", id);
             return image;
         }
 

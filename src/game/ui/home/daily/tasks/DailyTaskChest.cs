@@ -17,7 +17,7 @@ internal sealed class DailyTaskChest : WidgetRoot
     public DailyTaskChest(SceneObject root, int tier)
     {
         (UITransform, _tier) = (root, tier);
-        ReplaceSprite("Icon", false, WorldHelper.GetElementOrNpcIconUri(DailyTaskDataHandler.GetTierReward(tier)));
+        this.ShowIcon("Icon", DailyTaskDataHandler.GetTierReward(tier));
         this.SetText("Need/Text", $"{Configure.Home.DAILY_TASK_REQUEST_STAR[tier]}");
         root.AddButton(OnClick);
     }

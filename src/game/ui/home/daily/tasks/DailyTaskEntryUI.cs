@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Home;
@@ -25,25 +24,14 @@ public sealed class DailyTaskEntryUI : SceneUI
         UIHelper.AddCanvasLayer(FindChild(Bubble), UIManager.WorldOrder);
         this.AddButton("Click", OpenTasks);
         this.AddButton(Bubble, OpenTasks);
-        EventManager.Register<DailyTaskStateChangedEvent>(OnStateChanged);
-        EventManager.Register<MissionStateChangedEvent>(OnStateChanged);
-        EventManager.Register<DailyTaskNewDayEvent>(OnNewDay);
+        Listen<DailyTaskStateChangedEvent>(RefreshState);
+        Listen<MissionStateChangedEvent>(RefreshState);
+        Listen<DailyTaskNewDayEvent>(ShowBoat);
         ShowBoat();
         RefreshState();
     }
 
-    protected override void OnClose()
-    {
-        EventManager.UnRegister<DailyTaskStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<MissionStateChangedEvent>(OnStateChanged);
-        EventManager.UnRegister<DailyTaskNewDayEvent>(OnNewDay);
-    }
-
     private static void OpenTasks() => UIManager.OpenUI<DailyTaskUI>();
-
-    private void OnStateChanged(BaseEvent evt) => RefreshState();
-
-    private void OnNewDay(DailyTaskNewDayEvent evt) => ShowBoat();
 
     private void ShowBoat()
     {

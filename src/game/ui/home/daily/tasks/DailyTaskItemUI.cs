@@ -40,12 +40,12 @@ internal sealed class DailyTaskItemUI : WidgetRoot
         foreach (var look in Looks)
         {
             this.SetText(look + "/Text", Lang.Get(_info.Desc));
-            ReplaceSprite(look + "/ItemImgs/Image1/Image", false, WorldHelper.GetElementOrNpcIconUri(_info.Reward));
+            this.ShowIcon(look + "/ItemImgs/Image1/Image", _info.Reward);
         }
         SetActive(GuideButton, _info.GuideArray is not null);
-        ReplaceSprite("Locked/Left/Bg/Image", false, WorldHelper.FormatIconMissionUri(_info.Res));
+        this.SetSprite("Locked/Left/Bg/Image", WorldHelper.FormatIconMissionUri(_info.Res));
         this.SetText(Bar + "/Fill Area/Text", _info.FormatProgress());
-        GetComponent<Slider>(Bar)!.Value = _info.CollectCurCount == 0 ? 0 : Math.Max(_info.Progress, MinProgress);
+        this.SetBar(Bar, _info.CollectCurCount == 0 ? 0 : Math.Max(_info.Progress, MinProgress));
     }
 
     private void OnTaskGuide()

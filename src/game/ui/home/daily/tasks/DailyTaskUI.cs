@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -18,7 +17,8 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
 
     private readonly DailyTaskSystem _sys = HomeManager.DailyTaskSys;
     private DailyTaskChest[] _chests = [];
-    private (CountdownLabel Label, DateTime End)[] _countdowns = [];
+    private DateTime _dayEnd;
+    private DateTime _weekEnd;
     private Tween? _opening;
 
     public override void OnBack()
@@ -35,18 +35,13 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
         AddRows();
         StartCountdowns();
         Refresh();
-        EventManager.Register<DailyTaskCompleteEvent>(OnTaskClaimed);
-        EventManager.Register<DailyTaskNewDayEvent>(OnNewDay);
+        Listen<DailyTaskCompleteEvent>(OnTaskClaimed);
+        Listen<DailyTaskNewDayEvent>(OnNewDay);
         Analyzer.DlgDailyTask.Show(_sys.GetWeeklyActivity(), _sys.GetCountOfCompletedMission());
         Analyzer.ScrCamp.ClickDailytask($"{_sys.GetDailyStatus()}");
     }
 
-    protected override void OnClose()
-    {
-        _sys.FinishClaims();
-        EventManager.UnRegister<DailyTaskCompleteEvent>(OnTaskClaimed);
-        EventManager.UnRegister<DailyTaskNewDayEvent>(OnNewDay);
-    }
+    protected override void OnClose() => _sys.FinishClaims();
 
     protected override void OnPlayOpenAnimation(Action callback) =>
         _opening = DialogMotion.PopUp(UITransform, callback);
@@ -56,10 +51,13 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
 
     protected override void OnTick(float deltaTime)
     {
-        var now = MiscHelper.GetTimeNow();
-        foreach (var (label, end) in _countdowns)
-            label.Show(Math.Max((int)(end - now).TotalSeconds, ShortestCountdown));
+        this.SetCountdown("Content/Up/Time/Text", SecondsUntil(_dayEnd));
+        this.SetCountdown(AllDone + "/Time", SecondsUntil(_dayEnd));
+        this.SetCountdown(Week + "/TimeBg/TimeText", SecondsUntil(_weekEnd));
     }
+
+    private static int SecondsUntil(DateTime end) =>
+        Math.Max((int)(end - MiscHelper.GetTimeNow()).TotalSeconds, ShortestCountdown);
 
     private IEnumerable<int> UnclaimedTasks() => Enumerable.Range(0, _sys.GetMissions().Length)
         .Where(index => _sys.GetMissions()[index] is not null && !_sys.IsDailyTaskCompleted(index));
@@ -77,20 +75,15 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
     {
         const int Days = DailyTaskSystem.DaysPerWeek;
         var today = VersionInfo.GetCurrentDay();
-        var weekEnd = today.AddDays(Days - PlayerManager.GetVersionInfo().GetGameDay() % Days);
-        _countdowns =
-        [
-            (new CountdownLabel(UITransform, "Content/Up/Time/Text"), today.AddDays(1)),
-            (new CountdownLabel(UITransform, AllDone + "/Time"), today.AddDays(1)),
-            (new CountdownLabel(UITransform, Week + "/TimeBg/TimeText"), weekEnd),
-        ];
+        _dayEnd = today.AddDays(1);
+        _weekEnd = today.AddDays(Days - PlayerManager.GetVersionInfo().GetGameDay() % Days);
         OnTick(0);
     }
 
     private void Refresh()
     {
         var (stars, needs) = (_sys.GetCountOfCompletedMission(), Configure.Home.DAILY_TASK_REQUEST_STAR);
-        GetComponent<Slider>(Day + "/Slider")!.Value = (float)stars / needs[2];
+        this.SetBar(Day + "/Slider", (float)stars / needs[2]);
         this.SetText(Day + "/Star/Bg/Text", $"{stars}");
         this.SetText(Week + "/StarBg/NowStar", $"{_sys.GetWeeklyActivity()}");
         ShowStretch(Week + "/Bg3", 0, needs[3]);
@@ -102,16 +95,16 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
 
     private void ShowStretch(string bar, int from, int to)
     {
-        GetComponent<Slider>(bar)!.Value = Math.Clamp((float)(_sys.GetWeeklyActivity() - from) / (to - from), 0, 1);
+        this.SetBar(bar, Math.Clamp((float)(_sys.GetWeeklyActivity() - from) / (to - from), 0, 1));
         SetActive(bar + "/Fill", _sys.GetWeeklyActivity() >= to);
     }
 
-    private void OnTaskClaimed(DailyTaskCompleteEvent evt)
+    private void OnTaskClaimed()
     {
         Refresh();
         MiscHelper.PlayButtonClickActor(FindChild(Day + "/Star")!);
         MiscHelper.PlayButtonClickActor(FindChild(Week + "/StarBg")!);
     }
 
-    private void OnNewDay(DailyTaskNewDayEvent evt) => UIManager.CloseUI(this);
+    private void OnNewDay() => UIManager.CloseUI(this);
 }

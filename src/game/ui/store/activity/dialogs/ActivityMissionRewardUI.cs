@@ -20,7 +20,7 @@ public sealed class ActivityMissionRewardUI() : DialogUI(UIDepthMode.Top, 1)
         foreach (var (i, pair) in _rewards.Chunk(2).Index())
         {
             var card = FindChild($"Dialog/Content/Reward/RewardItem{i + 1}")!;
-            card.ShowReward("IconImage", pair[0], pair[1]);
+            card.ShowCard("IconImage", pair[0], pair[1]);
             UIHelper.SetActive(card, "Tick", events.Info.IsMissRewardClaimed);
         }
 

@@ -8,7 +8,7 @@ namespace OrvoGame.UI.Activity;
 /// <summary>The gifts that points have just won. They are in the camp already.</summary>
 public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
 {
-    private const int InView = 3;
+    private const float TurnTime = 0.3f;
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -19,15 +19,14 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
             var cell = content.AddCell(ResDefine.UiActivity.ActivityRewardItem);
             cell.ShowIcon("Icon", id);
             var level = WorldHelper.GetElementOrNpcLevel(id);
-            cell.SetText("Level", level > 0 ? Lang.Get(1801, level) : WorldHelper.GetElementOrNpcName(id));
+            cell.SetText("Level", level > 0 ? RewardCell.FormatLevel(level) : WorldHelper.GetElementOrNpcName(id));
         }
 
-        // The row lies in the middle; a longer one begins at its first gift.
-        Host.Layout.Rebuild(UITransform);
-        var hidden = Math.Max(ids.Length - InView, 0);
-        content.AddRect().AnchoredPosition = new Vector2(hidden * content.Child(0).AddRect().Size.X / 2, 0);
-        SetActive("Dialog/Desc/Left", hidden > 0);
-        SetActive("Dialog/Desc/Right", hidden > 0);
+        var isLong = this.RewindRow("Dialog/Rewards");
+        SetActive("Dialog/Desc/Left", isLong);
+        SetActive("Dialog/Desc/Right", isLong);
+        this.AddButton("Dialog/Desc/Left", () => Turn(-1));
+        this.AddButton("Dialog/Desc/Right", () => Turn(1));
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
         this.SwallowDoubleClick();
@@ -36,4 +35,15 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
     }
 
     protected override void OnClose() => Analyzer.EventDlgCollectionShow.ClickClose();
+
+    private void Turn(int pages)
+    {
+        var view = GetComponent<ScrollView>("Dialog/Rewards")!;
+        var page = view.Viewport!.Size.X / (view.Content!.Size.X - view.Viewport.Size.X);
+        view.StopMotion();
+        Tween.StopAll(view.Object);
+        Tween.On(view.Object).Value(
+            () => view.NormalisedPosition.X, x => view.NormalisedPosition = new Vector2(x, 0),
+            Math.Clamp(view.NormalisedPosition.X + pages * page, 0, 1), TurnTime, Ease.OutCubic);
+    }
 }

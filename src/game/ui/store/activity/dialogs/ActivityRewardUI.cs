@@ -14,7 +14,6 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
     private bool _isStart;
     private int[][] _rewards = [];
     private SceneObject[] _rewardList = [];
-    private CountdownLabel _timeText = null!;
 
     public override void OnBack()
     {
@@ -33,14 +32,13 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         _rewardList = [.. _rewards.Select((_, tier) => ShowTier(tier, tier < reached))];
         Select(Math.Min(reached, _rewards.Length - 1));
 
-        _timeText = new CountdownLabel(UITransform, "Dialog/Content/Time/Text");
         OnTick(0);
         this.SetText("Dialog/EventName", Lang.Get(row.NameID));
         this.SetText("Dialog/Button/Text", Lang.Get(_isStart ? 465 : 468));
         this.AddButton("Dialog/Button", Confirm);
         this.AddButton("Dialog/CloseButton", OnBack);
         var progress = FindChild("Dialog/Content/ProgressBar")!
-            .ShowProgress("Text", events.Info.CollectProgress, events.GetCollectTarget());
+            .ShowProgress("Text", events.Info.CollectProgress, events.Island.GetCollectTarget());
         if (_isStart)
             Analyzer.EventDlgStart.Show(_activityData.GetEndDeltaTime());
         else
@@ -53,13 +51,13 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
             Analyzer.EventDlgCollection.ClickClose();
     }
 
-    protected override void OnTick(float deltaTime) => _timeText.Show(_activityData.GetEndDeltaTime());
+    protected override void OnTick(float deltaTime) =>
+        this.SetCountdown("Dialog/Content/Time/Text", _activityData.GetEndDeltaTime());
 
     private SceneObject ShowTier(int tier, bool isReached)
     {
         var item = FindChild($"Dialog/Content/Reward/Item{tier + 1}")!;
-        item.ShowIcon("Icon", _rewards[tier][0]);
-        item.SetText("Count", Configure.Home.Multiply + _rewards[tier][1]);
+        item.ShowReward(_rewards[tier][0], _rewards[tier][1]);
         UIHelper.SetActive(item, "Tick", isReached);
         item.AddButton(() => Select(tier));
         return item;
@@ -74,6 +72,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         info.ShowThing("IconImage", id);
         info.SetText("TitleText", WorldHelper.GetElementOrNpcName(id));
         UIHelper.SetActive(info, "Text", !WorldHelper.IsNpc(id));
+        UIHelper.SetActive(info, "WorkerText", WorldHelper.IsNpc(id));
         if (ConfigManager.Element[id] is { } element)
             info.SetText("Text", Lang.Get(element.DescribeID));
     }

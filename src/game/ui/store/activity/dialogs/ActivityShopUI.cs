@@ -13,8 +13,6 @@ namespace OrvoGame.UI.Activity;
 /// <summary>Three helpers for the event's island, each with three extras, for gems.</summary>
 public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
 {
-    private static readonly Color TooDear = new(1, 0.5f, 0.45f);
-
     private int _activityId;
     private ActivityShopCfgLine _cfg = null!;
 
@@ -34,10 +32,8 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
             ShowOffer(index, item);
         ShowStock();
         this.AddButton("Dialog/CloseButton", OnBack);
-        Analyzer.EventDlgShop.Show(PlayerManager.ActivitySys.GetShopEnableCount());
+        Analyzer.EventDlgShop.Show(PlayerManager.ActivitySys.Island.GetShopEnableCount());
     }
-
-    private static bool CanPay(ActivityShopItem item) => PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, item.Cost);
 
     private SceneObject Slot(int index) => FindChild($"Dialog/Content/ShopItem{index + 1}")!;
 
@@ -45,11 +41,10 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
     {
         var slot = Slot(index);
         slot.SetText("NameText", WorldHelper.GetElementOrNpcName(item.DetailID));
-        slot.SetText("LevelText", Lang.Get(1801, WorldHelper.GetElementOrNpcLevel(item.DetailID)));
+        slot.SetText("LevelText", RewardCell.FormatLevel(WorldHelper.GetElementOrNpcLevel(item.DetailID)));
         slot.ShowThing("ContentBg/ContentImage", item.DetailID);
         foreach (var (i, id) in item.ContainIDList!.Index())
             slot.ShowThing($"Reward/Icon/Item{i + 1}", id);
-        slot.SetText("PriceButton/Text", $"{item.Cost}");
         slot.Find("PriceButton").AddButton(() => Ask(index, item));
     }
 
@@ -63,13 +58,13 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
             UIHelper.SetActive(slot, "SoldOut", balance == 0);
             UIHelper.SetActive(slot, "CoverImage", balance == 0);
             UIHelper.SetActive(slot, "PriceButton", balance != 0);
-            UIHelper.GetComponent<Label>(slot, "PriceButton/Text")!.Color = CanPay(item) ? Color.White : TooDear;
+            slot.SetGemPrice("PriceButton/Text", item.Cost);
         }
     }
 
     private void Ask(int index, ActivityShopItem item)
     {
-        if (!CanPay(item))
+        if (!PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, item.Cost))
         {
             Analyzer.EventDlgShop.ClickItem(Stock[index].ID, false);
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);

@@ -8,7 +8,6 @@ namespace OrvoGame.UI.Activity;
 public sealed class ActivitySplashUI() : DialogUI(UIDepthMode.Top, 1)
 {
     private ActivityData _activityData = null!;
-    private CountdownLabel _timeText = null!;
 
     public override void OnBack()
     {
@@ -23,15 +22,14 @@ public sealed class ActivitySplashUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.SetText("Dialog/NameText", Lang.Get(row.NameID));
         FindChild("Dialog/Pre")!.AddCell(Configure.Activity.GetActivitySplashPre(row.AdvanceSpine));
-        _timeText = new CountdownLabel(UITransform, "Dialog/Time/Text");
-        _timeText.Show(_activityData.GetStartDeltaTime());
+        this.SetCountdown("Dialog/Time/Text", _activityData.GetStartDeltaTime());
         Analyzer.EventDlgComing.Show(_activityData.GetStartDeltaTime());
     }
 
     protected override void OnTick(float deltaTime)
     {
         if (_activityData.GetStartDeltaTime() is > 0 and var seconds)
-            _timeText.Show(seconds);
+            this.SetCountdown("Dialog/Time/Text", seconds);
         else if (!IsClosed)
             UIQueueHelper.Close(this);
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Http.Data;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.DataHandler;
@@ -13,7 +12,7 @@ using Resource;
 namespace OrvoGame.UI.Activity;
 
 /// <summary>Takes the points that are tapped on the island, and shows how far it is to the next gift.</summary>
-internal sealed class ActivityCollectBar : IDisposable
+internal sealed class ActivityCollectBar
 {
     private const float FillTime = 0.3f;
 
@@ -35,14 +34,11 @@ internal sealed class ActivityCollectBar : IDisposable
         _slider.Value = Part;
         Show();
         Report(Analyzer.EventActCollect.StatusCollection);
-        EventManager.Register<ActivityCollectEvent>(OnCollect);
     }
 
-    private float Part => (float)_events.Info.CollectProgress / _events.GetCollectTarget();
+    private float Part => (float)_events.Info.CollectProgress / _events.Island.GetCollectTarget();
 
-    public void Dispose() => EventManager.UnRegister<ActivityCollectEvent>(OnCollect);
-
-    private void OnCollect(ActivityCollectEvent collected)
+    public void OnCollect(ActivityCollectEvent collected)
     {
         var won = ActivityDataHandler.Collect(collected.PointValue);
         if (won.Length > 0)
@@ -71,5 +67,5 @@ internal sealed class ActivityCollectBar : IDisposable
     }
 
     private void Report(Action<int, int, int> report) =>
-        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.GetCollectTarget());
+        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.Island.GetCollectTarget());
 }

@@ -1,5 +1,4 @@
 using Http.Data;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -16,9 +15,6 @@ namespace OrvoGame.UI.Activity;
 public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 {
     private ActivityData _activityData = null!;
-    private ActivityCollectBar _collectBar = null!;
-    private CountdownLabel _eventTime = null!;
-    private CountdownLabel _bundleTime = null!;
     private float _scoreElapseTime;
 
     private static ActivitySystem Events => PlayerManager.ActivitySys;
@@ -32,40 +28,34 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         var missions = UIManager.OpenUI<MissionUI>();
         UIManager.OpenUI<ActivityMissionProgressUI>(_activityData)?.SetMissionUI(missions);
 
-        _collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
-        _eventTime = new CountdownLabel(UITransform, "Content/Collect/Time/Text");
-        _bundleTime = new CountdownLabel(UITransform, "Content/SeasonBundle/SeasonBundle/Time/NumText");
+        var collectBar = new ActivityCollectBar(FindChild("Content/Collect/Collect")!, _activityData);
+        Listen<ActivityCollectEvent>(collectBar.OnCollect);
         this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
         this.AddButton("Shop", OpenShop);
         this.AddButton("Back", Leave);
-        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.OpenSeasonBundle(isClick: true));
-        ShowOffers(null);
-        Events.SyncScore(_activityData.ID);
+        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.Offer.OpenSeasonBundle(isClick: true));
+        ShowOffers();
+        Events.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
-        EventManager.Register<ActivityShopBuyEvent>(ShowOffers);
-        EventManager.Register<PlayerCurrencyChangedEvent>(ShowOffers);
-        EventManager.Register<IAPPurchasesEvent>(ShowOffers);
-        EventManager.Register<ActivityMissionStateChangeEvent>(ShowOffers);
+        Listen<ActivityShopBuyEvent>(ShowOffers);
+        Listen<PlayerCurrencyChangedEvent>(ShowOffers);
+        Listen<IAPPurchasesEvent>(ShowOffers);
+        Listen<ActivityMissionStateChangeEvent>(ShowOffers);
     }
 
     protected override void OnClose()
     {
-        Events.SyncScore(_activityData.ID);
+        Events.Island.SyncScore(_activityData.ID);
         UIManager.CloseUI<ActivityMissionProgressUI>();
         UIManager.CloseUI<MissionUI>();
-        _collectBar.Dispose();
-        EventManager.UnRegister<ActivityShopBuyEvent>(ShowOffers);
-        EventManager.UnRegister<PlayerCurrencyChangedEvent>(ShowOffers);
-        EventManager.UnRegister<IAPPurchasesEvent>(ShowOffers);
-        EventManager.UnRegister<ActivityMissionStateChangeEvent>(ShowOffers);
     }
 
     protected override void OnTick(float deltaTime)
     {
         var left = _activityData.GetEndDeltaTime();
-        _eventTime.Show(left);
-        _bundleTime.Show(left);
+        this.SetCountdown("Content/Collect/Time/Text", left);
+        this.SetCountdown("Content/SeasonBundle/SeasonBundle/Time/NumText", left);
 
         // The island stands still behind a dialog, which is left in peace, and behind the curtain of a leave.
         _scoreElapseTime += deltaTime;
@@ -75,15 +65,15 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         if (!ActivitySystem.IsNetWorkEnable())
             ActivityFerry.ToCamp(ActivitySystem.TellOfNoNetwork);
         else if (_activityData.IsEnable())
-            Events.SyncScore(_activityData.ID);
+            Events.Island.SyncScore(_activityData.ID);
         else
             ActivityFerry.ToCamp();
     }
 
-    private void ShowOffers(BaseEvent? change)
+    private void ShowOffers()
     {
-        FindChild("Shop").SetRedDot(Events.GetShopEnableCount());
-        SetActive("Content/SeasonBundle", Events.SeasonBundleCanShow());
+        FindChild("Shop").SetRedDot(Events.Island.GetShopEnableCount());
+        SetActive("Content/SeasonBundle", Events.Offer.SeasonBundleCanShow());
     }
 
     private void OpenLeaderBoard()
@@ -95,7 +85,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
     private void OpenShop()
     {
         UIQueueHelper.Enqueue<ActivityShopUI>(_activityData.ID);
-        Analyzer.ScrEvent.ClickShop(Events.GetShopEnableCount());
+        Analyzer.ScrEvent.ClickShop(Events.Island.GetShopEnableCount());
     }
 
     private void Leave()

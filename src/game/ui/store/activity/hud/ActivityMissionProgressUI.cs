@@ -1,5 +1,4 @@
 using Http.Data;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -37,9 +36,7 @@ public sealed class ActivityMissionProgressUI() : BaseUI(UIDepthMode.Normal, 1)
 
     private void OnMissionClaimed()
     {
-        Info.MissionProgress++;
-        EventManager.Send<ActivityMissionStateChangeEvent>();
-        if (Info.MissionProgress == _target)
+        if (ActivityDataHandler.CountMission())
             OpenReward();
         Refresh();
         MiscHelper.PlayButtonClickActor(FindChild("ProgressBar/BoxButton")!);

@@ -1,6 +1,6 @@
 using Http.Data;
-using OrvoFramework.Extend;
 using OrvoFramework.Game;
+using OrvoGame.Config.Activity;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
 using OrvoGame.World;
@@ -34,23 +34,20 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
     {
         var (id, events) = ((int)paramsList[0]!, PlayerManager.ActivitySys);
         foreach (var (i, tab) in Tabs.Index())
-            AddClickEventToChild(
-                $"Dialog/Title/{tab.Name}", () => Select(i), Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+            this.AddTab($"Dialog/Title/{tab.Name}", () => Select(i));
         this.AddButton("Dialog/CloseButton", OnBack);
 
         var tiers = events.GetRankTiers(id);
-        _fill[^1] = () => List(Tabs.Length - 1).Initialize(
-            tiers.Count, 0, static _ => new ActivityRankRewardTierItem(), null,
-            (i, row) => ((ActivityRankRewardTierItem)row).UpdateData(i + 1, tiers[i]));
+        _fill[^1] = () => FillTiers(List(Tabs.Length - 1), tiers);
         _loadingEffect = SfxManager.PlayParticleSfx(
             FindChild("Dialog/Status/Loading"), ResDefine.SfxCommon.EffLoading, isLoop: true);
         Select(0);
         // One after the other, or the board might not know the score yet.
-        events.SyncScore(id, () =>
+        events.Island.SyncScore(id, () =>
             ActivityHelper.GetActivityLeaderBoard(id, GetActivityBoard.Type.All, ShowBoard, _ => ShowBoard(null)));
     }
 
-    private OrvoVerticalLoopView List(int tab) => GetComponent<OrvoVerticalLoopView>($"Dialog/{Tabs[tab].Name}List")!;
+    private SceneObject List(int tab) => FindChild($"Dialog/{Tabs[tab].Name}List")!;
 
     private void ShowBoard(ActivityBoardData? board)
     {
@@ -69,16 +66,17 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
         FillShownList();
     }
 
-    private static void FillRanks(OrvoVerticalLoopView list, List<ActivityBoardItem> ranks, int own)
-    {
-        list.Initialize(
-            ranks.Count, 0, static _ => new ActivityRankItem(), null,
-            (i, row) => ((ActivityRankItem)row).UpdateData(ranks[i]));
-        var pitch = list.ItemSize.Y + list.ItemSpace;
-        var end = Math.Max(ranks.Count * pitch - list.Object.AddRect().Size.Y, 0);
-        list.SetContentAnchoredPosition(
-            new Vector2(0, Math.Clamp(own * pitch - Configure.Activity.RANK_OFFSET, 0, end)));
-    }
+    private static void FillRanks(SceneObject list, List<ActivityBoardItem> ranks, int own) =>
+        new RowList<ActivityRankItem>(
+                list, ResDefine.UiActivity.ActivityRankItem,
+                static row => new(row), (row, i) => row.UpdateData(ranks[i]))
+            .Show(ranks.Count, own, below: Configure.Activity.RANK_OFFSET);
+
+    private static void FillTiers(SceneObject list, List<ActivityRankRewardCfgLine> tiers) =>
+        new RowList<ActivityRankRewardTierItem>(
+                list, ResDefine.UiActivity.ActivityRankRewardTierItem,
+                static row => new(row), (row, i) => row.UpdateData(i + 1, tiers[i]))
+            .Show(tiers.Count);
 
     private void Select(int index)
     {

@@ -1,20 +1,21 @@
-using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config.Activity;
 using OrvoGame.Helper;
-using Resource;
 
 namespace OrvoGame.UI.Activity;
 
 /// <summary>A range of ranks, and the way to its reward.</summary>
-internal sealed class ActivityRankRewardTierItem : OrvoLoopViewItem
+internal sealed class ActivityRankRewardTierItem
 {
+    private readonly SceneObject _row;
     private int _level;
     private ActivityRankRewardCfgLine _data = null!;
 
-    public ActivityRankRewardTierItem()
-        : base(AssetManager.CreateTemplateSync(ResDefine.UiActivity.ActivityRankRewardTierItem)!, null) =>
-        Obj.Find("Content/View").AddButton(View);
+    public ActivityRankRewardTierItem(SceneObject row)
+    {
+        _row = row;
+        row.Find("Content/View").AddButton(View);
+    }
 
     public static string FormatRanks(ActivityRankRewardCfgLine tier) => tier.RankBegin == tier.RankEnd
         ? MiscHelper.FormatNumber(tier.RankBegin)
@@ -23,9 +24,9 @@ internal sealed class ActivityRankRewardTierItem : OrvoLoopViewItem
     public void UpdateData(int level, ActivityRankRewardCfgLine tier)
     {
         (_level, _data) = (level, tier);
-        Obj.ShowRank(tier.Tier);
-        Obj.SetText("Content/Name", FormatRanks(tier));
-        Obj.ShowIcon("Content/Icon", tier.RewardList![0]);
+        _row.ShowRank(tier.Tier);
+        _row.SetText("Content/Name", FormatRanks(tier));
+        _row.ShowIcon("Content/Icon", tier.RewardList![0]);
     }
 
     private void View()

@@ -27,7 +27,7 @@ public sealed class ActivityRankRewardViewUI() : DialogUI(UIDepthMode.Top, 1)
             this.SetText("Dialog/ResultText", Lang.Get(45154).Format(Lang.Get(row.NameID), paramsList[2]));
         foreach (var pair in tier.RewardList!.Chunk(2))
             FindChild("Dialog/Content")!.AddCell(ResDefine.UiActivity.ActivityRankRewardItem)
-                .ShowReward("ElementImage", pair[0], pair[1]);
+                .ShowCard("ElementImage", pair[0], pair[1]);
         this.SetText("Dialog/OkButton/TitleText", Lang.Get(finished is null ? 385 : 375));
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/OkButton", () =>

@@ -23,7 +23,7 @@ internal sealed class PassRewardItemLoop
     public void Refresh()
     {
         var (part, count) = (Pass.Levels.GetLoopRewardProgress(), Pass.Levels.GetLoopRewardCount());
-        UIHelper.GetComponent<Slider>(_root, "Progress")!.Value = part > 0.5f ? part : 0;
+        _root.SetBar("Progress", part > 0.5f ? part : 0);
         var canClaim = Pass.Rewards.IsCanClaimLoopReward();
         _cell.Show(Pass.Rewards.GetLoopReward() with { Value = count }, canClaim, false, !Pass.HasTicket());
         UIHelper.SetActive(_root, "Item/Reward/Text", count > 0);

@@ -33,7 +33,7 @@ internal sealed class PassRewardItemNormal
         var (current, isNode) = (Pass.Levels.GetCurrentLevel(), Pass.Levels.GetNodeTiers().Contains(level + 1));
         UIHelper.SetActive(_root, "Progress/Node/ActiveNode", current >= level);
         _root.SetText("Progress/Node/Text", $"{level + 1}");
-        UIHelper.GetComponent<Slider>(_root, "Progress")!.Value = GetWay(level, current);
+        _root.SetBar("Progress", GetWay(level, current));
         _free.Show(level);
         _paid.Show(level);
         UIHelper.SetActive(_root, "SkipButton", level == current + 1 && level != 0);
@@ -70,7 +70,6 @@ internal sealed class PassRewardItemNormal
             if (isSkipped)
                 AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
             Analyzer.DlgBattlePassTier.ClickPurchase(id, level, cost, isSkipped);
-        });
-        UIManager.FindUI<MessageBoxUI>()?.SwallowDoubleClick();
+        })?.SwallowDoubleClick();
     }
 }

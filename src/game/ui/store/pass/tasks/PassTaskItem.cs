@@ -35,7 +35,7 @@ internal sealed class PassTaskItem : WidgetRoot
         _glow.Show(info?.IsDone() == true);
         if (info is null)
             return;
-        ReplaceSprite("NormalGraphic/Icon", false, WorldHelper.FormatIconMissionUri(info.Res));
+        this.SetSprite("NormalGraphic/Icon", WorldHelper.FormatIconMissionUri(info.Res));
         this.SetText("NormalGraphic/Text", Lang.Get(info.Desc));
         this.SetText("NormalGraphic/Points/Text", $"{info.Reward}");
         this.SetText("NormalGraphic/Progress/Text", info.FormatProgress());

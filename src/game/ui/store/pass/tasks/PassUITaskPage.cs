@@ -11,16 +11,12 @@ internal sealed class PassUITaskPage : PassUIPage
     private readonly SceneObject _list;
     private readonly List<PassTaskItem> _dailyTaskItems = [];
     private readonly List<PassTaskItem> _seasonTaskItems = [];
-    private readonly CountdownLabel _dailyTime;
-    private readonly CountdownLabel _seasonTime;
 
     public PassUITaskPage(PassUI window, SceneObject root)
         : base(root)
     {
         Window = window;
         _list = root.Find("Content/TaskView/ViewPort/Content")!;
-        _dailyTime = new CountdownLabel(_list, "DailyTaskHint/RefreshTime/TimeText");
-        _seasonTime = new CountdownLabel(_list, "SeasonTaskHint/RefreshTime/TimeText");
     }
 
     public PassUI Window { get; }
@@ -50,15 +46,15 @@ internal sealed class PassUITaskPage : PassUIPage
 
     public override void Tick(float deltaTime)
     {
-        _dailyTime.Show(SecondsUntil(Pass.Tasks.NextDailyTaskRefreshDate()));
-        _seasonTime.Show(SecondsUntil(Pass.Tasks.NextSeasonTaskRefreshDate()));
+        _list.SetCountdown("DailyTaskHint/RefreshTime/TimeText", SecondsUntil(Pass.Tasks.NextDailyTaskRefreshDate()));
+        _list.SetCountdown("SeasonTaskHint/RefreshTime/TimeText", SecondsUntil(Pass.Tasks.NextSeasonTaskRefreshDate()));
     }
 
     /// <summary>A claim moves another task under the pointer, whose button would lead out of the window.</summary>
     public void SwallowDoubleClick() => _list.Parent!.SwallowDoubleClick();
 
     private static int SecondsUntil(DateTime time) =>
-        Math.Max((int)Math.Round((time - Host.Clock.UtcNow).TotalSeconds), 0);
+        (int)Math.Round((time - Host.Clock.UtcNow).TotalSeconds);
 
     private PassTaskItem GetCell(List<PassTaskItem> cells, string grid, int index)
     {

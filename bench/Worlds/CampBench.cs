@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using OrvoFramework;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using Tolvan.Engine;
+using Tolvan.Play;
+
+namespace Tolvan.Bench;
+
+/// <summary>
+/// The real game with a full camp. The picture is tiny, so that drawing pixels in software doesn't hide the rest.
+/// </summary>
+internal static class CampBench
+{
+    /// <summary>Times what the bare program takes.</summary>
+    public const double FrameLimit = 1.2;
+
+    private const int Rounds = 8;
+    private const int Frames = 1200;
+
+    public static void Run()
+    {
+        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
+        FullCamp.Build(player);
+        for (var i = 0; i < Frames; i++)
+        {
+            FullCamp.KeepWorkersBusy();
+            player.Step();
+        }
+
+        var busy = Stage.Workers.Count(static worker => worker.Work.IsValidContract());
+        Console.WriteLine($"full camp: {Stage.Things.Count} things, {busy} of {Stage.Workers.Count} workers at work");
+        CompareFrames("near");
+        player.Wheel(Hands.ScreenMiddle, -50);
+        player.Wait(1);
+        CompareFrames("far");
+        MeasureTick(player);
+        Measure.Print("saving", 10, 21, PlayerManager.ArchiveSys.SaveArchive);
+        Measure.Print("loading", 300, 11, () =>
+        {
+            HomeManager.LeaveHome();
+            PlayerManager.ArchiveSys.LoadArchive();
+            HomeManager.EnterHome();
+            player.Step();
+        });
+        player.Quit();
+        ColdStart.Print("cold start, the first", player.Folders.Persistent);
+        ColdStart.Print("cold start, later ones", player.Folders.Persistent);
+    }
+
+    private static void CompareFrames(string view)
+    {
+        var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
+        var (bareCost, cost) = (FrameCost.Unknown, FrameCost.Unknown);
+        for (var round = 0; round < Rounds; round++)
+        {
+            bareCost = bareCost.Best(FrameCost.Of(_ => bare.Draw()));
+            cost = cost.Best(FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()));
+        }
+
+        var ratio = cost.Microseconds / bareCost.Microseconds;
+        Figures.Print(
+            $"frame, {view}, {bare.Count} quads", ratio, FrameLimit, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
+    }
+
+    /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
+    private static void MeasureTick(TestPlayer player)
+    {
+        var times = new double[Frames];
+        var quiet = 0;
+        for (var i = 0; i < Frames; i++)
+        {
+            FullCamp.KeepWorkersBusy();
+            var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            OrvoManager.Tick(Hands.FrameTime);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            player.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == bytes)
+                quiet++;
+        }
+
+        Figures.Print(
+            "the game's tick", times.Average(), 0.3, "ms",
+            $"worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
+    }
+}

@@ -1,0 +1,94 @@
+using Http.Data;
+using OrvoFramework.Core.Event;
+using OrvoGame.Config.Activity;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
+using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.LootOrb;
+
+namespace OrvoGame.DataHandler;
+
+/// <summary>What an event gives and sells. Gifts go to the camp, purchases to the island.</summary>
+public static class ActivityDataHandler
+{
+    private const int MissionOrbName = 497;
+    private const int ShopOrbName = 498;
+    private const int RewardOrbName = 502;
+
+    private static ActivitySystem Events => PlayerManager.ActivitySys;
+
+    private static ActivityCfgLine? Row => Events.GetActivityCfg(Events.Info.ActivityID);
+
+    /// <summary>Returns the gift of each tier that the points have reached.</summary>
+    public static (int ID, int Count)[] Collect(int points)
+    {
+        var before = Events.Info.CollectTierIndex;
+        if (!Events.Island.Collect(points))
+            return [];
+        var won = Row!.CollectRewardList!.Chunk(2).Take(before..Events.Info.CollectTierIndex)
+            .Select(static pair => (pair[0], pair[1])).ToArray();
+        foreach (var (id, count) in won)
+            HomeManager.PushOrb(id, count, RewardOrbName, LootOrbQuality.Level2, true);
+        return won;
+    }
+
+    /// <summary>Counts a claimed mission. True for the one that wins the missions' gift.</summary>
+    public static bool CountMission()
+    {
+        Events.Info.MissionProgress++;
+        EventManager.Send<ActivityMissionStateChangeEvent>();
+        return Events.Info.MissionProgress == Row?.MissionTier;
+    }
+
+    public static bool CanClaimMissionReward() =>
+        !Events.Info.IsMissRewardClaimed && Events.Info.MissionProgress >= Row?.MissionTier;
+
+    public static bool ClaimMissionReward()
+    {
+        if (!CanClaimMissionReward())
+            return false;
+        Events.Info.IsMissRewardClaimed = true;
+        HomeManager.PushOrb(Row!.MissionRewardList, MissionOrbName, LootOrbQuality.Normal, true);
+        return true;
+    }
+
+    /// <summary>Pays when the server agrees, which it does once.</summary>
+    public static void ClaimRankReward(ActivityData data, ActivityRankRewardCfgLine tier) => ActivityHelper.Claim(
+        data.ID,
+        () =>
+        {
+            Events.Calendar.MarkClaimed(data.ID);
+            HomeManager.PushOrb(tier.RewardList, RewardOrbName, LootOrbQuality.Level1, true);
+            PlayerManager.ArchiveSys.SaveDuringPlay();
+        },
+        static _ => ToastHelper.Show(Lang.Get(578)));
+
+    /// <summary>Nothing is sold for an island that is about to be left for good.</summary>
+    public static bool BuyActivity(int index, ActivityShopCfgLine cfg, int activityId)
+    {
+        if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is null
+            || Events.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
+            return false;
+        if (!Events.Island.IsRunning())
+        {
+            ActivitySystem.TellOfEnd();
+            return false;
+        }
+
+        var item = cfg.ItemList[index];
+        var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, item.Cost);
+        Analyzer.EventDlgShop.ClickItem(stock.ID, isPaid);
+        if (!isPaid)
+            return false;
+        if (stock.Balance > 0)
+            stock.Balance--;
+        int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
+        Events.Island.PushOrb(pairs, ShopOrbName, LootOrbQuality.Level3, false);
+        EventManager.Send<ActivityShopBuyEvent>();
+        Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
+        return true;
+    }
+}

@@ -1,0 +1,98 @@
+using OrvoFramework.Core.Log;
+using OrvoGame.Config;
+using OrvoGame.Data.Behavior;
+using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
+using OrvoGame.World;
+
+namespace OrvoGame;
+
+/// <summary>How far the player has come, by the camp's record: the same whichever world is shown.</summary>
+internal static class PlayerStatusReport
+{
+    private const int LifeFlowerChainId = 12;
+    private const int NpcMaxLevelLimit = 10;
+
+    private static WorldInfo Camp => HomeManager.GetWorldInfo();
+
+    /// <summary>Each report is guarded, so that a fault in one costs neither the others nor the frame.</summary>
+    public static void Send()
+    {
+        Guard.Run(SyncIAPHelper.PostAllCache);
+        Guard.Run(ReportStatusNpcOwn);
+        Guard.Run(ReportElementStatus);
+        Guard.Run(ReportNpcStatus);
+        Guard.Run(ReportStatusLand);
+        Guard.Run(ReportProgress);
+        Guard.Run(ReportMissions);
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaDailyTaskStatus);
+        Guard.Run(PlayerManager.PassSys.Reports.LogAnaSeasonTaskStatus);
+        Guard.Run(static () => Analyzer.ActDailyChest.Status(
+            HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
+    }
+
+    private static void ReportStatusNpcOwn()
+    {
+        var races = new OrderedDictionary<int, int[]>();
+        foreach (var npc in Camp.NpcInfo.NpcInfoList)
+        {
+            if (ConfigManager.Npc[npc.ID] is not { } line)
+                continue;
+            if (line.Level > NpcMaxLevelLimit)
+            {
+                OLogger.OWarning($"npc level greater than {NpcMaxLevelLimit}");
+                continue;
+            }
+            races.TryAdd(line.Race, new int[NpcMaxLevelLimit]);
+            races[line.Race][line.Level - 1]++;
+        }
+        foreach (var (race, levels) in races)
+            Analyzer.UserStatus.NpcOwn(race, levels);
+    }
+
+    private static void ReportElementStatus()
+    {
+        var ids = ConfigManager.ChainDetail[LifeFlowerChainId]?.DetailList ?? [];
+        var things = Camp.GetThingsOnLivingLand().ToLookup(static thing => thing.ID);
+        Analyzer.UserStatus.ElementOwn(LifeFlowerChainId, Array.ConvertAll(ids, id => things[id].Count()));
+    }
+
+    private static void ReportNpcStatus()
+    {
+        var npcs = Camp.NpcInfo.NpcInfoList;
+        Analyzer.UserStatus.Npc(npcs.Count, HomeManager.GetDragonPower(), npcs.Sum(static npc => npc.Endurance));
+    }
+
+    private static void ReportStatusLand()
+    {
+        if (Camp.FogInfo.FogValueList is not { } grid || WorldManager.LoadMapMetaData(Camp.WorldIndex) is not { } map)
+            return;
+        var closed = grid.Cast<int>().Where(static value => value != 0).ToHashSet();
+        int Opened(int paid) => closed.Contains(paid) ? 0 : 1;
+        Analyzer.UserStatus.Land(map.FogData.Count - closed.Count, Opened(255), Opened(254), Opened(253));
+    }
+
+    private static void ReportProgress()
+    {
+        Analyzer.UserStatus.User(
+            PlayerManager.GetVersionInfo().GetGameDay(), HomeManager.GetUserPower(), HomeManager.GetStarCount());
+        Analyzer.UserStatus.Currency(
+            PlayerManager.GetCurrency(CurrencyType.Gem), PlayerManager.GetCurrencyLimit(CurrencyType.Gem),
+            PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin),
+            PlayerManager.GetCurrency(CurrencyType.Wood), PlayerManager.GetCurrencyLimit(CurrencyType.Wood));
+        var levels = PlayerManager.GetLevelInfo();
+        Analyzer.UserStatus.Level(levels.LatestLevelIndex, levels.CurrentLevelIndex);
+        var behavior = BehaviorDataManager.Instance;
+        Analyzer.UserStatus.Charge((float)behavior.GetPurchaseTotalCharge(), behavior.GetPurchaseSuccessCount());
+    }
+
+    private static void ReportMissions()
+    {
+        var missions = Camp.MissionSysInfo.MissionList;
+        Analyzer.UserStatus.Mission(missions[1], missions[2], missions[3]);
+        var (level, mission) = (HomeManager.KeySys.GetLevelMissionStar(), HomeManager.KeySys.GetCampMissionStar());
+        Analyzer.UserStatus.Star(level, mission, HomeManager.GetStarCount() - mission - level);
+    }
+}

@@ -1,0 +1,64 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace OrvoGame.UI;
+
+/// <summary>What can be pressed in a window: buttons, their prices, and tabs.</summary>
+public static class Buttons
+{
+    private const float DoubleClickTime = 0.35f;
+    private static readonly Color TooDear = new(1, 0.42f, 0.38f);
+
+    /// <summary>With the press animation and the common click.</summary>
+    public static void AddButton(this WidgetRoot window, string childPath, Action onClick) =>
+        window.FindChild(childPath).AddButton(onClick);
+
+    /// <inheritdoc cref="AddButton(WidgetRoot, string, Action)"/>
+    public static void AddButton(this SceneObject? widget, Action onClick) =>
+        UIHelper.AddClickEvent(widget, onClick, Configure.Audio.ClickUri, EventSystemType.ClickAnim);
+
+    public static void SetButtonLook(this WidgetRoot window, string childPath, ButtonLook look, string label = "Text")
+    {
+        window.SetSprite(childPath, look.Face);
+        window.GetComponent<Label>($"{childPath}/{label}")!.Font = AssetManager.CreateAssetSync<Font>(look.Font);
+    }
+
+    /// <inheritdoc cref="SetPrice"/>
+    public static void SetGemPrice(this SceneObject parent, string labelPath, int price) =>
+        parent.SetPrice(labelPath, CurrencyType.Gem, price);
+
+    /// <summary>Red while the player can't pay it.</summary>
+    public static void SetPrice(this SceneObject parent, string labelPath, CurrencyType currency, int price)
+    {
+        var label = UIHelper.GetComponent<Label>(parent, labelPath)!;
+        label.Text = $"{price}";
+        label.Color = PlayerManager.CheckCurrencyEnough(currency, price) ? Color.White : TooDear;
+    }
+
+    public static void AddTab(this WidgetRoot window, string childPath, Action onClick) =>
+        window.AddClickEventToChild(childPath, onClick, Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+
+    /// <summary>For a tab whose picture is its child "BgImg".</summary>
+    public static void SetTabLook(this SceneObject tab, bool isChosen)
+    {
+        tab.SetSprite("BgImg", isChosen ? Configure.Home.TabFocusUri : Configure.Home.TabNormalUri);
+        tab.Rect!.Size = tab.Rect.Size with { Y = isChosen ? 108 : 96 };
+    }
+
+    /// <summary>For a window that opens under the pointer with a button that can't be taken back.</summary>
+    public static void SwallowDoubleClick(this BaseUI window) => window.UITransform.SwallowDoubleClick();
+
+    /// <summary>Nothing in it can be pressed for a moment; a list around it still scrolls.</summary>
+    public static void SwallowDoubleClick(this SceneObject area)
+    {
+        var cover = new SceneObject("Cover");
+        cover.SetParent(area);
+        var rect = cover.AddRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        rect.IsFree = true;
+        cover.Add<HitArea>();
+        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.Destroy());
+    }
+}

@@ -1,0 +1,89 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
+
+namespace OrvoGame.UI;
+
+/// <summary>The first picture of the game: an isle that comes to life as the bar fills.</summary>
+public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
+{
+    private const float MinProgress = 0.075f;
+
+    /// <summary>Keeps the fading picture over the bars that open meanwhile.</summary>
+    private const int FadeLift = 1000;
+
+    private readonly List<SceneObject> _seeds = [];
+    private Slider? _loadingBar;
+    private int _grown;
+
+    /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
+    public bool ShowError(string message, bool isAboutSave)
+    {
+        if (GetComponent<Label>("Error/Message") is not { Font: not null } label
+            || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
+            return false;
+        if (IsActive("Error"))
+            return true;
+        label.Text = message;
+        SetActive("Error/InstallAdvice", !isAboutSave);
+        SetActive("Error/SaveAdvice", isAboutSave);
+        SetActive("Bottom", false);
+        SetActive("Error", true);
+        EngineHelper.AddSortingOrder(FindChild("Error"), UICanvas.SortingOrder);
+        AddClickEventToChild("Error/QuitButton", static () => Host.Screen.Window.Close(), null);
+        return true;
+    }
+
+    protected override void OnOpen(object?[] paramsList)
+    {
+        var order = UICanvas.SortingOrder;
+        EngineHelper.AddSortingOrder(UITransform, order);
+        UICanvas.SortingOrder = order;
+        _loadingBar = GetComponent<Slider>("Bottom/LoadingSlider");
+        Plant();
+        ShowOneTip();
+        ShowProgress(0);
+        Listen<LoaderEvent>(OnLoader);
+    }
+
+    protected override void OnPlayCloseAnimation(Action callback)
+    {
+        EngineHelper.AddSortingOrder(UITransform, FadeLift);
+        Tween.On(UITransform).Wait(0.1f).Call(LetPressesThrough).Fade(0, 0.5f, Ease.Linear).Call(() =>
+        {
+            callback();
+            ToastHelper.ShowAtOnce();
+        });
+    }
+
+    /// <summary>What shows through can be touched.</summary>
+    private void LetPressesThrough()
+    {
+        var graphics = new List<Graphic>();
+        UITransform.GetAll(graphics);
+        graphics.ForEach(static graphic => graphic.IsHitTarget = false);
+    }
+
+    private void OnLoader(LoaderEvent message) => ShowProgress((float)message.Current / message.Max);
+
+    private void Plant()
+    {
+        foreach (var seed in FindChild("Title/Isle/Growth")!)
+        {
+            seed.LocalScale = Vector3.Zero;
+            _seeds.Add(seed);
+        }
+    }
+
+    private void ShowOneTip()
+    {
+        var tips = FindChild("Bottom/Tips")!;
+        tips.Child(Host.Random.Range(0, tips.ChildCount)).SetActive(true);
+    }
+
+    private void ShowProgress(float progress)
+    {
+        _loadingBar!.Value = Math.Max(MinProgress, progress);
+        for (; _grown < progress * _seeds.Count; _grown++)
+            Tween.On(_seeds[_grown]).Scale(1, 0.35f, Ease.OutBack);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tolvan.Engine.Tests;
+
+public sealed class AtomicFileTests : IDisposable
+{
+    /// <summary>Linux answers every write to it as a full disk does.</summary>
+    private const string FullDisk = "/dev/full";
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_old_file_and_nothing_else()
+    {
+        var path = Path.Combine(_folder.FullName, "save");
+        AtomicFile.Write(path, [1]);
+        if (File.Exists(FullDisk))
+        {
+            File.CreateSymbolicLink(AtomicFile.DraftOf(path), FullDisk);
+            Assert.Throws<IOException>(() => AtomicFile.Write(path, [2]));
+        }
+
+        Assert.NotNull(Record.Exception(() => AtomicFile.Write(_folder.CreateSubdirectory("taken").FullName, [2])));
+        Assert.Equal([path], Directory.GetFiles(_folder.FullName));
+        Assert.Equal([1], File.ReadAllBytes(path));
+    }
+
+    [Fact]
+    public void The_drafts_of_a_killed_program_go_and_other_files_stay()
+    {
+        var path = Path.Combine(_folder.CreateSubdirectory("server").FullName, "download.tmp");
+        File.WriteAllText(path, "");
+        File.WriteAllText(AtomicFile.DraftOf(path), "");
+
+        AtomicFile.DeleteDrafts(_folder.FullName);
+
+        Assert.Equal([path], Directory.GetFiles(_folder.FullName, "*", SearchOption.AllDirectories));
+    }
+
+    public void Dispose() => _folder.Delete(recursive: true);
+}

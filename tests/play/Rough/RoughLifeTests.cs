@@ -1,0 +1,32 @@
+using Tolvan.Play.Rough;
+
+namespace Tolvan.Play.Tests;
+
+/// <summary>Short lives of the kind that the bench plays for a million frames.</summary>
+public sealed class RoughLifeTests
+{
+    [Theory]
+    [InlineData("tutorial")]
+    [InlineData("full camp")]
+    [InlineData("end of a level")]
+    [InlineData("island")]
+    public void RoughHandsBreakNothingAndAKillLosesNothing(string age)
+    {
+        var life = new RoughLife(Age.New.Single(known => known.Name == age), seed: 1, frames: 1500);
+
+        life.Live();
+
+        Assert.True(life.Coverage["checks", "ways out"] >= 2);
+    }
+
+    [Fact]
+    public void ASeedPlaysTheSameWhetherSavesAreWrittenOrNot()
+    {
+        var saving = new RoughLife(Age.Jumble, seed: 2, frames: 2000) { Reloads = 4 };
+        var plain = new RoughLife(Age.Jumble, seed: 2, frames: 2000) { Reloads = 0 };
+
+        Assert.Equal(plain.Live(), saving.Live());
+
+        Assert.True(saving.Coverage["rough deeds", "merges"] > 0 && saving.Coverage["reloads", "merge"] > 0);
+    }
+}

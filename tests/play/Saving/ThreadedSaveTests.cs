@@ -1,0 +1,48 @@
+using OrvoGame;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+
+namespace Tolvan.Play.Tests.Saving;
+
+/// <summary>As in the program, where a save that the game makes by itself is written on another thread.</summary>
+public sealed class ThreadedSaveTests : IDisposable
+{
+    private readonly TestPlayer _player = new(adjust: static setup => setup with { HasThreads = true });
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_save_under_way_never_lands_on_a_later_one()
+    {
+        for (var round = 0; round < 20; round++)
+        {
+            GainGem();
+            _player.Step();
+            GainGem();
+
+            PlayerManager.ArchiveSys.SaveArchive();
+            Thread.Sleep(10);
+
+            Assert.All(
+                [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath],
+                static path => Assert.Equal(
+                    PlayerManager.GetCurrency(CurrencyType.Gem),
+                    SaveFile.Read(path)!.Currency.GetValue(CurrencyType.Gem)));
+        }
+    }
+
+    [Fact]
+    public void Its_failure_is_known_to_the_game()
+    {
+        var draft = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
+        _player.ExpectError(draft.Name);
+        _player.ExpectError("Archive - Save Error");
+
+        GainGem();
+
+        _player.WaitUntil(static () => SpinWait.SpinUntil(static () => PlayerManager.ArchiveSys.HasFailed, 10));
+        draft.Delete();
+    }
+
+    private static void GainGem() => PlayerManager.AddCurrency(CurrencySourceType.Orb, CurrencyType.Gem, 1);
+}

@@ -1,0 +1,70 @@
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>What to merge, open, cash and sell, so that the camp grows and keeps room.</summary>
+internal static class Stocking
+{
+    private const int Crowded = 6;
+
+    /// <summary>They are dear and take room: three will do.</summary>
+    public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
+        .Any(kind => Goods.IsBuilding(kind.First()) && Merging.Merge(turn, kind.Key, Math.Min(kind.Count(), 5)));
+
+    /// <summary>The great and the many first, since the visit may be over before all have had their turn.</summary>
+    public static bool MergeByFives(Turn turn) => Kinds(turn, 5)
+        .Where(static kind => !Raising.IsForTheBook(kind.First()))
+        .OrderByDescending(static kind => kind.First().Level + kind.Count() / 5)
+        .Any(kind => Merging.Merge(turn, kind.Key, 5));
+
+    /// <summary>What is greater than the plants give has been merged, and no four more will come soon.</summary>
+    public static bool CashWhatIsRipe(Turn turn) => Treasure(turn).Any(thing =>
+        (Recipes.Next(thing.ElementID) == 0 || thing.Level > Goods.Yield(turn.Map, thing.Kind))
+        && Tapping.Use(turn, thing));
+
+    /// <summary>With nothing else to do; what the workers bring may still make a five.</summary>
+    public static bool CashTheRest(Turn turn) => Treasure(turn).Any(thing =>
+        (thing.Level != Goods.Yield(turn.Map, thing.Kind) || !Working.Brings(turn, thing.ElementID))
+        && Tapping.Use(turn, thing));
+
+    public static bool Open(Turn turn) => !IsCrowded(turn) && turn.Map.Awake
+        .Where(Tapping.Gives)
+        .OrderByDescending(static thing => (thing.IsFocus, thing.Level))
+        .Take(1)
+        .Any(thing => Tapping.Use(turn, thing));
+
+    /// <summary>Gifts come in heaps: it goes to the oldest, and takes what lies on top there.</summary>
+    public static bool PopOrb(Turn turn)
+    {
+        if (IsCrowded(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
+            return false;
+        turn.Finger.Face(oldest);
+        return turn.Finger.Tap(orbs.Find(Finger.IsAtHand) ?? oldest);
+    }
+
+    public static bool MakeRoom(Turn turn) => IsCrowded(turn)
+        && (Treasure(turn).Reverse().Any(thing => Tapping.Use(turn, thing))
+            || Kinds(turn, 3).OrderBy(static kind => kind.First().Level).Any(kind => Merging.Merge(turn, kind.Key, 3))
+            || SellTheLeast(turn));
+
+    public static bool IsCrowded(Turn turn) => turn.Map.Free.Count < Math.Min(Crowded, turn.Map.Land.Count / 10);
+
+    private static IEnumerable<IGrouping<int, ElementMainEntity>> Kinds(Turn turn, int least) => turn.Map.Awake
+        .GroupBy(static thing => thing.ElementID)
+        .Where(kind => kind.Count() >= least && Recipes.Next(kind.Key) != 0);
+
+    /// <summary>The greatest first. Dew is kept while no land waits for it, unless it is in the way.</summary>
+    private static IEnumerable<ElementMainEntity> Treasure(Turn turn)
+    {
+        var usesDew = IsCrowded(turn) || Healing.HasWork(turn.Map);
+        return turn.Map.Awake
+            .Where(thing => Tapping.IsTreasure(thing) || (usesDew && thing.Kind == ElementKind.BlessingOrb))
+            .OrderByDescending(static thing => thing.Level);
+    }
+
+    private static bool SellTheLeast(Turn turn) => turn.Map.Awake
+        .Where(static thing => thing.Cfg.SalePrice >= 0 && !thing.NeedSellOrDestroyConfirm())
+        .OrderBy(static thing => thing.Cfg.SalePrice)
+        .Take(1)
+        .Any(thing => Tidying.Sell(turn, thing));
+}

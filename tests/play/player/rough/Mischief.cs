@@ -1,0 +1,151 @@
+using OrvoFramework.Game;
+using OrvoGame.UI;
+
+namespace Tolvan.Play.Rough;
+
+/// <summary>What comes between two frames of a gesture: another finger, a key, the window, the clock.</summary>
+internal sealed class Mischief(TestPlayer player, Dice dice)
+{
+    private const int OtherFinger = 3;
+    private const int Hour = 3600;
+    private const int Day = 24 * Hour;
+
+    /// <summary>The first is the least that the program's window allows.</summary>
+    private static readonly (int Width, int Height)[] OddSizes =
+        [(240, 320), (240, 1400), (1920, 1080), (2560, 320), (1000, 1000), (2160, 3840)];
+
+    private Vector2? _finger;
+    private float? _usualFrame;
+
+    public Action<string>? Noted { get; set; }
+
+    public bool HasSeenQuitDialog { get; set; }
+
+    /// <summary>For every frame. It takes none itself, so the gesture goes on.</summary>
+    public void Strike()
+    {
+        if (Host.HasQuit)
+            return;
+        HasSeenQuitDialog |= UIManager.IsOpened<QuitUI>();
+        player.FrameSeconds = _usualFrame ?? player.FrameSeconds;
+        _usualFrame = null;
+        MoveFinger();
+        var done = dice.Next(6000) switch
+        {
+            < 50 => PutFingerDown(),
+            < 65 => Escape(),
+            < 85 => TurnWheel(),
+            < 105 => Stall(),
+            < 111 => Resize(),
+            < 117 => Minimise(),
+            < 120 => LoseFocus(),
+            < 123 => SetClock(),
+            123 => Travel(),
+            _ => null,
+        };
+        if (done is not null)
+            Noted?.Invoke(done);
+    }
+
+    /// <summary>The gesture is over.</summary>
+    public void LetGo()
+    {
+        _usualFrame = null;
+        if (_finger is { } place)
+            player.Release(place, OtherFinger);
+        _finger = null;
+    }
+
+    private void MoveFinger()
+    {
+        if (_finger is not { } place)
+            return;
+        if (dice.OneIn(6))
+        {
+            Host.Input.OnRelease(OtherFinger, PointerButton.Left, place);
+            _finger = null;
+        }
+        else if (dice.OneIn(5))
+        {
+            _finger = Vector2.Lerp(place, dice.Somewhere(), 0.2f);
+            Host.Input.OnMove(OtherFinger, _finger.Value);
+        }
+    }
+
+    private string? PutFingerDown()
+    {
+        if (_finger is not null)
+            return null;
+        var button = dice.OneIn(2) ? dice.Pick(Widgets.ButtonsInReach()) : null;
+        _finger = button is null ? dice.Somewhere() : Hands.PlaceOf(button);
+        Host.Input.OnPress(OtherFinger, PointerButton.Left, _finger.Value);
+        return (button is null ? "finger" : "finger on a button") + (Host.Input.IsPressed(0) ? " as the second" : "");
+    }
+
+    private static string Escape()
+    {
+        Host.Input.OnKey(Key.Escape, isDown: true);
+        Host.Input.OnKey(Key.Escape, isDown: false);
+        return "Escape";
+    }
+
+    private string TurnWheel()
+    {
+        Host.Input.OnWheel(dice.Somewhere(), dice.Next(-6, 5));
+        return "wheel";
+    }
+
+    /// <summary>The clock goes on for longer than the engine lets a frame last.</summary>
+    private string Stall()
+    {
+        (_usualFrame, player.FrameSeconds) = (player.FrameSeconds, Host.LongestFrame);
+        player.Clock.Advance(dice.NextDouble() * 3);
+        return "long frame";
+    }
+
+    private string Resize()
+    {
+        var (width, height) =
+            dice.OneIn(3) ? OddSizes[dice.Next(OddSizes.Length)] : (dice.Next(500, 1000), dice.Next(1000, 1600));
+        player.Resize(width, height);
+        return "resize";
+    }
+
+    private string Minimise()
+    {
+        Host.SetPaused(true);
+        player.Clock.Advance(DrawTime());
+        Host.Step(player.FrameSeconds);
+        Host.SetPaused(false);
+        return "minimised";
+    }
+
+    private static string LoseFocus()
+    {
+        Host.Input.ReleaseAll();
+        return "focus lost";
+    }
+
+    private string SetClock()
+    {
+        var isBack = dice.OneIn(2);
+        player.Clock.UtcNow += TimeSpan.FromSeconds(isBack ? -DrawTime() : DrawTime());
+        return isBack ? "clock set back" : "clock set forward";
+    }
+
+    private string Travel()
+    {
+        var offset = TimeSpan.FromMinutes(30 * dice.Next(-22, 27));
+        player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{offset}", offset, null, null);
+        return "time zone";
+    }
+
+    private int DrawTime() => dice.Next(dice.Next(20) switch
+    {
+        < 8 => 60,
+        < 15 => Hour,
+        < 18 => Day,
+        18 => 5 * Day,
+        _ => 40 * Day,
+    });
+}
