@@ -23,7 +23,7 @@ public readonly record struct MergeAdvice(Vector2Int Goal, int Company)
                 && (layer.GetMainElement(tile)?.ElementID ?? thing.ElementID) == thing.ElementID)
             .Select(tile => new MergeAdvice(tile, layer.MergeController.GetMergeList(thing, tile).Count))
             .OrderByDescending(static advice => advice.Company)
-            .ThenBy(advice => advice.Merges == layer.GetMainElement(advice.Goal) is null)
+            .ThenBy(advice => advice.Merges == (layer.GetMainElement(advice.Goal) is null))
             .ThenBy(advice => MatrixUtil.TileToWorldVector((Vector2)(advice.Goal - from)).Length())
             .FirstOrDefault(new MergeAdvice(from, 0));
     }

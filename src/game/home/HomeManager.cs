@@ -94,7 +94,6 @@ public static partial class HomeManager
         if (WorldManager.GetWorld() is not { } camp)
             return;
         PlayerManager.OfflineSys.CheckCampOffline();
-        WindowPages.Announce();
         UIManager.OpenUI<HomeMainUI>();
         OpenHarbour(camp.GetMapLayer(WorldLayerType.Stone));
         AudioManager.PlayMusic(Configure.Audio.Bg.HomeUri);

@@ -90,7 +90,6 @@ public static partial class LevelManager
         _isOnLevelMap = true;
         GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, "Map");
         Analyzer.Scene = "Map";
-        WindowPages.Announce();
         UIManager.OpenUI<LevelMapUI>([_displaySweepReward]);
         UIManager.OpenUI<LevelChestEntranceUI>();
         if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenStarChestEntry)

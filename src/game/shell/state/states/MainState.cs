@@ -58,6 +58,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
         ServerAnalyzeManager.Instance?.Send();
+        WindowPages.Announce();
         ArchiveSystem.Rehearse();
         Host.Setup.AfterLoading?.Invoke();
     }
