@@ -3,6 +3,12 @@ namespace Tolvan.Engine;
 /// <summary>A shape in the world that takes presses; it counts as order 0 at its object's depth.</summary>
 public abstract class Collider : Component
 {
+    /// <summary>Leaves a press to what is wanted right behind it.</summary>
+    public bool GivesWay { get; set; }
+
+    /// <summary>Null for what can wait behind others.</summary>
+    public Func<bool>? IsWanted { get; set; }
+
     /// <summary>The point is in the object's own space.</summary>
     public abstract bool Contains(Vector2 point);
 

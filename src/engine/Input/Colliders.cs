@@ -8,14 +8,21 @@ internal sealed class Colliders
 
     public void Remove(Collider collider) => _items.Remove(collider);
 
-    /// <summary>The nearest one over a point of the world.</summary>
+    /// <summary>The nearest one over a point of the world, unless it gives way to the next.</summary>
     public Collider? Find(Vector2 point)
     {
-        Collider? nearest = null;
+        Collider? firm = null;
+        Collider? yielding = null;
         foreach (var collider in _items)
+        {
+            ref var nearest = ref collider.GivesWay ? ref yielding : ref firm;
             if (Contains(collider, point) && (nearest is null || IsNearer(collider.Object, nearest.Object)))
                 nearest = collider;
-        return nearest;
+        }
+
+        if (firm is null || yielding is null)
+            return firm ?? yielding;
+        return IsNearer(firm.Object, yielding.Object) || firm.IsWanted?.Invoke() == true ? firm : yielding;
     }
 
     private static bool Contains(Collider collider, Vector2 point) =>

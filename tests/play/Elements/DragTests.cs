@@ -69,9 +69,9 @@ public sealed class DragTests : ElementTest
     }
 
     [Theory]
-    [InlineData(0.35f, 3)]
-    [InlineData(1f, 2)]
-    public void AProducerGivesWhileTheTapsComeQuickly(float pause, int products)
+    [InlineData(0.35f)]
+    [InlineData(5f)]
+    public void AProducerGivesForEveryTapHoweverSlow(float pause)
     {
         Stage.Put(3400101, At(0, 0));
 
@@ -81,7 +81,7 @@ public sealed class DragTests : ElementTest
             Player.Wait(pause);
         }
 
-        Assert.Equal(products, Count(1001101));
+        Assert.Equal(3, Count(1001101));
     }
 
     [Fact]

@@ -28,6 +28,35 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
+    public void ATiredWorkerCarriesItsLoadAsFarAsTheNextRoom()
+    {
+        var room = Stage.World.UnlockSys.GetAllNormalList()[0];
+        FindsTest.FillCamp(room);
+        var worker = Hatch(0, 0);
+        worker.Work.SetCarry(new WeightItem(Seed, 1, 0, 0));
+        worker.Work.SetEndurance(0);
+
+        Player.WaitUntil(() => Stage.IdAt(room) == Seed, 30);
+    }
+
+    [Fact]
+    public void WhoHasPutSomethingDownStepsOffIt()
+    {
+        var worker = Hatch(0, 0);
+        worker.Work.SetCarry(new WeightItem(Seed, 1, 0, 0));
+        worker.Work.SetEndurance(0);
+        Player.WaitUntil(() => Stage.TilesOf(Seed).Count == 1);
+        Player.Wait(1);
+        var tile = Assert.Single(Stage.TilesOf(Seed));
+
+        Player.Drag(tile, tile + new Vector2Int(1, 0));
+        Player.Wait(1);
+
+        Assert.Equal(Seed, Stage.IdAt(tile + new Vector2Int(1, 0)));
+        Assert.Null(worker.Work.GetContract());
+    }
+
+    [Fact]
     public void UnaskedAtMostTwoCollectAndAllEndInBed()
     {
         Stage.Put(Bud, At(0, 0), At(2, 2), At(-2, 2));

@@ -9,6 +9,7 @@ public abstract class WorkerTest : LawnTest
     protected const int Grumble = 8001;
     protected const int Bud = 1001301;
     protected const int Dew = 1200101;
+    protected const int Seed = 1001101;
     protected const int HouseSite = 9900989;
     protected const int House = 1600101;
     protected const int Weed = 3400501;

@@ -23,6 +23,20 @@ public sealed class WorkerTouchTests : WorkerTest
         WaitFor(worker, FsmStateName.Move);
     }
 
+    [Theory]
+    [InlineData(Dew, false)]
+    [InlineData(Bud, true)]
+    public void ATapIsForWhatItUsesEvenBehindAWorker(int thing, bool isForWorker)
+    {
+        var worker = Hatch(0, 0);
+        Stage.Put(thing, At(0, 0));
+
+        Player.Tap(PlaceOf(worker));
+
+        Assert.Equal(isForWorker, Npcs.GetFocusNpc() == worker);
+        Assert.Equal(isForWorker ? thing : 0, Stage.IdAt(At(0, 0)));
+    }
+
     [Fact]
     public void TheChosenWorkerRunsToATappedTile()
     {

@@ -27,6 +27,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         touch.DoubleClick += _ => npc.OnDoubleClick();
         if (npc.IsEnemy)
             return;
+        npc.GetComponent<BoxCollider>("base")!.GivesWay = true;
         touch.PointerDown += data => OnPointerDown(npc, data.Location);
         touch.Drag += data => OnDrag(npc, data.Location);
         touch.PointerUp += _ => OnPointerUp(npc);

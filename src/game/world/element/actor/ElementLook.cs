@@ -24,6 +24,7 @@ internal sealed class ElementLook
         _highlight = master.GetComponent<SpriteRenderer>("highlight")!;
         _collider = master.GetComponent<PolygonCollider>()!;
         _highlight.Object.Depth = 1.2f;
+        _collider.IsWanted = () => master.IsUseful;
     }
 
     public SceneObject Picture => _renderer.Object;

@@ -44,8 +44,8 @@ public class ElementMainEntity : ElementBaseEntity
 
     public Vector2 Middle => Position + MiddleOffset;
 
-    /// <summary>In real seconds since the start.</summary>
-    public float LastClickTime { get; set; }
+    /// <summary>The player gets something for a tap on it.</summary>
+    public bool IsUseful => _handler?.IsUseful == true;
 
     public ElementLayer GetLayer() => _layer;
 
@@ -118,7 +118,6 @@ public class ElementMainEntity : ElementBaseEntity
     {
         Analyzer.CoreEntity.Click(Kind, ElementID);
         _handler?.OnClick();
-        LastClickTime = Host.Clock.RealSeconds;
         EventManager.Send(new ClickElementEvent(this));
     }
 

@@ -27,12 +27,12 @@ public sealed class ElementLocater(ElementLayer layer)
         (layer, elementID), static (s, tile) => s.layer.GetMainElement(tile)?.ElementID == s.elementID,
         basePosition, maxRadius);
 
-    /// <summary>Room for an element beside the nearest of its own kind, or else near the base.</summary>
+    /// <summary>The room nearest to an element of the same kind, or else to the base.</summary>
     public Vector2Int WithNearestTarget(Vector2Int basePosition, int elementID)
     {
         var target = WithTarget(basePosition, elementID, 10);
         var size = ConfigManager.Element[elementID]?.Size ?? Vector2Int.One;
-        return WithEmpty(layer.IsValidPosition(target) ? target : basePosition, size, 5);
+        return WithEmpty(layer.IsValidPosition(target) ? target : basePosition, size, FarRadius);
     }
 
     /// <summary>Something that workers may collect from.</summary>

@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Log;
-using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 
@@ -7,6 +6,8 @@ namespace OrvoGame.World.Element;
 
 public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHandler
 {
+    public virtual bool IsUseful => true;
+
     protected ElementMainEntity Master { get; } = master;
 
     protected GameWorld World => Master.GetWorld();
@@ -38,10 +39,9 @@ public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHan
 
     protected void LogBadParams() => OLogger.OError($"element({Master.ElementID}) params error : {Params}");
 
-    /// <summary>Something valuable asks first, if the player wants that.</summary>
     protected void DeliverOrConfirm(Action deliver)
     {
-        if (!ElementLayer.IsNeedConfirm(Master) || !PlayerManager.SettingSys.IsTapConfirm())
+        if (!ElementLayer.IsNeedConfirm(Master))
         {
             deliver();
             return;

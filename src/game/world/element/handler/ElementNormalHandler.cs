@@ -7,6 +7,8 @@ namespace OrvoGame.World.Element;
 /// <summary>A tap produces; a double tap that produces nothing calls a worker.</summary>
 public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
+    public override bool IsUseful => Master.Fission?.GetClick()?.CanProduce() == true;
+
     public override void OnClick() => Produce();
 
     public override void OnDoubleClick()

@@ -5,9 +5,6 @@ namespace OrvoGame.World.Element;
 /// <summary>Makes taps and drags of what a finger does on elements. One of them can be held at a time.</summary>
 public sealed class ElementTouchController
 {
-    /// <summary>The longest pause between taps on a producer that still counts as tapping on.</summary>
-    private const float ClickProduceInterval = 0.7f;
-
     private readonly ElementLayer _layer;
     private readonly ElementGrid _grid;
     private ElementHold? _hold;
@@ -52,9 +49,11 @@ public sealed class ElementTouchController
 
     private void OnPointerDown(ElementMainEntity master, Vector2 position)
     {
-        if (_hold is not null || !master.Actor.CanDrag())
+        if (_hold is not null)
             return;
-        _wasDrag = false;
+        _wasDrag = _isFirstFocus = false;
+        if (!master.Actor.CanDrag())
+            return; // its tap counts all the same
         _hold = new ElementHold(_layer, _grid, master, position);
         _isFirstFocus = _layer.SetFocusElement(master);
     }
@@ -77,16 +76,16 @@ public sealed class ElementTouchController
         hold.Drop();
     }
 
-    /// <summary>The first tap chooses and uses; the next lets go again, unless it taps on at a producer.</summary>
+    /// <summary>The first tap chooses and uses. The next use on, and let go of what has nothing to give.</summary>
     private void OnClick(ElementMainEntity master)
     {
         if (!master.IsAlive)
             return;
-        if (_isFirstFocus)
+        if (_isFirstFocus || _layer.SetFocusElement(master))
         {
             master.OnClick();
         }
-        else if (IsTappingOn(master))
+        else if (master.IsUseful && !ElementLayer.IsNeedConfirm(master))
         {
             master.OnClick();
             master.Actor.Quiver();
@@ -94,13 +93,8 @@ public sealed class ElementTouchController
         else
         {
             _layer.SetFocusElement(null);
-            master.LastClickTime = Host.Clock.RealSeconds;
         }
     }
-
-    private static bool IsTappingOn(ElementMainEntity master) =>
-        master.IsFocus && master.Fission?.GetClick()?.CanProduce() == true
-        && Host.Clock.RealSeconds - master.LastClickTime <= ClickProduceInterval;
 
     private static void OnDoubleClick(ElementMainEntity master)
     {

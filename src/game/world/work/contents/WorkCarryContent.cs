@@ -8,23 +8,29 @@ namespace OrvoGame.World.Work;
 internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
 {
     /// <summary>Free ground near things like its load, or else near the tile.</summary>
-    public static StoneEntity? FindPlace(BaseNpc worker, Vector2Int from) =>
-        ConfigManager.Element[worker.Info.CarryID] is { } load
-            ? GetGround(worker, worker.GetWorld().GetElementLayer().Locater.WithNearestTarget(from, load.ID))
+    public static StoneEntity? FindPlace(BaseNpc worker, Vector2Int from)
+    {
+        var world = worker.GetWorld();
+        return ConfigManager.Element[worker.Info.CarryID] is { } load
+            ? world.GetStoneLayer().GetStone(world.GetElementLayer().Locater.WithNearestTarget(from, load.ID))
             : null;
-
-    public static StoneEntity? FindAnyPlace(BaseNpc worker, Vector2Int from) =>
-        ConfigManager.Element[worker.Info.CarryID] is { } load
-        && worker.GetWorld().GetElementLayer().Locater.FindRoom(from, load.Size) is { } tile
-            ? GetGround(worker, tile)
-            : null;
+    }
 
     public override void Perform(WorkContract contract)
     {
-        contract.Worker.Work.PushCarry(((StoneEntity)Order.Applicant).Location.Position, false);
+        var worker = contract.Worker;
+        var tile = ((StoneEntity)Order.Applicant).Location.Position;
+        var isDown = worker.Work.PushCarry(tile, false);
         Order.Complete(contract);
+        if (isDown)
+            StepAside(worker, tile);
     }
 
-    private static StoneEntity? GetGround(BaseNpc worker, Vector2Int tile) =>
-        worker.GetWorld().GetStoneLayer().GetStone(tile);
+    /// <summary>The next tap is meant for what it has put down.</summary>
+    private static void StepAside(BaseNpc worker, Vector2Int tile)
+    {
+        var world = worker.GetWorld();
+        if (world.GetElementLayer().Locater.FindRoom(tile, Vector2Int.One, 1) is { } free)
+            worker.Action.MoveTo(world.GetTileWorldPosWithIndex(free), 0.1f, true, true, null);
+    }
 }

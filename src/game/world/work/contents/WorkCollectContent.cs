@@ -32,7 +32,7 @@ internal sealed class WorkCollectContent(WorkOrder order) : WorkBaseContent(orde
         if (_collectEntity.Fission?.Process(FissionType.Collect, true, contract.ForceWork) is not { } item)
             return;
         worker.Work.SetCarry(item);
-        if ((WorkCarryContent.FindPlace(worker, tile) ?? WorkCarryContent.FindAnyPlace(worker, tile)) is { } stone)
+        if (WorkCarryContent.FindPlace(worker, tile) is { } stone)
             worker.GetWorld().WorkSys.PublishOrder(new(stone, WorkContentType.Carry, false), worker);
     }
 
