@@ -1,5 +1,5 @@
-using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Runtime.Loader;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -9,7 +9,6 @@ namespace Tolvan.Content.Fonts;
 /// <summary>Inter Bold, the one typeface of the game.</summary>
 internal sealed class Typeface : IDisposable
 {
-    private const string Package = "Avalonia.Fonts.Inter";
     private const string File = "/Assets/Inter-Bold.ttf";
     private const string KerningCharacters =
         "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789 .,:;!?'\"-()/+\u2019\u2013";
@@ -68,7 +67,9 @@ internal sealed class Typeface : IDisposable
     /// </summary>
     private static byte[] ReadResource()
     {
-        using var stream = Assembly.Load(Package).GetManifestResourceStream("!AvaloniaResources")!;
+        using var package = typeof(Typeface).Assembly.GetManifestResourceStream("Inter")!;
+        using var stream = AssemblyLoadContext.Default.LoadFromStream(package)
+            .GetManifestResourceStream("!AvaloniaResources")!;
         using var input = new BinaryReader(stream, Encoding.UTF8);
         var start = 4 + input.ReadInt32();
         input.ReadInt32();
@@ -80,6 +81,6 @@ internal sealed class Typeface : IDisposable
             stream.Position = start + offset;
             return input.ReadBytes(size);
         }
-        throw new FileNotFoundException($"{Package} holds no {File}.");
+        throw new FileNotFoundException($"The package of Inter holds no {File}.");
     }
 }
