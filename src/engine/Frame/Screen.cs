@@ -1,13 +1,12 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// The largest centred area of the window whose height is between 4/3 and 21/9 of its width.
+/// The largest centred area of the window that is no longer than 21:9, upright or lying.
 /// All sizes and positions refer to it, in pixels from its lower left corner.
 /// </summary>
 public sealed class Screen
 {
-    private const float Flattest = 4f / 3;
-    private const float Tallest = 21f / 9;
+    private const float Longest = 21f / 9;
 
     private readonly IWindow _window;
 
@@ -40,7 +39,7 @@ public sealed class Screen
     {
         var windowWidth = Math.Max(1, _window.Width);
         var windowHeight = Math.Max(1, _window.Height);
-        var ratio = Math.Clamp((float)windowHeight / windowWidth, Flattest, Tallest);
+        var ratio = Math.Clamp((float)windowHeight / windowWidth, 1 / Longest, Longest);
         var width = Math.Max(1, Math.Min(windowWidth, (int)MathF.Round(windowHeight / ratio)));
         var height = Math.Max(1, Math.Min(windowHeight, (int)MathF.Round(windowWidth * ratio)));
         Left = (windowWidth - width) / 2;

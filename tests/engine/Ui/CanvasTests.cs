@@ -9,6 +9,8 @@ public class CanvasTests : UiTest
     [InlineData(1440, 3360, 720, 1680, 2)]
     [InlineData(960, 1280, 960, 1280, 1)]
     [InlineData(480, 640, 960, 1280, 0.5f)]
+    [InlineData(1920, 960, 2560, 1280, 0.75f)]
+    [InlineData(5000, 960, 2986.667f, 1280, 0.75f)]
     public void The_canvas_keeps_the_reference_screen_in_view(
         int width, int height, float unitsWide, float unitsHigh, float scale)
     {

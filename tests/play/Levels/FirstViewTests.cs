@@ -8,6 +8,7 @@ public sealed class FirstViewTests : PlayTest
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(960, 1280)]
+    [InlineData(1920, 1080)]
     public void EveryTileOfALevelCanBeTouchedWithoutMovingTheView(int width, int height)
     {
         Player.Resize(width, height);

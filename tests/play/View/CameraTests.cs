@@ -83,9 +83,12 @@ public sealed class CameraTests : PlayTest
         Assert.InRange(before.X - Center.X, 1.5f, 3.2f);
     }
 
-    [Fact]
-    public void The_view_reaches_every_shore_and_never_loses_the_land()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1920, 1080)]
+    public void The_view_reaches_every_shore_and_never_loses_the_land(int width, int height)
     {
+        Player.Resize(width, height);
         Stage.Lawn(Player);
         var land = Stage.World.UnlockSys.GetAllNormalList().ConvertAll(MatrixUtil.TileIndexToWorldPos);
         for (var angle = 0f; angle < MathF.Tau; angle += MathF.Tau / 8)
@@ -129,13 +132,17 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void A_resized_window_shows_the_same_width_of_the_map_also_in_flight()
+    public void A_resized_window_shows_all_that_was_in_view_also_in_flight()
     {
-        var (center, width) = (Center, Host.Camera!.VisibleSize.X);
-        Player.Resize(900, 1200);
-        Player.Step();
-        AssertNear(center, Center);
-        Assert.Equal(width, Host.Camera.VisibleSize.X, 0.001f);
+        var (center, view) = (Center, Host.Camera!.VisibleSize);
+        foreach (var (width, height) in ((int, int)[])[(720, 1680), (900, 1200), (1920, 1080), (2520, 1080)])
+        {
+            Player.Resize(width, height);
+            Player.Step();
+            AssertNear(center, Center);
+            var growth = Host.Camera.VisibleSize / view;
+            Assert.Equal(1, Math.Min(growth.X, growth.Y), 0.001f);
+        }
 
         Map.MoveTo(new Vector2Int(12, 20), CameraDefine.PreferCampCameraSize, 0.5f);
         Player.Step(10);

@@ -39,6 +39,11 @@ public abstract class Emitter : Renderer
     /// <summary>Born per second.</summary>
     public float Rate { get; set; }
 
+    /// <summary>
+    /// Born per second on a square of 1000 units, all over the object's rectangle: in place of rate and area.
+    /// </summary>
+    public float Density { get; set; }
+
     /// <summary>Seconds of one round of births.</summary>
     public float Round { get; set; } = 1;
 

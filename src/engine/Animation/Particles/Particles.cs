@@ -48,6 +48,8 @@ public sealed class Particles : Emitter, IAnimationHook
     {
         if (_isPaused || Host.Clock.Delta == 0 || (!IsEmitting && _pool.Count == 0))
             return;
+        if (Density > 0)
+            Fill();
         var time = Host.Clock.Delta + _missed;
         if (!Host.Drawing.MaySee(Object, Reach))
         {
@@ -103,6 +105,12 @@ public sealed class Particles : Emitter, IAnimationHook
         _due = 0;
         _lastToSpace = ToSpace();
         _missed = IsWarm ? Life.To : 0;
+    }
+
+    private void Fill()
+    {
+        Area = Object.Rect!.Size;
+        Rate = Density * Area.X * Area.Y / 1e6f;
     }
 
     private void ClearSelf()

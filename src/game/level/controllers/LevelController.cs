@@ -8,7 +8,6 @@ using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
-using OrvoGame.World.Map;
 
 namespace OrvoGame.Level;
 
@@ -37,7 +36,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>False, and nothing has happened, when the map can't be loaded.</summary>
     public bool Enter()
     {
-        var isFresh = WorldManager.LoadWorld(mapId, worldInfo, CameraDefine.FitHeight(Row.MapScale / 10000f));
+        var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
         if (WorldManager.GetCurrentWorldIndex() != mapId)
             return false;
         Analyzer.BugTrack160Level.LoadWorldFinish();

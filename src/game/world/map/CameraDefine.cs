@@ -1,13 +1,15 @@
 namespace OrvoGame.World.Map;
 
 /// <summary>
-/// Sizes of the camera, each half the height in view. A scale tells the same for any screen: at 1 it is 7.2 units wide.
+/// Sizes of the camera, each half the height in view. A scale tells the same for any screen: at 1 it shows at least
+/// 7.2 by 12.8 units, as the canvas does its reference screen; a longer screen shows more along its longer side.
 /// </summary>
 public static class CameraDefine
 {
     private const float PixelsPerUnit = 100;
 
-    public static float BaseOrthographicSize => Configure.WindowWidth / PixelsPerUnit / 2 / Host.Screen.Aspect;
+    public static float BaseOrthographicSize =>
+        Math.Max(Configure.WindowHeight, Configure.WindowWidth / Host.Screen.Aspect) / PixelsPerUnit / 2;
 
     public static float PreferCampCameraSize => ScaleToSize(Configure.Camera.PREFER_CAMP_CAMERA_SCALE);
 
@@ -16,10 +18,6 @@ public static class CameraDefine
         if (Host.Camera is { } camera)
             camera.OrthographicSize = BaseOrthographicSize;
     }
-
-    /// <summary>On a wider screen a smaller scale, which shows the height that this one shows on ours.</summary>
-    public static float FitHeight(float scale) =>
-        scale * Math.Min(Configure.WindowWidth / Configure.WindowHeight / Host.Screen.Aspect, 1);
 
     public static float ScaleToSize(float scale) => BaseOrthographicSize / scale;
 
