@@ -30,6 +30,20 @@ public sealed class JarTests : BuildingTest
     }
 
     [Fact]
+    public void TheSecondOfTwoQuickTapsPaysForNothing()
+    {
+        PutJar(seconds: 100);
+        Gems = 20;
+        Player.Tap(At(0, 0));
+        Player.WaitUntil(static () => Widgets.IsShown(Pay));
+
+        Player.Tap(Hands.PlaceOf(Widgets.Get(Pay)));
+        Player.Wait(1);
+
+        Assert.Equal((20, true), (Gems, Widgets.IsShown(Pay)));
+    }
+
+    [Fact]
     public void QuittingWhileTheGlassBreaksKeepsWhatWasPaidFor()
     {
         PutJar(seconds: 100);

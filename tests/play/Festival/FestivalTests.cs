@@ -267,14 +267,19 @@ public sealed class FestivalTests : OnlineTest
         Assert.Null(UIManager.FindNotPermanentUi());
     }
 
-    [Fact]
-    public void TheInvitationWaitsUntilTheCampsShopIsClosed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheInvitationWaitsUntilTheCampsShopIsClosed(bool byQuitting)
     {
         Stage.NextEvent(Player, -5);
         Player.Tap("NavigationUI/NavShop");
         Player.Wait(20);
         Assert.False(Widgets.IsShown("ActivityRewardUI"));
-        Player.Type(Key.Escape);
+        if (byQuitting)
+            Player.Restart();
+        else
+            Player.Type(Key.Escape);
         Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
     }
 

@@ -54,14 +54,16 @@ public sealed class HastyClickTests : OnlineTest
     }
 
     [Fact]
-    public void QuickClicksAllCountAlsoUnderAToast()
+    public void ADoubleClickInTheBookBuysOnceAndAToastStopsNoClick()
     {
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Coin, 60);
         Player.Tap("NavigationUI/Folder/Content/Book");
         Player.Wait(1);
         var things = Stage.Things.Count;
 
-        Click("BookShopItem/BuyButton");
+        Player.DoubleClick("BookShopItem/BuyButton");
+        Assert.Equal(things + 1, Stage.Things.Count);
+
         var toast = UIManager.OpenUI<ToastUI>("Over the button", null)!;
         toast.UITransform.Position = Widgets.Get("BookShopItem/BuyButton").Position;
         Click("BookShopItem/BuyButton");

@@ -43,12 +43,16 @@ public sealed class EnergyTests : PlayTest
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void WithHardlyAnyLeftTheWayHomeIsOffered(int power, bool isOffered)
+    [InlineData(1, true, true)]
+    [InlineData(1, false, true)]
+    [InlineData(2, true, false)]
+    public void WithHardlyAnyLeftTheWayHomeIsOffered(int power, bool byButton, bool isOffered)
     {
         TapTipWith(power);
-        Player.Tap("GetUserPowerUI/Dialog/CloseButton");
+        if (byButton)
+            Player.Tap("GetUserPowerUI/Dialog/CloseButton");
+        else
+            Player.Type(Key.Escape);
         Assert.Equal(isOffered, Widgets.IsShown("ReturnCampUI"));
         if (!isOffered)
             return;

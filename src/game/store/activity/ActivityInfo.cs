@@ -8,6 +8,10 @@ namespace OrvoGame.Player.Activity;
 public sealed class ActivityInfo : IArchiveInfo
 {
     public int ActivityID { get; set; } = -1;
+
+    /// <summary>The player has seen its invitation, or its island.</summary>
+    public bool IsGreeted { get; set; }
+
     public int MissionProgress { get; set; }
     public bool IsMissRewardClaimed { get; set; }
     public int CollectTierIndex { get; set; }
@@ -33,7 +37,7 @@ public sealed class ActivityInfo : IArchiveInfo
     {
         ActivityID = -1;
         MissionProgress = CollectTierIndex = CollectProgress = 0;
-        IsMissRewardClaimed = false;
+        IsGreeted = IsMissRewardClaimed = false;
         ShopItemInfoList = null;
         WorldInfo = new WorldInfo();
     }
@@ -41,6 +45,7 @@ public sealed class ActivityInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("ActivityID", ActivityID);
+        encoder.Write("IsGreeted", IsGreeted);
         encoder.Write("MissionProgress", MissionProgress);
         encoder.Write("IsMissRewardClaimed", IsMissRewardClaimed);
         encoder.Write("CollectTierIndex", CollectTierIndex);
@@ -52,6 +57,7 @@ public sealed class ActivityInfo : IArchiveInfo
     public void Decode(ArchiveDecoder decoder)
     {
         ActivityID = decoder.Read("ActivityID", ActivityID);
+        IsGreeted = decoder.Read("IsGreeted", true);
         MissionProgress = decoder.Read("MissionProgress", MissionProgress);
         IsMissRewardClaimed = decoder.Read("IsMissRewardClaimed", IsMissRewardClaimed);
         CollectTierIndex = decoder.Read("CollectTierIndex", CollectTierIndex);

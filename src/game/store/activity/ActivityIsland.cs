@@ -27,6 +27,7 @@ public sealed class ActivityIsland(ActivityInfo info, ActivityCalendar calendar)
         WorldManager.LoadWorld(row.MapID, info.WorldInfo, row.MapScale / 10000f);
         if (WorldManager.GetWorld() is not { } island)
             return;
+        info.IsGreeted = true;
         UIManager.OpenUI<ActivityMainUI>(data);
         AudioManager.PlayMusic(Configure.Audio.Bg.LevelUri);
         island.GetLootOrbLayer().PlayAllOrbShowSfx();

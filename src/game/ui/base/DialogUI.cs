@@ -2,7 +2,10 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.UI;
 
-/// <summary>A window whose child "Dialog" pops up and shrinks away. Meanwhile the world stands still.</summary>
+/// <summary>
+/// A window whose child "Dialog" pops up and shrinks away. Meanwhile the world stands still. While it pops up it takes no
+/// press: that one was meant for what lay there before.
+/// </summary>
 public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index)
 {
     private SceneObject? _dialogTrans;
@@ -12,8 +15,11 @@ public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index
 
     public override void OnBack() => UIQueueHelper.Close(this);
 
-    protected override void OnPlayOpenAnimation(Action callback) =>
+    protected override void OnPlayOpenAnimation(Action callback)
+    {
+        this.SwallowDoubleClick();
         _opening = DialogMotion.PopUp(DialogTrans, callback);
+    }
 
     protected override void OnPlayCloseAnimation(Action callback) =>
         DialogMotion.ShrinkAway(DialogTrans, _opening, callback);

@@ -108,7 +108,7 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
             EnableInfo(start());
             if (!_isBusy)
                 ToastHelper.Show(Lang.Get(refusal));
-        })?.SwallowDoubleClick();
+        });
     }
 
     private void OnTransferEnd(SyncStateCompleteEvent evt)

@@ -24,7 +24,6 @@ public sealed class PracticeAdUI() : DialogUI(UIDepthMode.Top, 100)
         var onWatched = (Action)paramsList[0]!;
         _onClosed = (Action)paramsList[1]!;
         this.AddButton("Dialog/SkipButton", OnBack);
-        this.SwallowDoubleClick();
         var eggs = FindChild(Film + "/Eggs")!;
         for (var i = 0; i < eggs.ChildCount; i++)
             Hop(eggs.Child(i), i);

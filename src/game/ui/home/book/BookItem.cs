@@ -50,8 +50,7 @@ internal sealed class BookItem
         Analyzer.DlgBook.ClickMerge(_id, _count);
         UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
-            Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id))
-            ?.SwallowDoubleClick();
+            Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
         Analyzer.DlgBookMerge.Show(_id, _count);
     }
 

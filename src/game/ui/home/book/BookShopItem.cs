@@ -22,6 +22,9 @@ internal sealed class BookShopItem : WidgetRoot
 
     public float Height => UITransform.ActiveSelf ? UIRectTransform.Size.Y : 0;
 
+    /// <summary>A click on its button pays at once.</summary>
+    public void SwallowDoubleClick() => UITransform.SwallowDoubleClick();
+
     public void Show(int bookId)
     {
         var book = ConfigManager.Book[bookId]!;

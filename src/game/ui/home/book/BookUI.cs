@@ -84,6 +84,7 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
         var canPay = PlayerManager.CheckCurrencyEnough(currency, BookSystem.GetShopItemPrice(_currentBookId));
         var isBought = canPay && ShopDataHandler.BuyNpcInBook(ConfigManager.Book[_currentBookId]!.Params);
         Analyzer.DlgBook.ClickItem(_currentBookId, isBought);
+        _shopItem.SwallowDoubleClick();
         if (!canPay && currency == CurrencyType.Gem)
             MiscHelper.OpenIapUi("book");
         if (isBought && MiscHelper.FindRoomInView(Vector2Int.One) is not null)

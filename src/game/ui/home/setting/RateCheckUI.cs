@@ -26,7 +26,6 @@ public sealed class RateCheckUI() : DialogUI(UIDepthMode.Top, 2)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/NoButton", OnBack);
         this.AddButton("Dialog/YesButton", OnRateClick);
-        this.SwallowDoubleClick();
     }
 
     protected override void OnClose() => SfxManager.StopSfx(_sfx);

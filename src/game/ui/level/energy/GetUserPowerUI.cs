@@ -22,6 +22,14 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
 
     private static bool CanPay => PlayerManager.GetCurrency(CurrencyType.Gem) >= Price;
 
+    public override void OnBack()
+    {
+        base.OnBack();
+        Analyzer.DlgPower.ClickClose();
+        if (HomeManager.GetUserPower() <= 1)
+            UIQueueHelper.Enqueue<ReturnCampUI>();
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         var hasAd = Needed > 0 && GameSDKManager.IsCanShowAdReward();
@@ -32,7 +40,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         this.SetText($"{ByAd}/BgImage/PowerTextAd", $"{POWER_ADD_COUNT}");
         SetActive(ByAd, hasAd);
         SetActive("Dialog/Content/SplitImage", hasAd);
-        this.AddButton("Dialog/CloseButton", OnCloseBtnClick);
+        this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton($"{Refill}/BuyButton", OnBuyBtnClick);
         this.AddButton($"{ByAd}/AdButton", OnAdBtnClick);
         OnTick(0);
@@ -40,14 +48,6 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
 
     protected override void OnTick(float deltaTime) =>
         this.SetCountdown($"{Refill}/BgImage/CountDownText", HomeManager.GetUserPowerInfo().GetRemainTime(), Gain);
-
-    private void OnCloseBtnClick()
-    {
-        UIQueueHelper.Close(this);
-        Analyzer.DlgPower.ClickClose();
-        if (HomeManager.GetUserPower() <= 1)
-            UIQueueHelper.Enqueue<ReturnCampUI>();
-    }
 
     private void OnBuyBtnClick()
     {
@@ -65,7 +65,8 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
     }
 
-    private void OnAdBtnClick() => GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreUser, OnAdClosed, OnBack);
+    private void OnAdBtnClick() =>
+        GameSDKManager.ShowRewardAd(Analyzer.AD.From.RestoreUser, OnAdClosed, () => UIQueueHelper.Close(this));
 
     private void OnAdClosed(bool isWatched)
     {

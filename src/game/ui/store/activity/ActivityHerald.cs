@@ -35,7 +35,6 @@ internal sealed class ActivityHerald
     /// <summary>While an event runs the entry leads to its island, so a reward that waits is brought up.</summary>
     public void Greet(ActivityData running)
     {
-        var isNew = Events.Info.ActivityID != running.ID;
         if (Events.Calendar.GetFirstReward() is { } ended)
         {
             AskForReward(ended, isDue =>
@@ -53,11 +52,11 @@ internal sealed class ActivityHerald
         // Only now, since the question above takes the last island's score along.
         Events.Info.Set(running.ID);
 
-        void Invite()
+        void Invite() => _greetings.Enqueue(() =>
         {
-            if (isNew)
-                _greetings.Enqueue(() => UIQueueHelper.Enqueue<ActivityRewardUI>(running, true));
-        }
+            if (!Events.Info.IsGreeted)
+                UIQueueHelper.Enqueue<ActivityRewardUI>(running, true);
+        });
     }
 
     /// <summary>The score goes first, or the rank might be that of an older one.</summary>

@@ -17,7 +17,6 @@ public sealed class PracticeStoreUI() : DialogUI(UIDepthMode.Top, 100)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/NoButton", OnBack);
         this.AddButton("Dialog/YesButton", () => Answer(true));
-        this.SwallowDoubleClick();
     }
 
     private void Answer(bool yes)

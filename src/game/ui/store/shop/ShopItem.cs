@@ -79,7 +79,6 @@ public abstract class ShopItem : WidgetRoot, IDisposable
             OnBuy();
             Analyzer.DlgShopBuy.ClickPurchase(TabName, $"{Cfg.ID}");
         });
-        _question?.SwallowDoubleClick();
         Analyzer.DlgShopBuy.Show(TabName, $"{Cfg.ID}");
     }
 

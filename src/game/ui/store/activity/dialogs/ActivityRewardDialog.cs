@@ -29,7 +29,6 @@ public sealed class ActivityRewardDialog() : DialogUI(UIDepthMode.Top, 20)
         this.AddButton("Dialog/Desc/Right", () => Turn(1));
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
-        this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.Home.DailyTradeRewardUri);
         Analyzer.EventDlgCollectionShow.Show(PlayerManager.ActivitySys.Info.CollectTierIndex - 1, ids, counts);
     }

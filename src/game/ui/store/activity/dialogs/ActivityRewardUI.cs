@@ -39,6 +39,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/CloseButton", OnBack);
         var progress = FindChild("Dialog/Content/ProgressBar")!
             .ShowProgress("Text", events.Info.CollectProgress, events.Island.GetCollectTarget());
+        events.Info.IsGreeted = true;
         if (_isStart)
             Analyzer.EventDlgStart.Show(_activityData.GetEndDeltaTime());
         else

@@ -70,6 +70,6 @@ internal sealed class PassRewardItemNormal
             if (isSkipped)
                 AudioManager.PlaySound(Configure.Audio.BuySuccessUri);
             Analyzer.DlgBattlePassTier.ClickPurchase(id, level, cost, isSkipped);
-        })?.SwallowDoubleClick();
+        });
     }
 }
