@@ -14,6 +14,9 @@ public sealed class LevelInfo : IArchiveInfo
 
     /// <summary>The world of the level that is being played.</summary>
     public WorldInfo CurrentWordInfo { get; set; } = new();
+
+    /// <summary>The current run's energy is spent, and the player hasn't left it: a quit or crash costs no more.</summary>
+    public bool IsRunPaid { get; set; }
     public LevelChestUnlockInfo LevelChestUnlockInfo { get; set; } = new();
     public StarChestInfo StarChestInfo { get; set; } = new();
     public DueReward? DueReward { get; set; }
@@ -35,7 +38,7 @@ public sealed class LevelInfo : IArchiveInfo
     public LevelChestUnlockInfo GetLevelChestUnlockInfo() => LevelChestUnlockInfo;
 
     /// <summary>A world that is still loaded goes on in the old record, which is no longer saved.</summary>
-    public void ResetCurrent() => CurrentWordInfo = new WorldInfo();
+    public void ResetCurrent() => (CurrentWordInfo, IsRunPaid) = (new WorldInfo(), false);
 
     public void Encode(ArchiveEncoder encoder)
     {
@@ -43,6 +46,7 @@ public sealed class LevelInfo : IArchiveInfo
         encoder.Write("LatestLevelIndex", LatestLevelIndex);
         encoder.WriteSub("MapInfo", MapInfo);
         encoder.WriteSub("CurrentWordInfo", CurrentWordInfo);
+        encoder.Write("IsRunPaid", IsRunPaid);
         encoder.WriteSub("_levelChestUnlockInfo", LevelChestUnlockInfo);
         encoder.WriteSub("_starChestInfo", StarChestInfo);
         DueReward?.Encode(encoder);
@@ -54,6 +58,7 @@ public sealed class LevelInfo : IArchiveInfo
         LatestLevelIndex = decoder.Read("LatestLevelIndex", LatestLevelIndex);
         MapInfo = decoder.ReadSub<LevelMapInfo>("MapInfo");
         CurrentWordInfo = decoder.ReadSub<WorldInfo>("CurrentWordInfo");
+        IsRunPaid = decoder.Read("IsRunPaid", false);
         LevelChestUnlockInfo = decoder.ReadSub<LevelChestUnlockInfo>("_levelChestUnlockInfo");
         StarChestInfo = decoder.ReadSub<StarChestInfo>("_starChestInfo");
         DueReward = DueReward.Decode(decoder);

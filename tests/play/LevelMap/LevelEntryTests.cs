@@ -1,6 +1,7 @@
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
 
@@ -10,12 +11,13 @@ public sealed class LevelEntryTests : PlayTest
 {
     private const string Start = "Dialog/Content/StartButton";
 
-    [Fact]
-    public void ALevelCostsItsEnergyOnce_AndALeftRunIsOfferedToGoOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARunThatEndedWithTheProgramGoesOnForNothing_ButNotOneThatThePlayerLeft(bool crash)
     {
         Stage.LevelMap(Player);
         Player.Tap("LevelSceneItem_0/Content/ClickArea");
-        Assert.Equal("Play", Widgets.Text($"{Start}/StartText"));
         var cost = int.Parse(Widgets.Text($"{Start}/Power/Text"));
         Player.Tap(Start);
         Player.Tap(Hands.PlaceOf(Widgets.Get(Start)));
@@ -24,9 +26,24 @@ public sealed class LevelEntryTests : PlayTest
         Assert.True(cost > 0 && WorldHelper.IsLevelWorld());
         Assert.Equal((30 - cost, 1), (HomeManager.GetUserPower(), (int)Stage.Record(1).PlayCount));
 
+        if (crash)
+        {
+            PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
+            Player.Wait(1);
+            PlayerManager.ArchiveSys.SetSkipArchive();
+        }
+
         Player.Restart();
         Player.Tap("LevelSceneItem_0/Content/ClickArea");
         Assert.Equal("Continue", Widgets.Text($"{Start}/StartText"));
+        Assert.False(Widgets.IsShown($"{Start}/Power"));
+        Player.StartLevel(new LevelEntry(0));
+        Assert.Equal(30 - cost, HomeManager.GetUserPower());
+
+        Player.Tap("NavBack");
+        Player.TapThroughCurtain("ExitCommonLevelUI/Dialog/ButtonPanel/Button0");
+        Player.Tap("LevelSceneItem_0/Content/ClickArea");
+        Assert.Equal(("Continue", $"{cost}"), (Widgets.Text($"{Start}/StartText"), Widgets.Text($"{Start}/Power/Text")));
     }
 
     [Fact]

@@ -113,9 +113,9 @@ public sealed class LevelMapTests : PlayTest
     [InlineData(1, 0, "", "GuideLevelDetailUI")]
     [InlineData(4, 1, "02", "LevelDetailUI")]
     [InlineData(7, 2, "01", "ChallengeDetailUI")]
-    [InlineData(7, 3, "012", null)]
-    [InlineData(10, 0, "", null)]
-    public void AnIsleShowsItsStarsAndOpensItsDialog(int level, byte passes, string stars, string? dialog)
+    [InlineData(7, 3, "012", "ChallengeDetailUI")]
+    [InlineData(10, 0, "", "ToastUI")]
+    public void AnIsleShowsItsStarsAndOpensItsDialog(int level, byte passes, string stars, string window)
     {
         var record = Stage.Record(level + 1);
         (record.PassCount, record.MissionHistory) = (passes, 0b101);
@@ -125,7 +125,18 @@ public sealed class LevelMapTests : PlayTest
 
         var shown = "012".Where(star => Widgets.IsShown($"LevelSceneItem_{level}/Content/Progress/Star{star}"));
         Assert.Equal(stars, string.Concat(shown));
-        Assert.Equal(dialog, UIManager.FindNotPermanentUi()?.Name);
+        Assert.Equal(window, UIManager.FindNotPermanentUi()?.Name);
+    }
+
+    [Fact]
+    public void AnIsleInTheMistTellsWhichOneOpensIt_AndTheHomeIsleLeadsHome()
+    {
+        Stage.LevelMap(Player, 3);
+        Player.Tap("LevelSceneItem_4/Content/ClickArea");
+        Assert.Contains("Snail's Jetty", Widgets.Text("ToastUI/Value"));
+        Map.SetViewToLevel(0);
+        Player.Tap("LevelSceneItem_-1/Content/ClickArea");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
     }
 
     [Fact]

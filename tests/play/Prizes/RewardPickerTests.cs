@@ -17,12 +17,12 @@ public sealed class RewardPickerTests : PrizeTest
         Gems = 100;
         OpenPicker();
         Press(Card(0));
-        Press(Card(1));
-        Press(Card(1));
         var price = PriceOf(2);
         Press(Card(2));
+        Press(Card(3));
+        Press(Card(3));
         Press(Chest);
-        List<string> picked = [.. NamesOn(0), .. NamesOn(2)];
+        List<string> picked = [.. NamesOn(0), .. NamesOn(1), .. NamesOn(2)];
         Assert.Equal(($"{100 - price}", 100), (Widgets.Text("CurrencyMaskUI/Gem/NumText"), Gems));
 
         var button = Hands.PlaceOf(Widgets.Get(Confirm));
@@ -49,16 +49,14 @@ public sealed class RewardPickerTests : PrizeTest
     }
 
     [Fact]
-    public void GiftsThatWouldStayBehindAreCounted()
+    public void FreeGiftsComeAlongUntapped()
     {
-        const string notice = "LevelRewardUI/Notice/GiftsLeft/Text";
         OpenPicker();
-        Assert.StartsWith("2 free gifts", Widgets.Text(notice));
-        Press(Card(0));
-        Press(Card(2));
-        Assert.StartsWith("A free gift", Widgets.Text(notice));
-        Press(Card(1));
-        Assert.False(Widgets.IsShown(notice));
+        List<string> free = [.. NamesOn(0), .. NamesOn(1)];
+        Player.Tap(Confirm);
+        Assert.Equal([true, true, false, false], Enumerable.Range(0, 4).Select(IsChosen));
+        Player.WaitUntil(static () => SentHome.Count > 0);
+        Assert.Equal(free, SentHome.Select(WorldHelper.GetElementOrNpcName));
     }
 
     [Fact]
@@ -103,7 +101,7 @@ public sealed class RewardPickerTests : PrizeTest
         Assert.Empty(SentHome);
         Assert.Equal(1, Gems);
         Press(Card(2));
-        var free = NamesOn(0);
+        List<string> free = [.. NamesOn(0), .. NamesOn(1)];
         Press(Confirm);
         Assert.Equal(free, SentHome.Select(WorldHelper.GetElementOrNpcName));
     }
@@ -130,7 +128,7 @@ public sealed class RewardPickerTests : PrizeTest
         Press(Chest);
         Press(Confirm);
 
-        Assert.Equal([Basket], SentHome);
+        Assert.Equal(Basket, SentHome[0]);
         Assert.Equal(0, Gems);
         Assert.Equal([2, 2, 2], Chests.Items.Select(static chest => chest.BoxID));
     }
@@ -143,8 +141,7 @@ public sealed class RewardPickerTests : PrizeTest
         for (var quits = 0; quits < 3; quits++)
             Player.Restart();
         Assert.True(Widgets.IsShown(Chest + "/Status/Selected"));
-        Press(Card(0));
-        var picked = NamesOn(0);
+        List<string> picked = [.. NamesOn(0), .. NamesOn(1)];
 
         Player.Tap(Confirm);
         Player.WaitUntil(static () => SentHome.Count > 0);

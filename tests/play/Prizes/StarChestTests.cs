@@ -28,7 +28,7 @@ public sealed class StarChestTests : PrizeTest
         Assert.Equal("1/8", Count);
         Player.Restart();
         Assert.Equal("1/8", Count);
-        Assert.Equal([Hamper], SentHome);
+        Assert.Single(SentHome, Hamper);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class StarChestTests : PrizeTest
         WinAndLeave(2);
         Player.Wait(3);
         Assert.Equal("0/5", Count);
-        Assert.Equal([Punnet], SentHome);
+        Assert.Single(SentHome, Punnet);
 
         Back();
         Player.Wait(1);

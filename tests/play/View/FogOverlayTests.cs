@@ -153,6 +153,22 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
+    public void A_seal_on_sleeping_land_says_so()
+    {
+        var seal = Stage.World.UnlockSys.GetAllDeadList().MinBy(tile => Vector2.DistanceSquared(tile, SealTile));
+        Stage.Seal(SealedMist, Petal, seal);
+        Player.Tap("WorldFogChunkMaskUI/Recast");
+        Assert.Contains("sleeps", Widgets.Text("WorldFogMaskGuideUI/Dialog/Des"));
+        Player.Tap("WorldFogMaskGuideUI/Dialog/CloseButton");
+        Player.Wait(0.5f);
+
+        Player.Drag(new Vector2Int(7, 27), seal);
+        Assert.Contains("sleeps", Widgets.Text("ToastSceneUI/Value"));
+        Player.Wait(2);
+        Assert.Equal(Petal, Stage.IdAt(new Vector2Int(7, 27)));
+    }
+
+    [Fact]
     public void A_world_can_be_left_while_the_key_flies()
     {
         Stage.Seal(SealedMist, Petal, SealTile);

@@ -83,7 +83,7 @@ public sealed class FogShots : GameShots
         Open<WorldFogPaidUI>(Stage.World.GetFogLayer().GetChunk(255));
     }
 
-    public void WorldFogMaskGuideUI() => Open<WorldFogMaskGuideUI>(10014010, 1001401);
+    public void WorldFogMaskGuideUI() => Open<WorldFogMaskGuideUI>(10014010, 1001401, false);
 
     private void Open<T>(params object?[] parameters)
         where T : DialogUI, new()

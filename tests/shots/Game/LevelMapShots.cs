@@ -16,6 +16,9 @@ public sealed class LevelMapShots : GameShots
         Snap("new");
         Travel(12);
         Snap("far");
+        Player.Tap("LevelSceneItem_13/Content/ClickArea");
+        Player.Wait(0.4f);
+        Snap("mist");
         foreach (var level in (int[])[7, 3, 23])
         {
             UIManager.FindUI<LevelMapUI>()!.SetViewToLevel(level);
@@ -28,7 +31,13 @@ public sealed class LevelMapShots : GameShots
 
     public void LevelDetailUI() => Open(4);
 
-    public void ChallengeDetailUI() => Open(12);
+    public void ChallengeDetailUI()
+    {
+        Open(7);
+        Snap("finished");
+        Player.Type(Key.Escape);
+        Open(12);
+    }
 
     public void UserPowerFullUI() => TapEnergy(spent: 0);
 

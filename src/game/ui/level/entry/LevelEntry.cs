@@ -34,6 +34,7 @@ public readonly record struct LevelEntry(int Index)
 
     public int Cost => Row switch
     {
+        _ when IsPaid => 0,
         CommonALevelCfgLine row => row.ActionPoint,
         ChallengeALevelCfgLine row => row.ActionPointList[Round],
         _ => 0,
@@ -42,13 +43,18 @@ public readonly record struct LevelEntry(int Index)
     public bool IsAffordable => HomeManager.GetUserPower() >= Cost;
 
     /// <summary>A run of it was left unfinished.</summary>
-    public bool IsContinue => Record?.GetElapseTime() > 0 && LevelManager.Info.CurrentLevelIndex == Index;
+    public bool IsContinue => IsCurrent && (IsPaid || Record?.GetElapseTime() > 0);
 
-    /// <summary>Nothing for a level that can't be entered.</summary>
+    private bool IsCurrent => LevelManager.Info.CurrentLevelIndex == Index;
+
+    /// <summary>Its run ended with the program.</summary>
+    private bool IsPaid => IsCurrent && LevelManager.Info.IsRunPaid;
+
+    /// <summary>A finished challenge shows its rounds. Nothing for a level that the tables don't describe.</summary>
     public static void OpenDialog(int levelIndex)
     {
         var level = new LevelEntry(levelIndex);
-        if (level.Row is null || level.IsFinished)
+        if (level.Row is null)
             return;
         if (level.IsChallenge)
             UIQueueHelper.Enqueue<ChallengeDetailUI>(levelIndex);
@@ -79,6 +85,7 @@ public readonly record struct LevelEntry(int Index)
 
         Track(Analyzer.BugTrack160Level.EnterLevelFinish);
         record.SpendActionPower(cost);
+        LevelManager.Info.IsRunPaid = true;
         Analyzer.ScrLevel.ShowFrom("map");
         if (isContinue)
             Analyzer.ActLevel.ContinueLevel(record.PassCount, record.PlayCount, IsChallenge ? record.ElapsedTime : -1);

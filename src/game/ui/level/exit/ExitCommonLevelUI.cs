@@ -39,6 +39,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
         MiscHelper.ReadyForChangeWorld(() =>
         {
+            LevelManager.Info.IsRunPaid = false;
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
             Analyzer.ScrMap.ShowFrom(DetailID);
@@ -53,6 +54,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         MiscHelper.ReadyForChangeWorld(() =>
         {
             Analyzer.ScrCamp.ShowFrom(DetailID);
+            LevelManager.Info.IsRunPaid = false;
             LevelManager.LeaveLevel(false);
             HomeManager.EnterHome();
         });

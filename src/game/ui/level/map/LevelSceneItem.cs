@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
+using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.UI.Level;
 
@@ -9,6 +10,9 @@ public sealed class LevelSceneItem : GameEntity
     /// <summary>Where the isles lie in their rows. The pictures of the ways are drawn for these.</summary>
     private static readonly Vector2[] OFFSETS =
         [new(-209, -261), new(35, -184), new(-96, -118), new(-65, -93), new(-220, -106), new(160, -156)];
+
+    private const int InMistText = 46052;
+    private const int NotYetHomeText = 46053;
 
     private LevelEntry _level = new(int.MinValue);
     private Status _status;
@@ -48,7 +52,6 @@ public sealed class LevelSceneItem : GameEntity
         SetActive("Content/Asleep", isAsleep);
         SetActive("Content/Mist", isAsleep);
         SetActive("Content/NameText", isLevel);
-        SetActive("Content/ClickArea", isLevel);
         UpdateGraphic();
     }
 
@@ -70,7 +73,7 @@ public sealed class LevelSceneItem : GameEntity
         FindChild(Mark).SetSprite(face);
         GetTransform().SetText("Content/NameText", _level.Row?.LangName ?? "");
         GetTransform().SetText($"{Mark}/Number", $"{_level.ID}");
-        SetActive(Mark, !_level.IsFinished);
+        SetActive(Mark, LevelIndex >= 0 && !_level.IsFinished);
         SetActive($"{Mark}/Number", isOpen);
         SetActive($"{Mark}/Lock", !isOpen);
         SetActive($"{Mark}/Clock", _level.IsChallenge);
@@ -83,8 +86,23 @@ public sealed class LevelSceneItem : GameEntity
 
     private void OnClick()
     {
+        if (LevelIndex < 0)
+        {
+            GoHome();
+            return;
+        }
         Analyzer.ScrMap.ClickLevel(_level.DetailID, _level.PassCount, _level.Record?.PlayCount ?? 0);
         if (_status == Status.Unlock)
             LevelEntry.OpenDialog(LevelIndex);
+        else
+            ToastHelper.Show(Lang.Get(InMistText, new LevelEntry(LevelIndex - 1).Row?.LangName));
+    }
+
+    private static void GoHome()
+    {
+        if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevelToCamp))
+            Ferry.ToCamp();
+        else
+            ToastHelper.Show(Lang.Get(NotYetHomeText));
     }
 }

@@ -13,11 +13,10 @@ using Resource;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>A won level's rewards, to be picked as far as the gems go. Takes the level's id.</summary>
+/// <summary>A won level's rewards: the free ones, and others as far as the gems go. Takes the level's id.</summary>
 public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 {
     private const string ChestPath = "Rewards/LevelRewardChest";
-    private const string GiftsLeft = "Notice/GiftsLeft";
     private const string ConfirmButton = "ConfirmButton";
     private const float CardGap = 0.12f;
 
@@ -54,8 +53,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         if (hasChest)
             AddChest(levelID);
         AddThings();
-        ShowChoice();
-        MiscHelper.PlayBreathe(FindChild(GiftsLeft)!, 1.05f, 0.6f);
+        CurrencyHelper.SetGemText(LeftGem);
         this.AddButton(ConfirmButton, Confirm);
         this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
@@ -97,21 +95,14 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
     }
 
-    /// <summary>Going on gives up what isn't chosen, so the button is green only when no gift would be lost.</summary>
-    private void ShowChoice()
-    {
-        CurrencyHelper.SetGemText(LeftGem);
-        var gifts = _cards.Count(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index));
-        SetActive(GiftsLeft, gifts > 0);
-        this.SetText(GiftsLeft + "/Text", gifts == 1 ? Lang.Get(7865) : Lang.Get(7866, gifts));
-        this.SetButtonLook(ConfirmButton, gifts > 0 ? ButtonLook.Grey : ButtonLook.Green);
-    }
-
     private void Toggle(LevelRewardCard card)
     {
         var (item, wasChosen) = (card.Item, _selectItems.ContainsKey(card.Index));
-        if (card.IsChest && _addChestIndex >= 0)
+        if (wasChosen && item.SpendPrice == 0)
+        {
+            card.Cheer();
             return;
+        }
         if (!wasChosen && item.SpendPrice > 0 && item.SpendPrice > LeftGem)
         {
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
@@ -123,7 +114,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         else
             Analyzer.ScrLevelFinish.ClickItem(item.ID, item.SpendPrice, status);
         Choose(card, !wasChosen);
-        ShowChoice();
+        CurrencyHelper.SetGemText(LeftGem);
         if (wasChosen)
             return;
         card.Cheer();
@@ -132,6 +123,8 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 
     private void Confirm()
     {
+        foreach (var gift in _cards.Where(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index)))
+            Choose(gift, true);
         if (!LevelDataHandler.ClaimCommonLevelRewards(_rewardItems, _selectItems, _addChestIndex))
         {
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);

@@ -12,6 +12,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private const float CanvasUnits = 100;
     private const float FlightTime = 3;
     private const float FlightBend = 2;
+    private const int AsleepText = 46050;
 
     /// <summary>Lifts the wanted element over its own picture on the seal.</summary>
     private const int HoverOrder = 5;
@@ -26,6 +27,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private bool _isFlying;
 
     private int ElementID => Chunk.GetFogValue() / 10;
+
+    private bool IsAwake => _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -64,7 +67,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         Chunk.Unlock(true);
     }
 
-    private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID);
+    private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID, IsAwake);
 
     /// <summary>Stands on its foot, exactly where the element will.</summary>
     private void ShowWanted()
@@ -81,10 +84,9 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void RefreshLockState()
     {
-        var isAwake = _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
-        SetActive("KeyDead", !isAwake);
-        SetActive("KeyBlessed", isAwake);
-        if (isAwake)
+        SetActive("KeyDead", !IsAwake);
+        SetActive("KeyBlessed", IsAwake);
+        if (IsAwake)
             _sfxGlow ??= PlayOnKey(ResDefine.SfxEffWand.EffWandGlow, isLoop: true);
     }
 
@@ -114,8 +116,15 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         SetHovering(drag.Master);
     }
 
+    /// <summary>What was held over the seal is back at its place before it is put down, or for good.</summary>
     private void OnAttachElement(AttachElementEvent attached)
     {
+        if (attached.Master == _hovering && !IsAwake)
+        {
+            SetHovering(null);
+            ToastHelper.ShowScene(Lang.Get(AsleepText), MatrixUtil.TileToWorldPos(Chunk.BasePosition));
+            return;
+        }
         if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != ElementID)
             _world.GetElementLayer().MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
     }
