@@ -10,6 +10,7 @@ public sealed class WinTests : RunTest
     private const string Victory = "LevelVictoryUI/Dialog/ConfirmButton";
     private const string Confirm = "LevelRewardUI/ConfirmButton";
     private const string Continue = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
+    private const int FreeGifts = 2;
 
     private static ChallengeALevelCfgLine ChallengeRow =>
         (ChallengeALevelCfgLine)LevelManager.GetLevelCfgByID(Challenge)!;
@@ -32,18 +33,18 @@ public sealed class WinTests : RunTest
         if (stage >= 2)
             Player.Tap(Victory);
         if (stage == 3)
-            TakeFirstReward();
+            TakeRewards();
         if (isCrash)
             Crash();
         else
             Player.Restart();
         if (stage < 3)
-            TakeFirstReward();
+            TakeRewards();
 
         Player.Restart();
         Assert.True(IsOnLevelMap && !Widgets.IsShown(Confirm));
         Assert.Equal((1, stars + 2), (LevelManager.GetLevelPassCount(Starred), HomeManager.GetStarCount()));
-        Assert.Single(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
+        Assert.Equal(FreeGifts, HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.Count);
         Assert.Equal(1, LevelManager.Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
     }
 
@@ -101,9 +102,8 @@ public sealed class WinTests : RunTest
         Assert.Equal(6, Gems);
     }
 
-    private void TakeFirstReward()
+    private void TakeRewards()
     {
-        Player.Tap("LevelRewardItem_0");
         Player.Tap(Confirm);
         Player.Step(2);
     }
