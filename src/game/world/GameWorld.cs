@@ -32,6 +32,7 @@ public sealed class GameWorld : ITick, IDisposable
     private NpcLayer _npcLayer;
     private LootOrbLayer _lootOrbLayer;
     private bool _isPause;
+    private bool _isHushed;
 
     /// <param name="info">With its map.</param>
     /// <param name="scale">Of the view, unless the record remembers one.</param>
@@ -57,6 +58,9 @@ public sealed class GameWorld : ITick, IDisposable
 
     /// <summary>Until it is disposed.</summary>
     public bool IsValid { get; private set; } = true;
+
+    /// <summary>In seconds, since something last merged, flew in, woke up or came out of the mist.</summary>
+    public float Calm { get; private set; } = float.PositiveInfinity;
 
     public int WorldIndex => _mapData.WorldIndex;
     public int Width => _mapData.Width;
@@ -96,13 +100,16 @@ public sealed class GameWorld : ITick, IDisposable
     public void Tick(float deltaTime)
     {
         _map.Tick(deltaTime);
+        Calm += deltaTime;
         if (_isPause)
             return;
-        ReadOnlySpan<ITick> parts =
-        [
-            _lootOrbLayer, _npcLayer, _elementLayer,
-            UnlockSys, BuildSys, WorkSys, FloatingSys, MissionSys, RemindSys, TipsSys,
-        ];
+        ReadOnlySpan<ITick> parts = _isHushed
+            ? [_lootOrbLayer, _elementLayer, UnlockSys]
+            :
+            [
+                _lootOrbLayer, _npcLayer, _elementLayer,
+                UnlockSys, BuildSys, WorkSys, FloatingSys, MissionSys, RemindSys, TipsSys,
+            ];
         foreach (var part in parts)
             if (IsValid)
                 part.Tick(deltaTime);
@@ -144,9 +151,23 @@ public sealed class GameWorld : ITick, IDisposable
     }
 
     /// <summary>The view still moves and taps still arrive.</summary>
-    public void Pause(bool isPause) => _isPause = isPause;
+    public void Pause(bool isPause)
+    {
+        _isPause = isPause;
+        HoldWorkers();
+    }
 
     public bool IsPause() => _isPause;
+
+    /// <summary>Workers and parcels wait, while whatever is under way comes to its end.</summary>
+    public void Hush(bool isHushed)
+    {
+        _isHushed = isHushed;
+        HoldWorkers();
+    }
+
+    /// <summary>Something is to be seen: the calm begins anew.</summary>
+    public void Stir() => Calm = 0;
 
     /// <summary>Ground that is out of the fog, dead or not.</summary>
     public bool HasData(Vector2Int position) => _mapData.StoneData.At(position) > 0 && !IsFogPosition(position);
@@ -231,6 +252,8 @@ public sealed class GameWorld : ITick, IDisposable
         layer.Dispose();
         layer = null!;
     }
+
+    private void HoldWorkers() => _npcLayer?.Hold(_isPause || _isHushed);
 
     private void OnClickTileEvent(Vector2Int position)
     {

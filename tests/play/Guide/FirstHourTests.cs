@@ -5,6 +5,8 @@ using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.World;
+using OrvoGame.World.Element;
 using Tolvan.Play.Rough;
 
 namespace Tolvan.Play.Tests;
@@ -51,6 +53,83 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
                 foreach (var entry in Widgets.Below(folder).Where(entry => entry.Parent == folder))
                     buttons.TryAdd(entry.Name, lessons[^1]);
         }
+    }
+
+    [Fact]
+    public void A_talk_follows_its_deed_in_full_view_and_the_world_waits_for_its_end()
+    {
+        var subjects = new Dictionary<int, int>
+        {
+            [1302] = 1001101, [1402] = 1001201, [2102] = 7900001, [4102] = 1001301, [5102] = 1200101,
+            [6102] = 7001200, [8102] = 9900989, [9102] = 1600101,
+        };
+        var (faults, covered) = (new List<string>(), new Dictionary<int, bool>());
+        Vector2[]? before = null;
+        Player.Stepped += Look;
+
+        new Pupil(Player) { LevelsToWin = 3 }.PlayUntil(() => HasEnded(Lesson.Orb));
+
+        Assert.Empty(faults);
+        Assert.Equal(subjects.Keys, covered.Keys.Order());
+        Assert.DoesNotContain(true, covered.Values);
+
+        void Look()
+        {
+            if (UIManager.FindUI<TalkUI>()?.Line is not { } line || WorldManager.GetWorld() is not { } world)
+            {
+                before = null;
+                return;
+            }
+
+            Vector2[] now = [.. Stage.Workers.Select(static worker => worker.Position), .. Stage.Things.Select(Place)];
+            if (before is null && IsBusy(world))
+                faults.Add($"{line.ID} comes too early");
+            if (before?.SequenceEqual(now) == false)
+                faults.Add($"{line.ID} is not waited for");
+            before = now;
+            if (subjects.TryGetValue(line.ID, out var subject))
+                covered[line.ID] = !Stage.Elements.Matcher.WithID(subject, true).Exists(IsSeen);
+        }
+
+        static Vector2 Place(ElementMainEntity thing) => thing.Position;
+
+        static bool IsBusy(GameWorld world)
+        {
+            world.Archive();
+            var isLifting = false;
+            foreach (var tile in world.Tiles)
+                isLifting |= world.GetFogLayer().GetFog(tile) is { IsUnlocking: true };
+            return isLifting || world.GetUnlockSystemInfo().Flying.Length > 0 || Stage.Things.Exists(thing =>
+                Vector2.Distance(thing.Position, world.GetTileWorldPosWithIndex(thing.Location.Position)) > 0.01f);
+        }
+
+        static bool IsSeen(ElementMainEntity thing)
+        {
+            var place = TestPlayer.PlaceOf(thing.Location.Position);
+            return place.Y > Hands.PlaceOf(Widgets.Get("TalkUI/Dialog/LeftAvatar")).Y && place.Y < Host.Screen.Height;
+        }
+    }
+
+    /// <summary>The player only taps drops: the longer the wait for one, the duller the lesson.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Three_eggs_wake_within_half_a_minute(int seed)
+    {
+        const int Drop = 1200101;
+        const int Egg = 7001200;
+        Host.Random.Seed((uint)seed);
+        new Pupil(Player, seed).PlayUntil(static () => HasEnded(Lesson.WakeEggs));
+        var begin = Player.PlayedSeconds;
+        while (Stage.Elements.Matcher.WithID(Egg).Count < 3)
+        {
+            Player.Wait(1.5f);
+            if (Stage.TilesOf(Drop) is [var drop, ..])
+                Player.Tap(drop);
+        }
+
+        Assert.InRange(Player.PlayedSeconds - begin, 0, 30);
     }
 
     /// <summary>Each step is left once, and each window and each level too.</summary>

@@ -263,12 +263,13 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     public void AnAreaThatIsEarnedBehindAWindowBlocksNothing()
     {
         var pupil = new Graduate(Player);
+        Player.LookAway(300);
         Player.Tap("NavigationUI/NavShop");
         Graduate.GainLight(9);
         GuideManager.StartGuide(401);
         Player.Wait(3);
         Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
-        Assert.Equal([402, 403], pupil.Attend(40));
+        Assert.Equal([402, 403, 404, 405], pupil.Attend(40));
     }
 
     private static bool HasReachedAim(int group, int gemsBefore) => group switch

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoFramework.Game;
 using OrvoGame.UI;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
@@ -48,6 +49,13 @@ public sealed class PauseSystem : IDisposable
             SetWorldPaused(true);
         else
             ResumeIfFree();
+    }
+
+    /// <summary>From now until the window closes.</summary>
+    public void PauseFor(BaseUI window)
+    {
+        _openWindows.Add(window.GetType());
+        SetWorldPaused(true);
     }
 
     private static bool PausesWorld(Type type) =>

@@ -1,16 +1,24 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.UI.Guide;
+using OrvoGame.World;
 using UI.Extension;
 
 namespace OrvoGame.UI;
 
-/// <summary>A conversation, a line per tap. Opened with the id of its first line and what to do at its end.</summary>
+/// <summary>
+/// A conversation, a line per tap, for which the world stands still. Opened with the id of its first line, and what to
+/// do at its end and at its beginning.
+/// </summary>
 public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 {
     private const float SwitchDelay = 0.3f;
     private const float LeaveTime = 0.25f;
+
+    /// <summary>So long a deed is left to itself before anybody speaks of it.</summary>
+    private const float Pause = 0.7f;
     private const int Left = 1;
 
     private static readonly string[] SpeakerParts = ["Avatar", "Deco", "Name"];
@@ -18,6 +26,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private TypeWriterEffect _typeWriter = null!;
     private SceneObject _nextMark = null!;
     private Action? _callback;
+    private Action? _begun;
     private int _firstId;
     private int _lastDirection = -1;
     private float _lastDisplayTime;
@@ -29,7 +38,8 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        (_firstId, _callback) = ((int)paramsList[0]!, paramsList.ElementAtOrDefault(1) as Action);
+        _firstId = (int)paramsList[0]!;
+        (_callback, _begun) = (paramsList.ElementAtOrDefault(1) as Action, paramsList.ElementAtOrDefault(2) as Action);
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
         AddClickEvent(OnTap, Configure.Audio.ClickUri);
@@ -37,7 +47,11 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         StartWhenFree();
     }
 
-    protected override void OnClose() => HoldBlocker(false);
+    protected override void OnClose()
+    {
+        HoldBlocker(false);
+        WorldManager.GetWorld()?.Hush(false);
+    }
 
     protected override void OnTick(float deltaTime)
     {
@@ -50,19 +64,26 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _nextMark.SetActive(!_typeWriter.IsTyping);
     }
 
-    /// <summary>After a banner's praise and the new worker, whom only a tap sends away: no blocker then.</summary>
+    /// <summary>
+    /// After the deed itself, a banner's praise and the new worker, whom only a tap sends away: no blocker then.
+    /// </summary>
     private void StartWhenFree()
     {
+        var world = WorldManager.GetWorld();
+        world?.Hush(true);
+        var isStirring = world?.Calm < Pause;
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
-        HoldBlocker(isPraising && !isWorkerShown);
-        if (isPraising || isWorkerShown)
+        HoldBlocker((isPraising || isStirring) && !isWorkerShown);
+        if (isPraising || isWorkerShown || isStirring)
             return;
         _isStarted = true;
         if (ConfigManager.Talk[_firstId] is { } line)
         {
             SetShown(true);
             Display(line);
+            PlayerManager.PauseSys.PauseFor(this);
+            _begun?.Invoke();
             return;
         }
         UIManager.CloseUI(this);

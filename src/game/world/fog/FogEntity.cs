@@ -45,6 +45,7 @@ public sealed class FogEntity : WorldBaseEntity
     public void Unlock()
     {
         var tile = Location.Position;
+        _layer.GetWorld().Stir();
         AudioManager.PlaySound(Configure.Audio.World.StoneUnlockUri);
         if (_layer.GetWorld().GetStoneLayer().GetStone(tile) is not { } stone)
         {

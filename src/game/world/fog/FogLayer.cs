@@ -99,6 +99,7 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
     {
         if (GetFog(position) is not { } fog)
             return;
+        _world.Stir();
         _entityList.Remove(fog);
         WorldFactory.DeleteEntity(fog);
         _fogList[position.X, position.Y] = null;

@@ -185,6 +185,13 @@ public sealed class NpcLayer : WorldBaseLayer
 
     public int GetTotalEndurance() => _npcList.Sum(static npc => npc.CurEndurance);
 
+    /// <summary>While the world stands still they stop in their tracks and look about.</summary>
+    public void Hold(bool isHeld)
+    {
+        foreach (var npc in _npcList)
+            npc.Actor.Animation.Hold(isHeld && !npc.IsFsmState(FsmStateName.Idle));
+    }
+
     public void EnableAutoWork(bool enabled)
     {
         foreach (var npc in _npcList)

@@ -73,12 +73,14 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
     private void Launch(Vector2 worldPos, int load, Vector2Int target)
     {
         var light = WorldFactory.CreateBlessingEntity(this, worldPos, load);
+        _world.Stir();
         _entityList.Add(light);
         light.MoveTo(target);
     }
 
     private void TickLight(WorldBaseEntity light, float deltaTime)
     {
+        _world.Stir();
         light.Tick(deltaTime);
         if (light.IsAlive)
             return;

@@ -114,6 +114,7 @@ public sealed class UnlockSystem : WorldBaseSystem
     {
         if (_world.IsFogPosition(position) || IsUnlockPosition(position))
             return;
+        _world.Stir();
         var worldPos = _world.GetTileWorldPosWithIndex(position);
         var blessing = Math.Max(GetUnlockBlessing(position), 0);
         var points = (int)Math.Sqrt(blessing);

@@ -14,5 +14,5 @@ public sealed class ClickDailyTask() : MaskStep(GuideArrowDirection.Up)
 
     protected override Action Lock(SceneObject target) => FreezeMap();
 
-    protected override void BringIntoView() => TalkAndMoveToDailyTask.ShowTaskBoat();
+    protected override void BringIntoView() => TalkView.ShowTaskBoat();
 }

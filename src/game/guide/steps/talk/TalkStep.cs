@@ -5,7 +5,8 @@ using OrvoGame.UI;
 namespace OrvoGame.Guide;
 
 /// <summary>Speaks after whoever speaks now.</summary>
-public class TalkStep(int talkId, bool pauseWorld = false) : GuideStep
+/// <param name="show">Turns the camera to what the talk is about.</param>
+public class TalkStep(int talkId, Action? show = null) : GuideStep
 {
     private bool _isTalking;
 
@@ -24,9 +25,7 @@ public class TalkStep(int talkId, bool pauseWorld = false) : GuideStep
         if (_isTalking || UIManager.IsOpened<TalkUI>())
             return;
         _isTalking = true;
-        if (pauseWorld)
-            PauseWorld();
-        var talk = UIManager.OpenUI<TalkUI>(talkId, (Action)Finish);
+        var talk = UIManager.OpenUI<TalkUI>(talkId, (Action)Finish, show);
         OnEnd(() => UIManager.CloseUI(talk));
     }
 }

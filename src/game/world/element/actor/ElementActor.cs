@@ -48,7 +48,12 @@ public sealed class ElementActor : IDisposable
 
     public bool CanDrag() => _isAlive && !_mover.IsMoving;
 
-    public void Tick(float deltaTime) => _mover.Tick(deltaTime);
+    public void Tick(float deltaTime)
+    {
+        if (_mover.IsMoving)
+            _master.GetWorld().Stir();
+        _mover.Tick(deltaTime);
+    }
 
     public void Dispose()
     {

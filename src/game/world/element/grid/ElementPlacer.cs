@@ -156,6 +156,8 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
 
     private static void ShowArrival(ElementMainEntity entity, Arrival arrival)
     {
+        if (arrival.IsNew)
+            entity.GetWorld().Stir();
         if (arrival.BeginPos is { } begin)
         {
             entity.Position = begin;

@@ -12,8 +12,8 @@ public sealed class ElementBlessingOrbHandler(ElementMainEntity master) : Elemen
         if (!TryGetValue(out var value))
             return;
         EventManager.Send(new UseElementEvent(Master));
-        EventManager.Send(new ReleaseBlessEvent(value));
         World.UnlockSys.DeliverBlessing(Tile, Master.Position, value);
+        EventManager.Send(new ReleaseBlessEvent(value));
         Master.PopSelf();
     }
 }

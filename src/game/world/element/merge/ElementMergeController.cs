@@ -70,6 +70,8 @@ public sealed class ElementMergeController(ElementLayer layer)
     /// <summary>Backwards, so that the next merge of a combo gets none of this frame's time.</summary>
     internal void Tick(float deltaTime)
     {
+        if (_flights.Count > 0)
+            layer.GetWorld().Stir();
         for (var i = _flights.Count - 1; i >= 0; i--)
         {
             var flight = _flights[i];

@@ -4,6 +4,7 @@ namespace OrvoGame.World.Npc;
 public sealed class NpcAnimation(Skeleton skeleton)
 {
     private NpcDirection _direction;
+    private (string Name, bool IsLoop, float Speed)? _held;
 
     /// <summary>The scale that its template gives it.</summary>
     public float Size { get; } = skeleton.Object.LocalScale.X;
@@ -11,9 +12,25 @@ public sealed class NpcAnimation(Skeleton skeleton)
     /// <summary>What plays already goes on; what has ended begins again.</summary>
     public void Play(string name, bool loop, float speed = 1)
     {
+        _held = null;
         skeleton.TimeScale = speed;
         if (skeleton.Current != name || skeleton.IsLoop != loop || IsEnd())
             skeleton.Play(name, loop);
+    }
+
+    /// <summary>It stands and breathes until it may go on.</summary>
+    public void Hold(bool isHeld)
+    {
+        if (isHeld && _held is null && skeleton.Current is { } current)
+        {
+            var before = (current, skeleton.IsLoop, skeleton.TimeScale);
+            Play(NpcClip.Idle, true);
+            _held = before;
+        }
+        else if (!isHeld && _held is var (name, isLoop, speed))
+        {
+            Play(name, isLoop, speed);
+        }
     }
 
     public bool IsEnd() => !skeleton.IsLoop && skeleton.IsComplete;

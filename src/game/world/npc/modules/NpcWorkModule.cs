@@ -105,7 +105,7 @@ public sealed class NpcWorkModule(BaseNpc master)
     {
         _contract = null;
         _isWorking = false;
-        NeedDaze = NeedWandering = true;
+        NeedDaze = NeedWandering = InstructionDataManager.Instance.IsNpcNormalPower();
         master.Actor.ChangeToIdleState();
     }
 
