@@ -12,6 +12,7 @@ internal sealed class InputForwarder(IWindow window)
         [27] = Key.Escape,
         [13] = Key.Enter,
         [0x40000058] = Key.Enter,
+        [32] = Key.Space,
         [9] = Key.Tab,
         [8] = Key.Backspace,
         [127] = Key.Delete,

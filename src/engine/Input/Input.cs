@@ -25,26 +25,22 @@ public sealed class Input : IInputListener
 
     public InputMonitor Monitor { get; } = new();
 
+    internal MainKeys MainKeys { get; } = new();
+
     /// <summary>A key or the mouse's button.</summary>
     public bool IsAnyDown => _pressed.Count > 0 || Monitor.IsMouseDown;
 
     /// <summary>In this frame.</summary>
     public bool WentAnyDown => _wentDown.Count > 0 || Monitor.WentMouseDown;
 
-    public void OnPress(int pointer, PointerButton button, Vector2 position)
-    {
-        if (button == PointerButton.Left)
-            _pointers.Enqueue(new RawPointer(PointerStep.Down, pointer, position));
-    }
+    public void OnPress(int pointer, PointerButton button, Vector2 position) =>
+        _pointers.Enqueue(new RawPointer(PointerStep.Down, pointer, position) { Button = button });
 
     public void OnMove(int pointer, Vector2 position) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Move, pointer, position));
 
-    public void OnRelease(int pointer, PointerButton button, Vector2 position)
-    {
-        if (button == PointerButton.Left)
-            _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position));
-    }
+    public void OnRelease(int pointer, PointerButton button, Vector2 position) =>
+        _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position) { Button = button });
 
     public void OnWheel(Vector2 position, float steps) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Wheel, 0, position, steps));
@@ -58,7 +54,7 @@ public sealed class Input : IInputListener
         }
 
         Host.Gui.Input.TakeKey(key);
-        if (_pressed.Add(key) && !(Host.Gui.IsTyping && (key.IsLetter() || key == Key.Escape)))
+        if (_pressed.Add(key) && !Host.Gui.IsTyping)
             _wentDown.Add(key);
     }
 
@@ -91,6 +87,7 @@ public sealed class Input : IInputListener
 
     internal void TickPointers()
     {
+        MainKeys.Tick(this);
         while (_pointers.TryDequeue(out var pointer))
         {
             Monitor.Note(pointer);
@@ -99,6 +96,7 @@ public sealed class Input : IInputListener
         }
 
         _dispatcher.EndFrame();
+        ArrowKeys.Tick(this);
     }
 
     internal void EndFrame()
@@ -116,4 +114,7 @@ internal enum PointerStep
     Wheel,
 }
 
-internal readonly record struct RawPointer(PointerStep Step, int Id, Vector2 Position, float Steps = 0);
+internal readonly record struct RawPointer(PointerStep Step, int Id, Vector2 Position, float Steps = 0)
+{
+    public PointerButton Button { get; init; }
+}

@@ -5,6 +5,7 @@ internal sealed class PointerDispatcher
 {
     private readonly List<Press> _presses = [];
     private SceneObject? _hovered;
+    private RawPointer? _hover;
     private bool _isEnabled = true;
 
     public bool IsEnabled
@@ -33,9 +34,9 @@ internal sealed class PointerDispatcher
                 press.Position = pointer.Position;
                 break;
             case PointerStep.Move when _presses.Count == 0:
-                Hover(pointer);
+                _hover = pointer;
                 break;
-            case PointerStep.Up when Find(pointer.Id) is { } press:
+            case PointerStep.Up when Find(pointer.Id) is { } press && press.Button == pointer.Button:
                 press.Position = pointer.Position;
                 press.Drag(input.DragThreshold);
                 press.End(isClick: true);
@@ -47,9 +48,12 @@ internal sealed class PointerDispatcher
         }
     }
 
-    /// <summary>Moves of one frame make one drag step.</summary>
+    /// <summary>Moves of one frame make one drag step, or are looked up once.</summary>
     public void EndFrame()
     {
+        if (_hover is { } hover && _presses.Count == 0)
+            Hover(hover);
+        _hover = null;
         for (var i = 0; i < _presses.Count; i++)
             _presses[i].Drag(Host.Input.DragThreshold);
     }

@@ -10,7 +10,7 @@ public enum PointerButton
 /// <summary>What a handler learns about a pointer. It may be kept: it never changes.</summary>
 public sealed record PointerEvent
 {
-    /// <summary>0 is the left mouse button, touches count from 1; the same from press to release.</summary>
+    /// <summary>0 is the mouse, touches count from 1; the same from press to release.</summary>
     public int Id { get; init; }
 
     /// <summary>

@@ -56,3 +56,10 @@ public interface IWheel
 {
     void OnWheel(WheelEvent wheel);
 }
+
+/// <summary>On what answers the wheel too: that in the middle of the screen gets the arrow keys.</summary>
+public interface IArrows
+{
+    /// <param name="direction">Where the view is to go; of length 1. Told in each frame while a key is down.</param>
+    void OnArrows(Vector2 direction);
+}

@@ -2,7 +2,8 @@ namespace Tolvan.Engine;
 
 /// <summary>
 /// One gesture of one pointer. Who gets it is settled at the press: the nearest object for Down, Up and Click,
-/// and the nearest for the drag kinds, perhaps higher up.
+/// and the nearest for the drag kinds, perhaps higher up. Any button but the left one pulls what the wheel would turn,
+/// and clicks nothing.
 /// </summary>
 internal sealed class Press
 {
@@ -18,13 +19,22 @@ internal sealed class Press
     public Press(in RawPointer pointer)
     {
         Id = pointer.Id;
+        Button = pointer.Button;
         Position = _start = _told = pointer.Position;
         var hit = HitTest.Find(pointer.Position);
+        if (Button != PointerButton.Left)
+        {
+            _pressed = _dragged = PointerPath.FindTurned(hit);
+            return;
+        }
+
         _pressed = PointerPath.FindPressed(hit);
         _dragged = PointerPath.FindDragged(hit);
     }
 
     public int Id { get; }
+
+    public PointerButton Button { get; }
 
     public Vector2 Position { get; set; }
 
@@ -64,7 +74,7 @@ internal sealed class Press
         _isOver = true;
         var wasUp = _isUp;
         Up();
-        if (isClick && !wasUp && Host.Input.IsEnabled && _pressed is not null
+        if (isClick && !wasUp && Button == PointerButton.Left && Host.Input.IsEnabled && _pressed is not null
             && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
             PointerPath.Send<IPointerClick, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerClick(p));
         if (_isDragging)
@@ -82,6 +92,7 @@ internal sealed class Press
     private PointerEvent Tell() => new()
     {
         Id = Id,
+        Button = Button,
         Pressed = _pressed,
         Position = Position,
         Delta = Position - _told,

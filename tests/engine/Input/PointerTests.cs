@@ -130,6 +130,46 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void Moves_without_a_press_are_looked_up_once_a_frame()
+    {
+        Widget("Left", Layer("Canvas-Normal"), -100, 100).Add<Hovers>().Calls = _calls;
+        Widget("Right", Layer("Canvas-Normal"), 100, 100).Add<Hovers>().Calls = _calls;
+        foreach (var x in (int[])[-100, 0, 100, -100, 100])
+            Host.Input.OnMove(0, new Vector2(360 + x, 640));
+        Step();
+        Host.Input.OnMove(0, new Vector2(260, 640));
+        Step();
+        Assert.Equal(["Right enter", "Right exit", "Left enter"], _calls);
+    }
+
+    [Fact]
+    public void Enter_and_space_click_the_main_button_that_nothing_covers()
+    {
+        foreach (var name in (string[])["Low", "High"])
+        {
+            var button = Widget(name, Layer("Canvas-Normal"), 0, 100);
+            button.Add<MainButton>();
+            button.Add<Taps>().Calls = _calls;
+        }
+
+        Type(Key.Enter);
+        var cover = Widget("Cover", Layer("Canvas-Top"), 0, 300);
+        Type(Key.Space);
+        cover.DestroyNow();
+        Host.Scene.FindActive("Canvas-Normal/High")!.DestroyNow();
+        Type(Key.Space);
+        Assert.Equal(["High down", "High up", "High click", "Low down", "Low up", "Low click"], _calls);
+
+        static void Type(Key key)
+        {
+            Host.Input.OnKey(key, true);
+            Step();
+            Host.Input.OnKey(key, false);
+            Step();
+        }
+    }
+
+    [Fact]
     public void Keys_count_in_the_frame_they_went_down()
     {
         Host.Input.OnKey(Key.Escape, true);
@@ -167,6 +207,15 @@ public class PointerTests : EngineTest
         public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Object.Name} up");
 
         public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Object.Name} click");
+    }
+
+    private sealed class Hovers : Component, IPointerEnter, IPointerExit
+    {
+        public List<string> Calls { get; set; } = [];
+
+        public void OnPointerEnter(PointerEvent pointer) => Calls.Add($"{Object.Name} enter");
+
+        public void OnPointerExit(PointerEvent pointer) => Calls.Add($"{Object.Name} exit");
     }
 
     /// <summary>Switches input off in one of its handlers.</summary>

@@ -69,6 +69,19 @@ public class ScrollTests : UiTest
         Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(Key.Down, 0, 250, 700)]
+    [InlineData(Key.Up, 1500, 800, 1250)]
+    public void An_arrow_key_scrolls_while_it_is_held(Key key, int start, int least, int most)
+    {
+        _view.ContentPosition = new Vector2(0, start);
+        Host.Input.OnKey(key, true);
+        Step(25);
+        Host.Input.OnKey(key, false);
+        Step(60);
+        Assert.InRange(_view.ContentPosition.Y, least, most);
+    }
+
     [Fact]
     public void A_press_stops_a_coasting_list_and_a_second_finger_is_ignored()
     {

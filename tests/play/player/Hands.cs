@@ -45,15 +45,15 @@ public abstract class Hands
 
     public void Resize(int width, int height) => (Window.Width, Window.Height) = (width, height);
 
-    public void Press(Vector2 place, int finger = 0)
+    public void Press(Vector2 place, int finger = 0, PointerButton button = PointerButton.Left)
     {
-        Host.Input.OnPress(finger, PointerButton.Left, place);
+        Host.Input.OnPress(finger, button, place);
         Step();
     }
 
-    public void Release(Vector2 place, int finger = 0)
+    public void Release(Vector2 place, int finger = 0, PointerButton button = PointerButton.Left)
     {
-        Host.Input.OnRelease(finger, PointerButton.Left, place);
+        Host.Input.OnRelease(finger, button, place);
         Step();
     }
 
@@ -103,6 +103,14 @@ public abstract class Hands
     {
         Host.Input.OnWheel(place, steps);
         Step();
+    }
+
+    public void Hold(Key key, float seconds)
+    {
+        Host.Input.OnKey(key, isDown: true);
+        Wait(seconds);
+        Host.Input.OnKey(key, isDown: false);
+        Wait(0.5f);
     }
 
     public void Type(Key key)

@@ -41,8 +41,9 @@ public sealed partial class PieceExpander(PieceLibrary library)
         foreach (var attribute in use.Attributes)
             if (!values.ContainsKey(attribute.Name))
             {
+                var components = attribute.Name == "add" ? body["add"] : null;
                 body.Attributes.RemoveAll(own => own.Name.Equals(attribute.Name, StringComparison.OrdinalIgnoreCase));
-                body.Attributes.Add(attribute);
+                body.Attributes.Add(attribute with { Value = $"{components} {attribute.Value}".Trim() });
             }
 
         var result = Expand(body);

@@ -1,10 +1,13 @@
 namespace Tolvan.Engine;
 
 /// <summary>Content larger than its viewport, moved by drags and by the wheel.</summary>
-public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWheel, ILateFrameHook
+public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWheel, IArrows, ILateFrameHook
 {
     private const float WheelStep = 120;
     private const float WheelSpeed = 16;
+
+    /// <summary>Notches a second.</summary>
+    private const float ArrowSpeed = 10;
     private const float SlowestCoasting = 1;
 
     private Vector2 _velocity;
@@ -133,6 +136,12 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         var space = Viewport!.Object.WorldMatrix;
         _wheelWay += wheel.Steps * WheelStep * (Vertical ? -MathF.Sign(space.M22) : MathF.Sign(space.M11));
         _wheelWay += Measure(WheelAxis).Overshoot(_wheelWay);
+    }
+
+    public void OnArrows(Vector2 direction)
+    {
+        var steps = (Vertical ? direction.Y : -direction.X) * ArrowSpeed * Host.Clock.UnscaledDelta;
+        OnWheel(new WheelEvent(default, steps));
     }
 
     public virtual void OnLateFrame()

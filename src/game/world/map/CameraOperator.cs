@@ -2,7 +2,7 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.World.Map;
 
-/// <summary>Who moves the camera: the game before all, else fingers, wheel, the screen's edge or a fling.</summary>
+/// <summary>Who moves the camera: the game before all, else fingers, wheel, arrow keys, the screen's edge or a fling.</summary>
 internal sealed class CameraOperator : IDisposable
 {
     private readonly TouchSystem _touches = TouchSystem.Instance;
@@ -10,6 +10,7 @@ internal sealed class CameraOperator : IDisposable
     private readonly CameraFingers _fingers;
     private readonly CameraFling _fling;
     private readonly CameraWheel _wheel;
+    private readonly CameraArrows _arrows;
     private readonly TouchEntity _toucher;
     private CameraFlight? _flight;
     private Vector2 _edgeDirection;
@@ -22,6 +23,7 @@ internal sealed class CameraOperator : IDisposable
         _fingers = new CameraFingers(view);
         _fling = new CameraFling(view);
         surface.Add(_wheel = new CameraWheel(view));
+        surface.Add(_arrows = new CameraArrows(view));
         _toucher = _touches.RegisterToucher(surface, true, true);
         _toucher.PointerDown += OnPress;
         _toucher.Drag += OnDrag;
@@ -53,9 +55,20 @@ internal sealed class CameraOperator : IDisposable
         if (_flight is not null || isAtEdge)
             _fling.Hold();
         if (_flight is not null || !EnableDrag)
+        {
             _wheel.Hold();
+            _arrows.Hold();
+        }
+
         _fling.Tick(deltaTime);
         _wheel.Tick(deltaTime);
+        if (_arrows.Tick(deltaTime))
+        {
+            _fling.Hold();
+            if (!_fingers.IsDown)
+                _touches.RepeatDrag();
+        }
+
         if (_flight is { } flight)
             Fly(flight, deltaTime);
         else if (isAtEdge)
@@ -70,6 +83,7 @@ internal sealed class CameraOperator : IDisposable
         _touches.SetMapTouchEntity(null);
         _touches.UnregisterToucher(_toucher);
         _wheel.DestroyNow();
+        _arrows.DestroyNow();
         _view.Dispose();
         _flight?.Finish(false);
     }

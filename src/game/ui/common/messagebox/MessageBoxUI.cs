@@ -16,6 +16,7 @@ public sealed class MessageBoxUI() : DialogUI(UIDepthMode.Top, 30)
         ShowPicture("Dialog/Desc/Image", box.Image);
         ShowButton("Dialog/Button/Button1", box.Button1, OnFirst);
         ShowButton("Dialog/Button/Button2", box.Button2, OnSecond);
+        GetComponent<MainButton>("Dialog/Button/Button1")!.Enabled = box is { Button1.Icon: null, Button2: null };
         this.AddButton("Dialog/CloseButton", OnBack);
         Host.Layout.Rebuild(DialogTrans);
     }

@@ -53,7 +53,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         if (hasChest)
             AddChest(levelID);
         AddThings();
-        CurrencyHelper.SetGemText(LeftGem);
+        ShowGemsLeft();
         this.AddButton(ConfirmButton, Confirm);
         this.SwallowDoubleClick();
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
@@ -95,6 +95,12 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
     }
 
+    private void ShowGemsLeft()
+    {
+        CurrencyHelper.SetGemText(LeftGem);
+        GetComponent<MainButton>(ConfirmButton)!.Enabled = LeftGem == PlayerManager.GetCurrency(CurrencyType.Gem);
+    }
+
     private void Toggle(LevelRewardCard card)
     {
         var (item, wasChosen) = (card.Item, _selectItems.ContainsKey(card.Index));
@@ -114,7 +120,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         else
             Analyzer.ScrLevelFinish.ClickItem(item.ID, item.SpendPrice, status);
         Choose(card, !wasChosen);
-        CurrencyHelper.SetGemText(LeftGem);
+        ShowGemsLeft();
         if (wasChosen)
             return;
         card.Cheer();

@@ -1,0 +1,75 @@
+using OrvoGame.UI;
+using OrvoGame.World;
+
+namespace Tolvan.Play.Tests.View;
+
+/// <summary>What a mouse with several buttons and a keyboard do beside the one finger.</summary>
+public sealed class DesktopHandsTests : LawnTest
+{
+    private const int Log1 = 3100101;
+
+    private static Vector2 Middle => Hands.ScreenMiddle;
+
+    private static Vector2 Center => Hands.WorldAt(Middle);
+
+    [Theory]
+    [InlineData(PointerButton.Right)]
+    [InlineData(PointerButton.Middle)]
+    public void The_other_buttons_pull_the_view_by_a_thing_and_lift_nothing(PointerButton button)
+    {
+        Stage.Put(Log1, At(0, 0));
+        var (from, to) = (TestPlayer.PlaceOf(At(0, 0)), TestPlayer.PlaceOf(At(0, 0)) + new Vector2(150, 90));
+        Player.Press(from, button: button);
+        Player.Move(from, to, 5);
+        Player.Press(to); // the left one is of no use meanwhile
+        Player.Release(to);
+        Player.Step(10);
+        Player.Release(to, button: button);
+        Player.Wait(0.5f);
+        Assert.InRange(Vector2.Distance(to, TestPlayer.PlaceOf(At(0, 0))), 0, 1);
+        Assert.Equal(Log1, Stage.IdAt(At(0, 0)));
+
+        TouchSystem.Instance.GlobalClick += static _ => Assert.Fail("It has tapped.");
+        Player.Press(to, button: button);
+        Player.Release(to, button: button);
+    }
+
+    [Fact]
+    public void The_arrow_keys_take_the_view_along_with_what_is_in_the_hand_but_not_behind_a_window()
+    {
+        Stage.Put(Log1, At(0, 0));
+        Player.Carry(At(0, 0), At(1, 0));
+        var (center, held) = (Center, TestPlayer.PlaceOf(At(1, 0)));
+        Player.Hold(Key.Right, 0.3f);
+        Assert.InRange(Center.X - center.X, 1.5f, 6);
+        Player.Release(held);
+        Player.Wait(1);
+        Assert.Equal(WorldManager.GetMap().GetTileIndexWithScreenPos(held), Stage.TilesOf(Log1)[0]);
+
+        MessageBoxHelper.ShowOkBox(103, 758, 385);
+        Player.Wait(0.5f);
+        center = Center;
+        Player.Hold(Key.Up, 0.3f);
+        Assert.Equal(center, Center);
+    }
+
+    [Fact]
+    public void Enter_presses_the_way_on_but_answers_no_question_and_pays_no_price()
+    {
+        MessageBoxHelper.ShowOkBox(103, 758, 385);
+        Player.Type(Key.Enter);
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("MessageBoxUI"));
+
+        MessageBoxHelper.ShowConfirmBox(645, 646, _ => Assert.Fail("It has answered."));
+        Player.Type(Key.Enter);
+        Player.Wait(1);
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+
+        MessageBoxHelper.ShowPurchaseBox(Log1, 5, _ => Assert.Fail("It has paid."));
+        Player.Type(Key.Space);
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown("MessageBoxUI"));
+    }
+}
