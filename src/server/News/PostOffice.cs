@@ -12,9 +12,10 @@ internal sealed class PostOffice
         if (!long.TryParse(call.Query("last_timestamp"), out var since))
             return Reply.Refuse(Status.BadRequest, "no time stamp");
         var today = DateOnly.FromDateTime(call.Now);
-        var mails = _bag.Letters.Select(letter => letter.PostedLast(today)).ToList();
-        if (since == 0)
-            mails.Add(_bag.Welcome.PostedAt("welcome", call.UnixNow));
+        // Nobody has written to a keeper who wasn't here yet.
+        var mails = since == 0
+            ? [_bag.Welcome.PostedAt("welcome", call.UnixNow)]
+            : _bag.Letters.Select(letter => letter.PostedLast(today));
         return Reply.Data(new
         {
             // A clock that is set back must not bring the same letters again.

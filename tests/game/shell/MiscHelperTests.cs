@@ -29,10 +29,10 @@ public class MiscHelperTests : GameTest
     }
 
     [Theory]
-    [InlineData(-5, "-5", "00 00")]
-    [InlineData(59, "59", "01")]
-    [InlineData(60, "1 0", "01")]
-    [InlineData(7325, "2 2 5", "02")]
+    [InlineData(-5, "-5", "")]
+    [InlineData(59, "59", "")]
+    [InlineData(60, "1 0", "")]
+    [InlineData(7325, "2 2 5", "2")]
     [InlineData(93780, "1 2 3", "1")]
     public void TimesShowTheirLargestUnits(long seconds, string countdown, string mail)
     {

@@ -210,12 +210,12 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
-    public void ADoubleClickDoesNotAnswerItsOwnQuestion()
+    public void ADoubleClickDoesNotAnswerItsOwnQuestionAndANoLeavesTheBookOpen()
     {
         Have(Mossling, 4);
+        Player.Tap(Entry);
         foreach (var row in new[] { 0, 1, 2, 3 })
         {
-            Player.Tap(Entry);
             var button = Hands.PlaceOf(Rows[row].Find("MergeButton")!) - new Vector2(40, 0);
             Player.Tap(button);
             Player.Tap(button);

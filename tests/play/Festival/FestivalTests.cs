@@ -83,7 +83,7 @@ public sealed class FestivalTests : OnlineTest
         EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
         Assert.Equal((tiers.Length, tiers[^1]), (Events.Info.CollectTierIndex, Events.Info.CollectProgress));
         Assert.Equal(Spread(row.CollectRewardList), CampOrbs);
-        Assert.Equal("100%", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
+        Assert.Equal("900/900", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
     }
 
     [Fact]

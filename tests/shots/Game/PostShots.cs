@@ -54,10 +54,6 @@ public sealed class PostShots : GameShots
         Player.Wait(0.4f);
         Snap("claimed");
         Player.Wait(3);
-        Open(Rows + 1);
-        Snap("second");
-        Open("MailDetailUI/Dialog/CloseButton");
-        Open("MailUI/Dialog/ClaimButton");
         Open("MailUI/Dialog/DeleteButton");
         Player.Wait(3);
         Snap("delete");

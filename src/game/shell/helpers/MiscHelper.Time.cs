@@ -1,4 +1,3 @@
-using System.Globalization;
 using OrvoFramework.Extend;
 using OrvoFramework.Helper;
 
@@ -24,15 +23,11 @@ public static partial class MiscHelper
             : Lang.Get(677).Format(minutes, rest);
     }
 
-    /// <summary>In days or hours; the last hour counts whole.</summary>
+    /// <summary>How long ago, in days or hours.</summary>
     public static string FormatMailDate(long seconds)
     {
-        if (seconds <= 0)
-            return "00m 00s";
         var (days, hours, _, _) = GetDate(seconds);
-        return days > 0
-            ? Lang.Get(660, days)
-            : Lang.Get(659, Math.Max(hours, 1).ToString("00", CultureInfo.InvariantCulture));
+        return days > 0 ? Lang.Get(660, days) : hours > 0 ? Lang.Get(659, hours) : Lang.Get(46400);
     }
 
     public static DateTime GetTimeNow() => Host.Clock.Now;

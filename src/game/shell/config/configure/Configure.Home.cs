@@ -46,7 +46,7 @@ public static partial class Configure
         public static readonly Color[] QualityColors =
         [
             Color.Clear, new(0.62f, 0.69f, 0.75f), new(0.42f, 0.76f, 0.29f), new(0.25f, 0.62f, 0.94f),
-            new(0.65f, 0.37f, 0.94f), new(0.97f, 0.64f, 0.12f),
+            new(0.65f, 0.37f, 0.94f), new(0.97f, 0.64f, 0.12f), new(0.93f, 0.36f, 0.42f),
         ];
 
         /// <summary>They add a number, all other talents a percentage.</summary>

@@ -48,7 +48,6 @@ internal sealed class BookItem
         if (MergeSize == 0)
             return;
         Analyzer.DlgBook.ClickMerge(_id, _count);
-        UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
             Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
         Analyzer.DlgBookMerge.Show(_id, _count);
@@ -61,6 +60,7 @@ internal sealed class BookItem
         if (button != MessageBoxButton.First)
             return;
         Analyzer.DlgBookMerge.ClickMerge(_id, MergeSize);
+        UIManager.CloseUI<BookUI>();
         if (WorldHelper.IsNpc(_id))
             BookDataHandler.MergeNpc(_id, _count);
         else

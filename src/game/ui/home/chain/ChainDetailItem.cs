@@ -1,14 +1,10 @@
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
-using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
-using OrvoGame.Player.Currency;
 using OrvoGame.World;
-using Resource;
 
 namespace OrvoGame.UI.Home.Chain;
 
@@ -16,26 +12,28 @@ namespace OrvoGame.UI.Home.Chain;
 internal sealed class ChainDetailItem
 {
     private readonly SceneObject _row;
+    private int _index;
     private int _detailId;
     private int _reward;
 
-    public ChainDetailItem(SceneObject row)
+    public ChainDetailItem(SceneObject row, Action<int> onTap)
     {
         _row = row;
-        row.Find("Content").AddButton(OnBtnTapClick);
+        row.Find("Content").AddButton(() => onTap(_index));
     }
 
     private int Level => WorldHelper.GetElementOrNpcLevel(_detailId);
 
     public void RefreshInfo(ChainDetailCfgLine chain, int index, bool isLast)
     {
-        (_detailId, _reward) = (chain.DetailList![index], chain.Reward![index]);
+        (_index, _detailId, _reward) = (index, chain.DetailList![index], chain.Reward![index]);
         var state = HomeManager.ChainSys.GetUnlockState(_detailId);
         var quality = (WorldQuality)WorldHelper.GetElementOrNpcQuality(_detailId);
         var isLastLegendary = isLast && quality == WorldQuality.Legendary;
         _row.Name = $"ChainDetailItem{index}";
         UIHelper.SetActive(_row, "ArrowImage", !isLast);
         UIHelper.SetActive(_row, "Content/Bg/IsLast", isLastLegendary);
+        UIHelper.SetActive(_row, "Content/Bg/IsLast/Quality", state == ChainUnlockState.Unlock);
         UIHelper.SetActive(_row, "Content/Unlock/Quality", !isLastLegendary);
         UIHelper.SetActive(_row, "Content/Lock", state == ChainUnlockState.Lock);
         UIHelper.SetActive(_row, "Content/New", state == ChainUnlockState.New);
@@ -75,15 +73,5 @@ internal sealed class ChainDetailItem
         _row.SetText("Content/Unlock/DescText", ConfigManager.Npc[_detailId] is { } npc
             ? $"{Lang.Get(13, npc.DragonPower)}\n{Lang.Get(14, npc.Endurance)}"
             : Lang.Get(ConfigManager.Element[_detailId]!.DescribeID));
-    }
-
-    private void OnBtnTapClick()
-    {
-        if (!ChainDataHandler.UnlockChain(_detailId, Level, _reward))
-            return;
-        SfxManager.PlayParticleSfx(_row, ResDefine.SfxHome.EffUnlockChain, position: new Vector2(0, 9));
-        var label = LabelHelper.ShowCurrencyLabel(_row, new Vector2(175, -34), CurrencyType.Gem, _reward);
-        UIHelper.AddCanvasLayer(label?.Object.Parent, EngineHelper.GetSortingOrderUpper(_row) + 10);
-        AudioManager.PlaySound(Configure.Audio.Home.UnlockChainItem);
     }
 }

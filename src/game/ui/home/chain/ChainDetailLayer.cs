@@ -1,7 +1,12 @@
+using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
+using OrvoGame.DataHandler;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
+using OrvoGame.Player.Currency;
 using Resource;
 
 namespace OrvoGame.UI.Home.Chain;
@@ -9,15 +14,18 @@ namespace OrvoGame.UI.Home.Chain;
 /// <summary>The members of one chain, from low to high.</summary>
 internal sealed class ChainDetailLayer
 {
+    private const float RevealPause = 0.3f;
+
     private readonly SceneObject _layer;
     private readonly RowList<ChainDetailItem> _rows;
     private ChainDetailCfgLine _chain = null!;
+    private float _untilReveal;
 
     public ChainDetailLayer(SceneObject layer, ChainUI master)
     {
         _layer = layer;
         _rows = new RowList<ChainDetailItem>(
-            layer.Find("LoopView")!, ResDefine.UiHomeChain.ChainDetailItem, static row => new ChainDetailItem(row),
+            layer.Find("LoopView")!, ResDefine.UiHomeChain.ChainDetailItem, row => new ChainDetailItem(row, Reveal),
             (row, index) => row.RefreshInfo(_chain, index, isLast: index == ShownCount - 1));
         layer.Find("BackButton").AddButton(() => OnBtnBackClick(master));
     }
@@ -31,6 +39,7 @@ internal sealed class ChainDetailLayer
 
     public void Show(int kindId, int detailId, int index)
     {
+        _untilReveal = 0;
         (KindId, DetailId, _chain) = (kindId, detailId, ConfigManager.ChainDetail[detailId]!);
         _layer.SetActive(true);
         _layer.SetText("TitleText", Lang.Get(_chain.NameID));
@@ -47,7 +56,30 @@ internal sealed class ChainDetailLayer
 
     public void Refresh() => _rows.Refresh();
 
+    /// <summary>After a tapped find the chain's others reveal themselves, one by one.</summary>
+    public void Tick(float deltaTime)
+    {
+        if (DetailId >= 0 && _untilReveal > 0 && (_untilReveal -= deltaTime) <= 0)
+            Reveal(HomeManager.ChainSys.GetNewItemIndex(DetailId));
+    }
+
     public SceneObject? FindLastItem() => DetailId < 0 ? null : _rows.FindRow(ShownCount - 1);
+
+    private void Reveal(int index)
+    {
+        if (index >= ShownCount)
+            return;
+        var (id, reward) = (_chain.DetailList![index], _chain.Reward![index]);
+        if (!ChainDataHandler.UnlockChain(id, WorldHelper.GetElementOrNpcLevel(id), reward))
+            return;
+        _untilReveal = RevealPause;
+        AudioManager.PlaySound(Configure.Audio.Home.UnlockChainItem);
+        if (_rows.FindRow(index) is not { } row)
+            return;
+        SfxManager.PlayParticleSfx(row, ResDefine.SfxHome.EffUnlockChain, position: new Vector2(0, 9));
+        var label = LabelHelper.ShowCurrencyLabel(row, new Vector2(175, -34), CurrencyType.Gem, reward);
+        UIHelper.AddCanvasLayer(label?.Object.Parent, EngineHelper.GetSortingOrderUpper(row) + 10);
+    }
 
     private void OnBtnBackClick(ChainUI master)
     {

@@ -51,6 +51,8 @@ public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
         Listen<ChainStateChangedEvent>(OnChainStateChanged);
     }
 
+    protected override void OnTick(float deltaTime) => _detail.Tick(deltaTime);
+
     protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
 
     private void MarkTab(int kindId)

@@ -9,7 +9,6 @@ namespace OrvoGame.UI.Home.Mail;
 public sealed class MailItemUI
 {
     private const int ShownRewards = 4;
-    private const int LeastAge = 3600;
 
     private readonly SceneObject _row;
     private MailItemInfo _info = null!;
@@ -28,8 +27,7 @@ public sealed class MailItemUI
         UIHelper.SetActive(_row, "Mask", mail.IsCollect);
         _row.SetSprite("IconBg/IconImg", mail.IsRead ? Configure.Mail.ReadIcon : Configure.Mail.UnReadIcon);
         _row.SetText("Title", mail.Title);
-        _row.SetText(
-            "LastTime", MiscHelper.FormatMailDate(Math.Max(MiscHelper.GetNowTimeStamp() - mail.StartTime, LeastAge)));
+        _row.SetText("LastTime", MiscHelper.FormatMailDate(MiscHelper.GetNowTimeStamp() - mail.StartTime));
         _row.SetText("Expiration/Time", MailLook.Expiry(mail));
         ShowRewards(mail.IsCollect ? [] : [.. mail.GetRewards()]);
     }

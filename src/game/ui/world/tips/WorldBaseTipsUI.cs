@@ -1,3 +1,5 @@
+using OrvoGame.Helper;
+
 namespace OrvoGame.UI.World;
 
 /// <summary>A short-lived tip over something on the map; the world's tips system closes it.</summary>
@@ -13,7 +15,7 @@ public abstract class WorldBaseTipsUI : SceneUI
     protected void ShowProgress(string title, int cur, int max)
     {
         this.SetBar("Slider", (float)cur / max);
-        this.SetText("TipsText", $"{cur} / {max}");
+        this.SetText("TipsText", $"{MiscHelper.FormatNumber(cur)} / {MiscHelper.FormatNumber(max)}");
         this.SetText("Text", title);
     }
 }

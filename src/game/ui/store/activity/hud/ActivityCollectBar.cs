@@ -1,4 +1,3 @@
-using System.Globalization;
 using Http.Data;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
@@ -60,8 +59,8 @@ internal sealed class ActivityCollectBar
     private void Show()
     {
         var isFull = 2 * _events.Info.CollectTierIndex >= _rewards.Length;
-        var percent = isFull ? "100" : (Part * 100).ToString("0.00", CultureInfo.InvariantCulture);
-        _bar.SetText("Slider/ProgressText", percent + "%");
+        var target = _events.Island.GetCollectTarget();
+        _bar.SetText("Slider/ProgressText", $"{(isFull ? target : _events.Info.CollectProgress)}/{target}");
         _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _events.Info.CollectTierIndex]);
         UIHelper.SetActive(_bar, "Gift/Tick", isFull);
     }
