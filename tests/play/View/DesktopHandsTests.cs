@@ -57,17 +57,22 @@ public sealed class DesktopHandsTests : LawnTest
     public void Enter_presses_the_way_on_but_answers_no_question_and_pays_no_price()
     {
         MessageBoxHelper.ShowOkBox(103, 758, 385);
+        Player.Type(Key.Enter); // meant for what was there before
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown("MessageBoxUI"));
         Player.Type(Key.Enter);
         Player.Wait(1);
         Assert.False(Widgets.IsShown("MessageBoxUI"));
 
         MessageBoxHelper.ShowConfirmBox(645, 646, _ => Assert.Fail("It has answered."));
+        Player.Wait(1);
         Player.Type(Key.Enter);
         Player.Wait(1);
         Player.Type(Key.Escape);
         Player.Wait(1);
 
         MessageBoxHelper.ShowPurchaseBox(Log1, 5, _ => Assert.Fail("It has paid."));
+        Player.Wait(1);
         Player.Type(Key.Space);
         Player.Wait(1);
         Assert.True(Widgets.IsShown("MessageBoxUI"));
