@@ -119,8 +119,9 @@ public sealed class LootOrbEntity : WorldBaseEntity
     public void OnMoved()
     {
         var world = _layer.GetWorld();
-        Position = LootOrbPlacement.AvoidDailyTaskPos(
-            LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height));
+        Position = LootOrbPlacement.FindRoom(
+            LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height),
+            world.GetLootOrbInfo().LootOrbInfoList, Info);
         Info.SetPosition(Position);
     }
 

@@ -6,9 +6,12 @@ namespace OrvoGame.World.LootOrb;
 public static class LootOrbPlacement
 {
     private const int TilesBeyondMap = 2;
-    private const int SpiralLength = 16;
+    private const int SpiralLength = 40;
     private const float GoldenAngle = 2.4f;
-    private const float OrbGap = 1.3f;
+    private const float SpiralGap = 1.3f;
+
+    /// <summary>Of an orb with its name below.</summary>
+    private static readonly Vector2 OrbSize = new(1.65f, 1.9f);
 
     public static Vector2 CheckOrbPosition(Vector2 pos, int width, int height)
     {
@@ -21,28 +24,43 @@ public static class LootOrbPlacement
     /// <summary>
     /// The first place on a spiral about the middle where it hides no other; the middle when all are taken.
     /// </summary>
-    public static Vector2 FindRoom(Vector2 middle, List<LootOrbInfo> others)
+    /// <param name="self">Among the others, but not in its own way.</param>
+    public static Vector2 FindRoom(Vector2 middle, List<LootOrbInfo> others, LootOrbInfo? self = null)
     {
         for (var turn = 0; turn < SpiralLength; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
-            var place = AvoidDailyTaskPos(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * OrbGap);
-            if (others.TrueForAll(orb => Vector2.Distance(orb.Position, place) > OrbGap / 2))
+            var place = AvoidHarbour(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * SpiralGap);
+            if (others.TrueForAll(orb => orb == self || IsClear(orb.Position - place)))
                 return place;
         }
         return middle;
     }
 
     /// <summary>Off the ship of the daily tasks, to its nearer side.</summary>
-    public static Vector2 AvoidDailyTaskPos(Vector2 position)
+    public static Vector2 AvoidDailyTaskPos(Vector2 position) => Avoid(
+        position, Configure.Home.DailyTaskWorldPos.AsVector2(), Configure.Home.DailyTaskWorldOffset,
+        Configure.Home.DailyTaskShipSize);
+
+    private static bool IsClear(Vector2 gap) => Math.Abs(gap.X) > OrbSize.X || Math.Abs(gap.Y) > OrbSize.Y;
+
+    private static Vector2 AvoidHarbour(Vector2 position)
     {
-        var center = Configure.Home.DailyTaskWorldPos.AsVector2();
-        var offsets = Configure.Home.DailyTaskWorldOffset;
+        var place = AvoidDailyTaskPos(position);
+        return WorldHelper.IsCampWorld()
+            ? Avoid(
+                place, MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition),
+                Configure.Home.DailyChestWorldOffset, Configure.Home.DailyChestRaftSize)
+            : place;
+    }
+
+    private static Vector2 Avoid(Vector2 position, Vector2 center, float[] offsets, Vector2 size)
+    {
         var (right, left) = (center.X + offsets[0], center.X + offsets[1]);
         var (top, bottom) = (center.Y + offsets[2], center.Y + offsets[3]);
         if (position.X < left || position.X > right || position.Y < bottom || position.Y > top)
             return position;
-        var share = Vector2.Abs(position - center) / Configure.Home.DailyTaskShipSize;
+        var share = Vector2.Abs(position - center) / size;
         return share.X > share.Y
             ? position with { X = position.X > center.X ? right : left }
             : position with { Y = position.Y > center.Y ? top : bottom };

@@ -3,6 +3,7 @@ using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoFramework.Interface;
 using OrvoGame.Helper;
+using OrvoGame.UI;
 
 namespace OrvoGame.World.Map;
 
@@ -26,6 +27,7 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     public MapEntity()
     {
         _mapRoot.Add<BoxCollider>().Size = new Vector2(SurfaceSize);
+        _mapRoot.Add<MapSigns>();
         for (var i = 0; i < _layers.Length; i++)
             _layers[i] = new SceneObject($"{(WorldLayerType)i} Layer", _mapRoot)
             {

@@ -27,6 +27,8 @@ public static partial class Configure
         public static readonly int[] DAILY_TASK_REQUEST_STAR = [1, 3, 5, 15, 30];
 
         public static readonly Vector2Int DailyChestPosition = new(9, 31);
+        public static readonly Vector2 DailyChestRaftSize = new(3.8f, 2.6f);
+        public static readonly float[] DailyChestWorldOffset = [2.9f, -2.9f, 2.3f, -3];
         public static readonly Vector3 DailyTaskWorldPos = new(46.25f, -19.54f, 0);
         public static readonly Vector2 DailyTaskShipSize = new(7.2f, 5.2f);
         public static readonly float[] DailyTaskWorldOffset = [4, -4, 3.5f, -3.5f];

@@ -1,0 +1,63 @@
+namespace OrvoGame.UI;
+
+/// <summary>Something to read or to press that hangs on the map. <see cref="MapSigns"/> sets its size.</summary>
+public sealed class MapSign : Component
+{
+    private const float FoldTime = 0.15f;
+
+    /// <summary>How far it is unfolded, 0..1; unknown until it has first looked for room.</summary>
+    private float? _part;
+
+    public SignRank Rank { get; set; }
+
+    internal bool HasRoom { get; set; } = true;
+
+    /// <summary>In the world, when unfolded.</summary>
+    internal Rect Measure(float scale)
+    {
+        var area = Object.Rect is { Size: not { X: 0 } } rect ? rect.Bounds : MeasureChildren();
+        return new Rect(
+            Object.Position.X + area.X * scale, Object.Position.Y + area.Y * scale, area.Width * scale,
+            area.Height * scale);
+    }
+
+    internal void Unfold(float scale, float deltaTime)
+    {
+        var target = HasRoom ? 1 : 0;
+        _part = _part is { } part && part != target
+            ? Math.Clamp(part + (target - part > 0 ? deltaTime : -deltaTime) / FoldTime, 0, 1)
+            : target;
+        Object.LocalScale = new Vector3(scale * _part.Value);
+    }
+
+    protected override void OnEnable()
+    {
+        _part = null;
+        MapSigns.Current?.Add(this);
+    }
+
+    protected override void OnDisable() => MapSigns.Current?.Remove(this);
+
+    private static Rect Measure(RectPlacement child)
+    {
+        var area = child.Bounds;
+        if (child.Object.Get<Label>() is { MeasuredWidth: var width } && width < area.Width)
+            area = area with { X = area.Center.X - width / 2, Width = width };
+        var place = child.Object.LocalPosition;
+        return area with { X = area.X + place.X, Y = area.Y + place.Y };
+    }
+
+    private Rect MeasureChildren()
+    {
+        Rect? all = null;
+        foreach (var child in Object)
+            if (child is { ActiveSelf: true, Rect: { } rect })
+            {
+                var area = Measure(rect);
+                all = all is { } sum
+                    ? Rect.FromCorners(Vector2.Min(sum.Min, area.Min), Vector2.Max(sum.Max, area.Max))
+                    : area;
+            }
+        return all ?? default;
+    }
+}

@@ -1,0 +1,100 @@
+using OrvoGame.World.Map;
+
+namespace OrvoGame.UI;
+
+/// <summary>
+/// Keeps the signs on the map readable. From afar they grow, and where they would cover each other or lie half under
+/// the buttons of the screen, the lesser ones fold away.
+/// </summary>
+public sealed class MapSigns : Component, ILateFrameHook
+{
+    /// <summary>Signs grow when the view is farther than this.</summary>
+    private const float ReadableScale = 0.65f;
+
+    /// <summary>Also a view at rest is looked over now and then, for workers walk and texts change.</summary>
+    private const float CheckTime = 0.2f;
+
+    /// <summary>This much of a sign may lie under a button at each side.</summary>
+    private const float Tolerance = 0.15f;
+
+    /// <summary>The highest first, and then the oldest.</summary>
+    private readonly List<MapSign> _signs = [];
+    private readonly List<HudCover> _covers = [];
+    private readonly List<Rect> _taken = [];
+    private Rect _view;
+    private float _untilCheck;
+
+    /// <summary>Those of the one stage.</summary>
+    public static MapSigns? Current { get; private set; }
+
+    /// <summary>How much larger than drawn everything to read on the map is.</summary>
+    public float Growth { get; private set; } = 1;
+
+    private float Scale => SceneHelper.CanvasScale * Growth;
+
+    void ILateFrameHook.OnLateFrame()
+    {
+        var (view, deltaTime) = (Host.Camera!.VisibleArea, Host.Clock.Delta);
+        _untilCheck -= deltaTime;
+        if (view != _view || _untilCheck <= 0)
+            Arrange(view);
+        foreach (var sign in _signs)
+            sign.Unfold(Scale, deltaTime);
+    }
+
+    /// <summary>How far something must move to be seen whole.</summary>
+    public Vector2 FindWayOut(Rect area) => FreePlace.Nearest(
+        area, Host.Camera!.VisibleArea, _covers.ConvertAll(static cover => cover.Area)) - area.Min;
+
+    internal void Add(MapSign sign)
+    {
+        var index = _signs.FindIndex(other => other.Rank < sign.Rank);
+        _signs.Insert(index < 0 ? _signs.Count : index, sign);
+        _untilCheck = 0;
+    }
+
+    internal void Remove(MapSign sign) => _signs.Remove(sign);
+
+    internal void Add(HudCover cover)
+    {
+        _covers.Add(cover);
+        _untilCheck = 0;
+    }
+
+    internal void Remove(HudCover cover)
+    {
+        _covers.Remove(cover);
+        _untilCheck = 0;
+    }
+
+    protected override void OnCreate() => Current = this;
+
+    private void Arrange(Rect view)
+    {
+        (_view, _untilCheck) = (view, CheckTime);
+        Growth = Math.Max(ReadableScale / CameraDefine.SizeToScale(Host.Camera!.OrthographicSize), 1);
+        _taken.Clear();
+        foreach (var sign in _signs)
+        {
+            var area = sign.Measure(Scale);
+            if (!area.Overlaps(view))
+                continue;
+            sign.HasRoom = HasRoom(area);
+            if (sign.HasRoom)
+                _taken.Add(area);
+        }
+    }
+
+    private bool HasRoom(Rect area)
+    {
+        foreach (var taken in _taken)
+            if (taken.Overlaps(area))
+                return false;
+        var rim = area.Size * Tolerance;
+        var core = Rect.FromCorners(area.Min + rim, area.Max - rim);
+        foreach (var cover in _covers)
+            if (cover.Area.Overlaps(core))
+                return false;
+        return true;
+    }
+}

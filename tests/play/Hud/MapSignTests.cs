@@ -1,0 +1,72 @@
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.World.LootOrb;
+using OrvoGame.World.Map;
+
+namespace Tolvan.Play.Tests.Hud;
+
+public sealed class MapSignTests : PlayTest
+{
+    private const int Petal = 8001101;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.35f)]
+    public void NamesCanBeReadFromAfarAndLieNeitherOnEachOtherNorUnderAButton(float scale)
+    {
+        var at = Stage.Lawn(Player);
+        for (var i = 0; i < 20; i++)
+            HomeManager.PushOrb(Petal, 1, 573, LootOrbQuality.Normal, false);
+        Stage.World.GetMap().MoveTo(at, CameraDefine.ScaleToSize(scale), 0.1f);
+        Player.Wait(1);
+
+        var names = Widgets.Shown().Where(static item => item.Name == "Name" && item.WorldScale.X > 0.001f)
+            .Select(static item => AreaOf(item.Get<Label>()!)).ToList();
+        Assert.InRange(names.Count, 4, 20);
+        Assert.All(names, static name => Assert.InRange(name.Height, 14, 60));
+        Assert.All(names, name => Assert.DoesNotContain(names, other => other != name && other.Overlaps(name)));
+        Assert.All(names, static name => Assert.Null(UIManager.FindOwner(Host.Input.Hit(name.Center))));
+    }
+
+    [Fact]
+    public void JarsHideNeitherEachOtherNorTheChestOnTheRaft()
+    {
+        Player.Restart(secondsAway: 300);
+        var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
+        for (var i = 0; i < 12; i++)
+            Stage.World.GetLootOrbLayer().PushOrb(raft, Petal, 1, 573, LootOrbQuality.Normal, false);
+
+        var places = Stage.World.GetLootOrbLayer().GetLootOrbList().ConvertAll(static orb => orb.Position);
+        Assert.All(places, place => Assert.DoesNotContain(
+            places, other => other != place && Vector2.Distance(other, place) < 1.4f));
+        Player.LookAt(Configure.Home.DailyChestPosition);
+        Assert.NotNull(Widgets.FindFree("DailyChestUI/Content/BoxImage"));
+    }
+
+    [Theory]
+    [InlineData("NavigationUI/Folder/BgImage")]
+    [InlineData("NavigationUI/NavShop")]
+    public void WordsOnTheMapStepOutFromUnderAButton(string button)
+    {
+        MiscHelper.ShowNoPlaceToast(Hands.WorldAt(Hands.PlaceOf(Widgets.Get(button))));
+        Player.Wait(1.2f);
+
+        var area = AreaOf(Widgets.Get("ToastSceneUI/Value").Get<Label>()!);
+        foreach (var corner in (Vector2[])[area.Min, area.Max, new(area.X, area.Max.Y), new(area.Max.X, area.Y)])
+        {
+            Assert.Equal(corner, Vector2.Clamp(corner, Vector2.Zero, 2 * Hands.ScreenMiddle));
+            Assert.Null(UIManager.FindOwner(Host.Input.Hit(corner)));
+        }
+    }
+
+    /// <summary>Of the text, on the screen.</summary>
+    private static Rect AreaOf(Label label)
+    {
+        var size = new Vector2(label.MeasuredWidth, label.MeasuredHeight) * label.Object.WorldScale
+            * Host.Camera!.PixelsPerUnit;
+        return Rect.FromCorners(Hands.PlaceOf(label.Object) - size / 2, Hands.PlaceOf(label.Object) + size / 2);
+    }
+}
