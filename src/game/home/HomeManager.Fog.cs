@@ -27,6 +27,18 @@ public static partial class HomeManager
     public static FogChunk? GetNextLockedFogChunk() =>
         LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked());
 
+    /// <summary>Of the areas that show a lock, the one that asks for the least light; null when all are open.</summary>
+    public static FogChunk? GetNextFogChunk() => LockedChunks()
+        .Where(static chunk => chunk.GetChunkUI() is not null).MinBy(static chunk => chunk.GetUnlockDragon());
+
+    /// <summary>The areas whose locks wait for a tap.</summary>
+    public static int CountReadyFogChunks() =>
+        LockedChunks().Count(static chunk => chunk.GetChunkUI() is not null && chunk.CanUnlock());
+
+    /// <summary>How many are still closed up to this one.</summary>
+    public static int CountAreasTo(int fogValue) =>
+        LockedChunks().Count(chunk => chunk.GetRealFogValue() <= fogValue);
+
     /// <summary>Null once it is open.</summary>
     public static FogChunk? GetFirstPaidFogChunk() =>
         WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);

@@ -125,7 +125,6 @@ public sealed class FestivalTests : OnlineTest
         var last = shop.ItemList[2];
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
-        Assert.Equal("3", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
         var gems = Gems;
 
         Player.Tap("ActivityMainUI/Shop");
@@ -135,7 +134,6 @@ public sealed class FestivalTests : OnlineTest
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         Assert.Equal(gems - last.Cost, Gems);
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
-        Assert.Equal("2", Widgets.Text("ActivityMainUI/Shop/RedDot/NumText"));
 
         Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
         var orbs = Events.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Data.Instruction;
@@ -6,6 +7,7 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.World;
 using Resource;
 
 namespace Tolvan.Play.Tests.Hud;
@@ -137,6 +139,34 @@ public sealed class BarTests : PlayTest
         Player.Wait(0.4f);
         Assert.True(Widgets.IsShown(Folder + "/Content/Book"));
         Assert.False(Widgets.IsShown(Folder + "/Content/Mail"));
+    }
+
+    [Fact]
+    public void LongNumbersStayInTheirPlaces()
+    {
+        foreach (var currency in Enum.GetValues<CurrencyType>())
+        {
+            PlayerManager.SetCurrencyLimit(currency, 99_999_999);
+            PlayerManager.AddCurrency(CurrencySourceType.Element, currency, 12_345_678);
+        }
+        HomeManager.AddDragonPower(123_456);
+        HomeManager.AddStarCount(12_345, Configure.Key.From.mission);
+        var mission = Stage.World.MissionSys.GetMission(1)!;
+        mission.CollectMaxCount = 25_000;
+        mission.AddCollectCount(19_999);
+        EventManager.Send(new MissionStateChangedEvent(1, mission.ID));
+        Player.Wait(3);
+
+        var numbers = new[] { "CurrencyUI", "MissionKeyUI", "MissionUI", "NavigationUI" }
+            .SelectMany(static window => Widgets.Below(Widgets.Get(window)))
+            .Select(static item => item.Get<Label>()).OfType<Label>()
+            .Where(static label => label.Text.Any(char.IsDigit)).ToList();
+        Assert.Contains(numbers, static label => label.Text == "19999/25000");
+        Assert.All(numbers, static label =>
+        {
+            Assert.InRange(label.MeasuredWidth, 1, label.Rect.Size.X);
+            Assert.InRange(Hands.PlaceOf(label.Object).X, label.MeasuredWidth / 2, 720 - label.MeasuredWidth / 2);
+        });
     }
 
     private static float Fill(string bar) =>

@@ -72,7 +72,7 @@ public sealed class SeasonRuleTests : SeasonTest
     [InlineData(39, -1, 0)]
     [InlineData(40, 0, 1)]
     [InlineData(2549, 28, 29)]
-    [InlineData(2550 + 375, 29, 32)]
+    [InlineData(2550 + 375, 29, 30)] // what repeats is for ticket holders
     public void PointsReachLevels(int points, int level, int waiting)
     {
         Pass.AddPoint(points);

@@ -89,7 +89,7 @@ public sealed class DailyTradeTests : ShopTest
 
         Tap(Card(Info.ShopDailyItemInfoList[2]!.ID));
         Tap(Yes);
-        Assert.Equal((2, 1), (Info.ShopDailyItemInfoList[2]!.Balance, Shop.GetDailyAvailableCount()));
+        Assert.Equal(2, Info.ShopDailyItemInfoList[2]!.Balance);
     }
 
     private static TradeShopCfgLine Line(ShopItemInfo? offer) => ConfigManager.TradeShop[offer!.ID]!;

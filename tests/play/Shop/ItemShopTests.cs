@@ -24,14 +24,13 @@ public sealed class ItemShopTests : ShopTest
         Have(CurrencyType.Coin, 55);
         Tap("NavigationUI/NavShop");
         Assert.True(Stage.World.IsPause());
-        Assert.Equal("3", Widgets.Text(EggDot + "/NumText"));
+        Assert.False(Widgets.IsShown(EggDot)); // nothing waits, however much could be bought
 
         for (var i = 0; i < 3; i++)
             Tap(Card(101));
 
         Assert.Equal((5, 2, "40"), (Coins, Owned(Egg), PriceOn(101)));
         Assert.Equal(Lang.Get(442), Widgets.Text("ToastUI/Value"));
-        Assert.False(Widgets.IsShown(EggDot));
         Assert.All(Stage.TilesOf(Egg), tile => Assert.InRange(Math.Abs(tile.X - At(0, 0).X), 0, 2));
         Close();
         Assert.False(Stage.World.IsPause());

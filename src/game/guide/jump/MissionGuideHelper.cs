@@ -8,7 +8,6 @@ using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
-using OrvoGame.World.Fog;
 
 namespace OrvoGame.Helper;
 
@@ -16,6 +15,7 @@ namespace OrvoGame.Helper;
 public static class MissionGuideHelper
 {
     public const int EggTab = FirstShopTab + 1;
+    public const int FogTarget = 6;
 
     private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
@@ -41,7 +41,7 @@ public static class MissionGuideHelper
         3 => JumpToOrb(world),
         4 => JumpToLevel(from),
         AdTarget => JumpToAd(),
-        6 => JumpToFog(world),
+        FogTarget => JumpToFog(world),
         7 => JumpToMission(),
         >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
         >= 100 and < 1000 => JumpToShopItem(id, from),
@@ -106,9 +106,7 @@ public static class MissionGuideHelper
 
     private static bool JumpToFog(GameWorld world)
     {
-        var next = world.GetFogLayer().GetChunkList()
-            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal && chunk.NextLocked())
-            .MinBy(static chunk => chunk.GetRealFogValue());
+        var next = HomeManager.GetNextFogChunk();
         if (next is not null)
             world.GetMap().MoveTo(next.BasePosition, CameraTime);
         return next is not null;

@@ -3,6 +3,9 @@ namespace OrvoGame.Data.Instruction;
 /// <summary>The things and workers that the tutorial's rules look out for.</summary>
 public static class InstructionDataDefine
 {
+    /// <summary>The area that opens the last tabs of the shop.</summary>
+    public const int ShopArea = 3;
+
     public const int GreenEgg = 7001100;
     public const int LifeFlower2 = 1001301;
     public const int LifePower1 = 1200101;

@@ -42,10 +42,9 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         return level;
     }
 
-    /// <summary>The repeating reward counts even without a ticket.</summary>
     public int CanClaimRewardCount()
     {
-        var count = levels.GetLoopRewardCount();
+        var count = IsCanClaimLoopReward() ? levels.GetLoopRewardCount() : 0;
         for (var level = levels.GetCurrentLevel(); level >= 0; level--)
             count += (IsCanClaimFreeReward(level) ? 1 : 0) + (IsCanClaimPassReward(level) ? 1 : 0);
         return count;

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Config.Home;
 using OrvoGame.Helper;
 using OrvoGame.World.Element;
@@ -25,10 +24,8 @@ internal sealed class BuildingPrices(ShopInfo info)
 
     public void OnActiveElement(ActiveElementEvent evt)
     {
-        if (!IsBuilding(evt.Master.Kind) || !(evt.IsUnlock ? _standing.Add(evt.Master) : _standing.Remove(evt.Master)))
-            return;
-        Update();
-        EventManager.Send<ShopPriceChangedEvent>();
+        if (IsBuilding(evt.Master.Kind) && (evt.IsUnlock ? _standing.Add(evt.Master) : _standing.Remove(evt.Master)))
+            Update();
     }
 
     private void Update()

@@ -16,7 +16,6 @@ public class ShopItemInfo : IArchiveInfo
 
     public bool IsSoldOut => Balance == 0;
 
-    /// <summary>What red dots count: an endless daily offer only until it is first bought.</summary>
     public bool HasStock => Balance is > 0 or -1;
 
     /// <summary>Of an offer that is open.</summary>

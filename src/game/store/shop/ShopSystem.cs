@@ -90,14 +90,22 @@ public sealed class ShopSystem : IDisposable
     public int GetShopCount() =>
         WorldHelper.IsWorld() ? (IsDailyEnable() ? ShopInfo.DailyItemCount : 0) + _worldLines.Count : 0;
 
+    /// <summary>
+    /// What waits to be taken: gifts, and offers that were earned and still want their tap. What could be bought
+    /// doesn't count.
+    /// </summary>
     public int GetAllAvailableCount() => WorldHelper.IsWorld()
         ? GetDailyAvailableCount() + Enumerable.Range(1, TabCount - 1).Sum(GetNormalAvailableCountByType)
         : 0;
 
-    public int GetDailyAvailableCount() => IsDailyEnable() ? _trade.GetAvailableCount() : 0;
+    public int GetDailyAvailableCount() => IsDailyEnable() ? GetDailyLines().Count(IsWaiting) : 0;
+
+    /// <summary>The three offers of the day and the secret one.</summary>
+    public IEnumerable<ShopCfgLine> GetDailyLines() => ShopInfo.ShopDailyItemInfoList.Append(ShopInfo.LockItemInfo)
+        .Select(static record => ConfigManager.TradeShop[record?.ID ?? -1]).OfType<ShopCfgLine>();
 
     public int GetNormalAvailableCountByType(int type) => InstructionDataManager.Instance.GetShopState(type)
-        ? Offers(type).Count(line => GetNormalCfgStatus(line) is ShopItemStatus.TapToUnlock or ShopItemStatus.Available)
+        ? Offers(type).Count(IsWaiting)
         : 0;
 
     public void AddPurchasedItem(WorldBaseEntity? entity)
@@ -114,6 +122,13 @@ public sealed class ShopSystem : IDisposable
                 MiscHelper.PlayShopNewItemSfx(entity);
         _purchased.Clear();
     }
+
+    private bool IsWaiting(ShopCfgLine line) => GetCfgStatus(line) switch
+    {
+        ShopItemStatus.TapToUnlock => true,
+        ShopItemStatus.Available => GetRecord(line)!.Price == 0,
+        _ => false,
+    };
 
     private IEnumerable<NormalShopCfgLine> Offers(int type) =>
         _worldLines.Where(line => line.Type == type && (line.GuideLimit < 1 || _showGuideItem));

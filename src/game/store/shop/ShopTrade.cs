@@ -46,13 +46,6 @@ internal sealed class ShopTrade(ShopInfo info)
         var record => record.GetSaleStatus(CurrencyType.Gem),
     };
 
-    public int GetAvailableCount() =>
-        info.ShopDailyItemInfoList.Count(CanBuy) + (info.LockItemInfo.IsEarned && CanBuy(info.LockItemInfo) ? 1 : 0);
-
-    private static bool CanBuy(ShopItemInfo? record) =>
-        record is { HasStock: true } && ConfigManager.TradeShop[record.ID] is not null
-        && PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, record.Price);
-
     private static TradeShopCfgLine? Draw(int order)
     {
         var power = PlayerManager.GetHomeInfo().DragonPower;

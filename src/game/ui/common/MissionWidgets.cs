@@ -1,8 +1,10 @@
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI.Guide;
 using OrvoGame.World.Mission;
 
 namespace OrvoGame.UI;
@@ -10,9 +12,11 @@ namespace OrvoGame.UI;
 /// <summary>What the missions of the camp and the stars of a level do alike.</summary>
 internal static class MissionWidgets
 {
-    /// <summary>Tells for a moment how far the mission has come.</summary>
+    /// <summary>Tells for a moment how far the mission has come, unless the tutorial's banner hangs there.</summary>
     public static void ShowToast(SceneObject toast, MissionInfo mission)
     {
+        if (UIManager.IsOpened<GuideHeadUpUI>())
+            return;
         UIHelper.SetActive(toast, "Complete", mission.IsDone());
         UIHelper.SetActive(toast, "Progress", !mission.IsDone());
         toast.SetText("Count", mission.FormatProgress());

@@ -10,9 +10,9 @@ namespace OrvoGame.UI;
 /// <summary>Numbers, names and cheers that pop out of the map. Each is gone at the end of its motion.</summary>
 public static class LabelHelper
 {
-    /// <summary>Nothing below 1.</summary>
+    /// <summary>Nothing below 1, nor in the camp, where no score is kept.</summary>
     public static Label? ShowWorldPointFloatLabel(SceneObject? parent, Vector2 position, int value) =>
-        value < 1 ? null : ShowWorldFloatLabel(parent, position, value);
+        value < 1 || WorldHelper.IsCampWorld() ? null : ShowWorldFloatLabel(parent, position, value);
 
     public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, int value) =>
         ShowWorldFloatLabel(parent, position, Signed(value));

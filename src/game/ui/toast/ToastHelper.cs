@@ -44,9 +44,6 @@ public static class ToastHelper
     public static void ShowNpcScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0) =>
         Open<ToastNpcSceneUI>(parent, pos, msg, waitTime);
 
-    public static void ShowNpcPoints(SceneObject? parent, Vector2 pos, int points) =>
-        Open<ToastNpcSceneUI>(parent, pos, $"+{points}", 0)?.ShowPointsSign();
-
     /// <summary>Only in the camp.</summary>
     public static void ShowNpcDragonScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0)
     {

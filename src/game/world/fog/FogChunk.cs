@@ -88,6 +88,17 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
             CloseChunkUI();
     }
 
+    /// <summary>Opens what can be opened for nothing, else says what is missing.</summary>
+    public void AnswerTap(Vector2 place)
+    {
+        if (!_isLocked)
+            return;
+        if (_chunkUI is WorldFogChunkNormalUI { IsRising: false } ready && ChunkType == FogChunkType.Normal && CanUnlock())
+            ready.Unlock();
+        else
+            ToastHelper.ShowScene(TellWhatIsMissing(), place);
+    }
+
     public SceneUI? GetChunkUI() => _chunkUI;
 
     /// <summary>What carries the overlay on that tile.</summary>
@@ -110,6 +121,12 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         SceneHelper.CloseUI(_chunkUI);
         _chunkUI = null;
     }
+
+    private string TellWhatIsMissing() =>
+        _chunkUI is null ? Lang.Get(46204)
+        : ChunkType == FogChunkType.Mask ? Lang.Get(46205)
+        : ChunkType == FogChunkType.Paid && CanUnlock() ? Lang.Get(7591)
+        : Lang.Get(732, Math.Max(GetUnlockDragon() - HomeManager.GetDragonPower(), 0));
 
     private void OnOpened()
     {

@@ -41,7 +41,15 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
         base.Dispose();
     }
 
-    public override bool OnTileClick(Vector2Int position) => !IsUnlockPosition(position);
+    /// <summary>The whole mist of an area answers for its lock.</summary>
+    public override bool OnTileClick(Vector2Int position)
+    {
+        if (IsUnlockPosition(position))
+            return false;
+        if (GetFog(position) is { } fog)
+            GetChunk(fog.FogValue)?.AnswerTap(fog.Position);
+        return true;
+    }
 
     /// <summary>On the map and clear, or about to be.</summary>
     public bool IsUnlockPosition(Vector2Int position) =>

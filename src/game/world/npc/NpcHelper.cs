@@ -117,7 +117,7 @@ public static partial class NpcHelper
     {
         var (percent, firstText, lastText, wait) = talkType switch
         {
-            Configure.Npc.TalkType.New => (100, 7200, 7204, 1.5f), // once its points have faded
+            Configure.Npc.TalkType.New => (100, 7200, 7204, 1.5f), // with the light that it brings
             Configure.Npc.TalkType.Work => (6, 7205, 7210, 0f),
             Configure.Npc.TalkType.WorkForce => (16, 7205, 7210, 0f),
             _ => (16, 7211, 7215, 0f),

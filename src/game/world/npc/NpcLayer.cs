@@ -221,7 +221,6 @@ public sealed class NpcLayer : WorldBaseLayer
 
     private void Welcome(BaseNpc npc)
     {
-        NpcRewards.Show(_world, npc);
         npc.Actor.Popup();
         NpcHelper.ShowNpcTalk(npc, Configure.Npc.TalkType.New);
         if (npc.IsEnemy)

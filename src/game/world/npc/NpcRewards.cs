@@ -1,6 +1,5 @@
 using OrvoGame.Config.World;
 using OrvoGame.Home;
-using OrvoGame.UI;
 
 namespace OrvoGame.World.Npc;
 
@@ -13,12 +12,6 @@ internal static class NpcRewards
             return;
         HomeManager.AddDragonPower(config.DragonPower);
         world.AddPoint(config.Point, null, Configure.Exp.From.Npc);
-    }
-
-    public static void Show(GameWorld world, BaseNpc npc)
-    {
-        if (IsCamp(world) && npc.Config.Point > 0)
-            ToastHelper.ShowNpcPoints(npc.GetTransform(), npc.Actor.Top, npc.Config.Point);
     }
 
     public static void TakeBack(GameWorld world, NpcCfgLine config)

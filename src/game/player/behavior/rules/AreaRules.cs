@@ -1,3 +1,4 @@
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
@@ -35,7 +36,7 @@ internal sealed class AreaRules : BehaviorRules
                 Instruct(OpenDailyChest);
                 Instruct(OpenFirstPurchase);
                 break;
-            case 3:
+            case InstructionDataDefine.ShopArea:
                 Instruct(OpenSetting);
                 Instruct(OpenShop, 3, 4);
                 break;

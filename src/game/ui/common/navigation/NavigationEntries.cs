@@ -84,8 +84,8 @@ internal sealed class NavigationEntries
                 : WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
             .On<InstructionEvent>();
         shop.CountWith(PlayerManager.ShopSys.GetAllAvailableCount)
-            .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
-            .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopPriceChangedEvent>();
+            .On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>().On<StarCountChangedEvent>()
+            .On<ShopTradeRedrawnEvent>().On<ShopBuyItemEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
     }
 

@@ -1,8 +1,10 @@
+using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.World;
 
 namespace OrvoGame.UI.Home.Mission;
 
@@ -16,9 +18,13 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
         this.SetText("Star/Text", Stars);
         this.SetText("Dragon/Text", MiscHelper.FormatNumber(HomeManager.GetDragonPower()));
         this.AddButton("Star", static () => Explain(745, Lang.Get(746, Stars)));
-        this.AddButton("Dragon", static () => Explain(747, Lang.Get(748)));
+        this.AddButton("Dragon", ExplainLight);
         Listen<InstructionEvent>(OnInstruction);
         Listen<KeyStateChangedEvent>(OnKeyStateChanged);
+        Listen<LoadWorldEvent>(CountReadyAreas);
+        Listen<UnlockFogChunkBeginEvent>(CountReadyAreas);
+        Listen<UnlockFogChunkEndEvent>(CountReadyAreas);
+        CountReadyAreas();
     }
 
     protected override void OnShow() =>
@@ -26,6 +32,26 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
 
     private static void Explain(int titleID, string text) =>
         MessageBoxHelper.ShowOkStringBox(Lang.Get(titleID), text, 749);
+
+    /// <summary>What light is for, and the way to the area that comes next.</summary>
+    private static void ExplainLight()
+    {
+        if (HomeManager.GetNextFogChunk() is not { } next)
+        {
+            Explain(747, Lang.Get(748));
+            return;
+        }
+        var need = next.GetUnlockDragon();
+        var news = next.CanUnlock()
+            ? Lang.Get(46202)
+            : Lang.Get(46201).Format(
+                MiscHelper.FormatNumber(need), MiscHelper.FormatNumber(need - HomeManager.GetDragonPower()));
+        MessageBoxHelper.ShowStringBox(
+            Lang.Get(747), $"{Lang.Get(748)}\n\n{news}", Lang.Get(46203),
+            static _ => MissionGuideHelper.JumpToTarget(MissionGuideHelper.FogTarget, "light"));
+    }
+
+    private void CountReadyAreas() => FindChild("Dragon").SetRedDot(HomeManager.CountReadyFogChunks());
 
     private void OnInstruction(InstructionEvent evt)
     {
@@ -37,6 +63,7 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
     {
         ShowChange("Star", Stars);
         ShowChange("Dragon", MiscHelper.FormatNumber(HomeManager.GetDragonPower()));
+        CountReadyAreas();
     }
 
     private void ShowChange(string badge, string text)

@@ -1,3 +1,4 @@
+using OrvoFramework.Extend;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
 using OrvoGame.Helper;
@@ -25,7 +26,7 @@ internal sealed class NormalShopItem(SceneObject root, string tabName, NormalSho
     {
         if (line.Type == ShopSystem.BuildTab && MiscHelper.FindRoomInView(Size) is null)
         {
-            MessageBoxHelper.ShowOkBox(158, 159, 28);
+            MessageBoxHelper.ShowOkStringBox(Lang.Get(158), Lang.Get(159).Format(Size.X, Size.Y), 28);
             Report("fail_land");
         }
         else if (line.CurrencyType == CurrencyType.Gem && ItemInfo.Price > 0)

@@ -1,4 +1,3 @@
-using OrvoGame.Config;
 using OrvoGame.Config.Home;
 
 namespace OrvoGame.UI.Shop;
@@ -10,9 +9,7 @@ internal sealed class ShopDailyStatus(SceneObject root) : AShopUIStatus(root, 0,
 
     protected override int GetAvailableCount() => Shop.GetDailyAvailableCount();
 
-    protected override IEnumerable<ShopCfgLine> GetLines() =>
-        Shop.ShopInfo.ShopDailyItemInfoList.Append(Shop.ShopInfo.LockItemInfo)
-            .Select(static record => ConfigManager.TradeShop[record?.ID ?? -1]).OfType<ShopCfgLine>();
+    protected override IEnumerable<ShopCfgLine> GetLines() => Shop.GetDailyLines();
 
     protected override void ShowChosen(bool isChosen)
     {

@@ -1,5 +1,7 @@
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
@@ -44,8 +46,7 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
             new ShopNormalStatus(FindChild("Content/BuildUI")!, 3, "building"),
         ];
         foreach (var tab in _tabs)
-            if (!tab.IsLocked)
-                tab.AddTab("TitleButton", () => ChangeStatus(tab));
+            tab.AddTab("TitleButton", () => ChangeStatus(tab));
         Refresh();
         var last = GetShopStatus(Shop.TabIndex) ?? _tabs[0];
         CurrentStatus = last.IsLocked ? Array.FindLast(_tabs, static tab => !tab.IsLocked) ?? last : last;
@@ -81,9 +82,15 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
         MiscHelper.OpenIapUi("shop");
     }
 
+    private static void ExplainLock() => ToastHelper.Show(WorldHelper.IsCampWorld()
+        ? Lang.Get(701, HomeManager.CountAreasTo(InstructionDataDefine.ShopArea))
+        : Lang.Get(46200));
+
     private void ChangeStatus(AShopUIStatus tab)
     {
-        if (tab == CurrentStatus)
+        if (tab.IsLocked)
+            ExplainLock();
+        if (tab == CurrentStatus || tab.IsLocked)
             return;
         CurrentStatus.ExitStatus();
         CurrentStatus = tab;

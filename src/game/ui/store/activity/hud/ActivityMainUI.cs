@@ -4,7 +4,6 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
-using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.World;
@@ -38,8 +37,6 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         Events.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
-        Listen<ActivityShopBuyEvent>(ShowOffers);
-        Listen<PlayerCurrencyChangedEvent>(ShowOffers);
         Listen<IAPPurchasesEvent>(ShowOffers);
         Listen<ActivityMissionStateChangeEvent>(ShowOffers);
     }
@@ -72,7 +69,6 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
     private void ShowOffers()
     {
-        FindChild("Shop").SetRedDot(Events.Island.GetShopEnableCount());
         SetActive("Content/SeasonBundle", Events.Offer.SeasonBundleCanShow());
     }
 
