@@ -19,6 +19,7 @@ var runs = new OrderedDictionary<string, Func<Options, bool>>
 {
     ["rough"] = RoughRun.Run,
     ["weeks"] = WeeksRun.Run,
+    ["sounds"] = SoundRun.Run,
     ["merge"] = FirstMergeRun.Run,
     ["kills"] = KillRun.Run,
     ["desktop"] = DesktopRun.Run,

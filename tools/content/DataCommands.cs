@@ -12,6 +12,7 @@ public static class DataCommands
             lint                   check the game's data, and name the pictures that are still to be drawn
             tables FOLDER          write the binary tables
             pages BUNDLE FOLDER    write the pages of a bundle such as atlas/main or font as PNG files
+            sounds                 tell how loud each sound is, beside what its bank wants
             sounds FOLDER          write all sounds as WAV files
             build CONTENT OUTPUT CATALOGUE   what the build of the game does
             """);

@@ -5,6 +5,7 @@ return args switch
 {
     ["build", var content, var output, var catalogue] => BuildCommands.Build(content, output, catalogue),
     ["pages", var bundle, var folder] => Preview.SavePages(bundle, folder),
+    ["sounds"] => Preview.MeasureSounds(ContentFolder.Find()),
     ["sounds", var folder] => Preview.SaveSounds(folder),
     ["lint", ..] => DataCommands.Lint(),
     ["tables", var folder] => DataCommands.WriteTables(folder),

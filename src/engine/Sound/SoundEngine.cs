@@ -3,6 +3,9 @@ namespace Tolvan.Engine;
 /// <summary>The sounds of the loaded banks. States and lengths are the same with and without speakers.</summary>
 public sealed class SoundEngine
 {
+    /// <summary>Seconds after which a sound no longer softens its like.</summary>
+    private const float LikesApart = 0.25f;
+
     private readonly Dictionary<string, SoundEvent> _events = [];
     private readonly Dictionary<string, float> _busLevels = [];
     private readonly HashSet<string> _mutedBuses = [];
@@ -55,6 +58,26 @@ public sealed class SoundEngine
         IsMuted || _mutedBuses.Contains(bus) ? 0 : _busLevels.GetValueOrDefault(bus, 1);
 
     internal SoundSample Pick(IReadOnlyList<SoundSample> samples) => samples[_random.Range(0, samples.Count)];
+
+    /// <summary>A crowd of equal sounds is no louder than a few: 0 right behind its like, 1 a little later.</summary>
+    internal float ShareOf(SoundInstance coming)
+    {
+        var share = 1f;
+        foreach (var other in _sounding)
+            if (other != coming && other.Event.Id == coming.Event.Id)
+                share = Math.Min(share, other.SecondsHeard / LikesApart);
+        return share;
+    }
+
+    /// <summary>Seconds until no music fades any more.</summary>
+    internal float FindSilence()
+    {
+        var seconds = 0f;
+        foreach (var other in _sounding)
+            if (other.Event.Loops)
+                seconds = Math.Max(seconds, other.FadeLeft);
+        return seconds;
+    }
 
     internal void Note(SoundInstance instance)
     {

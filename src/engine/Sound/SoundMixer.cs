@@ -17,7 +17,7 @@ public sealed class SoundMixer(int rate)
     public bool IsPaused { get; set; }
 
     /// <summary>No voice waits for its sample.</summary>
-    internal bool IsReady
+    public bool IsReady
     {
         get
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tolvan.Content.Sounds;
 using Tolvan.Engine;
 
@@ -42,9 +43,35 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Takes_differ()
     {
-        var sound = Record("event ui/a takes 2", "  sine : A4");
-        Assert.Equal(2, sound.Samples.Count);
+        var sound = Record("event ui/a takes 2", "  sine : A4", "  take", "  sine : A5");
+        Assert.Equal(
+            [440, 440, 880, 880], sound.Samples.Select(sample => MathF.Round(Pitch(sample, 0.1f, 0.6f) / 5) * 5));
         Assert.NotEqual(sound.Samples[0].ReadPcm(), sound.Samples[1].ReadPcm());
+    }
+
+    /// <summary>The standard's own measure: a full tone of 997 Hz on one side is at -3.01.</summary>
+    [Theory]
+    [InlineData(24000)]
+    [InlineData(48000)]
+    public void The_loudness_meter_knows_the_standard_tone(int rate)
+    {
+        var tone = new float[2 * 20 * rate];
+        for (var i = 0; i < tone.Length; i += 2)
+            tone[i] = MathF.Sin(MathF.Tau * 997 * (i / 2) / rate);
+        var meter = new LoudnessMeter(rate);
+        meter.Listen(tone);
+        meter.Listen(new float[tone.Length]);
+        Assert.Equal(-3.01, meter.Average, 0.05);
+        Assert.Equal(-3.01, meter.Moments.Max(), 0.05);
+    }
+
+    [Theory]
+    [InlineData("event ui/a loud -27 takes 2", "  sine : A4?", "  sine : C6!")]
+    [InlineData("event music/m loud -24", "  loop 2", "  sine : A2 -", "  loop 3", "  sine : E6 . C4")]
+    public void Sounds_are_as_loud_as_their_bank_wants(params string[] lines)
+    {
+        var wanted = float.Parse(lines[0].Split(' ')[3], CultureInfo.InvariantCulture);
+        Assert.Equal(wanted, LoudnessMeter.Measure(Record(lines)), 0.01);
     }
 
     [Theory]

@@ -52,6 +52,14 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
+    public void Equal_sounds_at_once_are_no_louder_than_one()
+    {
+        Assert.Equal((.5f, 0), (Play("event:/ui/click").Gain, Play("event:/ui/click").Gain));
+        Step(time: .25f);
+        Assert.Equal(.5f, Play("event:/ui/click").Gain, 3);
+    }
+
+    [Fact]
     public void An_unknown_path_is_an_error() =>
         Assert.Throws<KeyNotFoundException>(() => Host.Sound.Create("event:/ui/none"));
 

@@ -74,6 +74,7 @@ public sealed class SoundMixerTests : ISpeakers
         var sound = _bank.Events[1] with { Samples = [SoundSample.FromPcm(48000, 2, noise)] };
         Host.Sound.Load(_bank with { Events = [sound] });
         Play(sound.Path);
+        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
 
         var heard = new float[2 * noise.Length + 1000];
         _mixer.Mix(heard);
@@ -94,9 +95,26 @@ public sealed class SoundMixerTests : ISpeakers
         ListenForClicks(.01f);
         Assert.InRange(Loudness(ListenForClicks(.1f)), .34f, .36f);
 
+        Host.Step(.1f);
         for (var i = 0; i < 5; i++)
             Play("event:/round");
         Assert.InRange(Listen(.5f)[^4800..].Max(), .9f, 1);
+    }
+
+    [Fact]
+    public void Music_waits_until_the_last_has_faded_but_not_for_what_was_never_heard()
+    {
+        Play("event:/fading").Stop();
+        var unheard = Play("event:/fading");
+        Host.Step(.1f);
+        unheard.Stop();
+        Play("event:/round");
+        Listen(.01f);
+        Assert.InRange(Loudness(Listen(.1f)), .34f, .36f);
+
+        Host.Step(.1f);
+        Listen(.01f);
+        Assert.InRange(Loudness(Listen(.1f)), .68f, .7f);
     }
 
     [Fact]
@@ -115,13 +133,13 @@ public sealed class SoundMixerTests : ISpeakers
     {
         var instance = Host.Sound.Create(path);
         instance.Start();
-        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
         return instance;
     }
 
     /// <summary>The left side; the right one is the same.</summary>
     private float[] Listen(float seconds)
     {
+        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
         var output = new float[2 * (int)(seconds * 48000)];
         _mixer.Mix(output);
         float[] left = [.. output.Where((_, i) => i % 2 == 0)];

@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.World;
 
@@ -46,7 +47,7 @@ public sealed class ProducerTests : FindsTest
         var box = Stage.Put(Hatbox, At);
         FillCamp();
         Use(At);
-        Assert.True(Says(29));
+        Assert.True(Says(29) && IsHeard(Configure.Audio.RefuseUri));
         Assert.Equal((3, 0), (box.Info.ClickRemain, (int)box.Info.FissionCount));
     }
 

@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Level;
 
@@ -13,6 +14,9 @@ public sealed class ChallengeRunTests : RunTest
         get => ((ChallengeLevel)LevelManager.LevelController!).GetRemainTime();
         set => Stage.Record(Challenge).ElapsedTime += Left - value;
     }
+
+    private static IEnumerable<string> Musics => Host.Sound.Sounding
+        .Where(static sound => sound.Event.Loops).Select(static sound => sound.Event.Path.Split('/')[^1]);
 
     [Fact]
     public void TheClockWaitsForTheCountdownAndForDialogs()
@@ -57,6 +61,22 @@ public sealed class ChallengeRunTests : RunTest
         Player.Tap(Offer + "BuyButton");
         Assert.Equal(0, Gems);
         Assert.Equal(seconds, Left, 0.5f);
+    }
+
+    [Fact]
+    public void ItsMusicGivesWayToTheFanfareAndThenTheMapsTuneGoesOn()
+    {
+        Stage.Level(Player, Challenge);
+        Assert.Equal(["m_chapter_2"], Musics);
+        Stage.WinLevel();
+        Player.WaitUntil(() => IsHeard(Configure.Audio.Level.LevelFinish));
+        Assert.Empty(Musics);
+        Player.Wait(5);
+        var tune = Assert.Single(Host.Sound.Sounding, static sound => sound.Event.Loops);
+        LevelManager.LeaveLevel(true);
+        Player.Wait(3);
+        Assert.Equal(["m_yingdi"], Musics);
+        Assert.Contains(tune, Host.Sound.Sounding);
     }
 
     [Fact]

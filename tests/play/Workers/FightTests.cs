@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -22,6 +23,7 @@ public sealed class FightTests : WorkerTest
         Assert.Equal(30 - 18, grumble.Info.Hp);
         Player.WaitUntil(() => !grumble.IsAlive);
 
+        Assert.True(IsHeard(Configure.Audio.Npc.EnemyGone));
         Assert.Single(Stage.Things);
         Assert.Same(worker.Info, Assert.Single(Stage.World.GetNpcLayerInfo().NpcInfoList));
         Assert.Null(worker.Work.GetContract());

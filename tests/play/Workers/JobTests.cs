@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -121,6 +122,7 @@ public sealed class JobTests : WorkerTest
 
         Assert.True(worker.Work.GetContract()?.ForceWork);
         Player.WaitUntil(() => Stage.IdAt(At(0, 0)) == House, 5.5f);
+        Assert.True(IsHeard(Configure.Audio.World.ElementUpUri));
         Assert.Equal(worker.MaxEndurance - 1, worker.CurEndurance);
         Assert.True(worker.IsFsmState(FsmStateName.Idle));
     }

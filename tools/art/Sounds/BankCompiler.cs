@@ -8,26 +8,37 @@ internal sealed class BankCompiler : ICompiler
 {
     public void Compile(Job job)
     {
-        var book = SourceFile.In(job.ContentFolder, $"{job.Folder}/instruments.txt");
-        var instruments = InstrumentBook.Read(book, job.Report);
-        var banks = new List<(SourceFile File, BankSource Source)>();
-        foreach (var file in job.Files("*.bank"))
-        {
-            var source = new BankSource(instruments, job.Report);
-            source.Read(file);
-            banks.Add((file, source));
-        }
+        var banks = ReadSources(job.ContentFolder, job.Folder, job.Report);
         if (job.Report.HasErrors)
             return;
 
         var bundle = job.AddBundle(job.Folder);
+        var book = File.ReadAllText(BookIn(job.ContentFolder, job.Folder).Path);
         foreach (var (file, source) in banks)
         {
             var name = Path.GetFileName(file.Path);
-            var inputs = File.ReadAllText(book.Path) + File.ReadAllText(file.Path);
+            var inputs = book + File.ReadAllText(file.Path);
             bundle.Add(new RawData(name, job.Remember(name, inputs, () => Record(source))));
         }
     }
+
+    public static List<(SourceFile File, BankSource Source)> ReadSources(
+        string contentFolder, string folder, Report report)
+    {
+        var instruments = InstrumentBook.Read(BookIn(contentFolder, folder), report);
+        var banks = new List<(SourceFile File, BankSource Source)>();
+        foreach (var file in SourceFile.All(contentFolder, folder, "*.bank"))
+        {
+            var source = new BankSource(instruments, report);
+            source.Read(file);
+            banks.Add((file, source));
+        }
+
+        return banks;
+    }
+
+    private static SourceFile BookIn(string contentFolder, string folder) =>
+        SourceFile.In(contentFolder, $"{folder}/instruments.txt");
 
     private static byte[] Record(BankSource source) =>
         new SoundBank(source.Buses, source.Sounds.AsParallel().AsOrdered().Select(Studio.Record).ToArray()).Write();

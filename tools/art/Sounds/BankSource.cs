@@ -5,7 +5,7 @@ namespace Tolvan.Content.Sounds;
 /// <summary>
 /// A bank as written: `bus NAME LEVEL` and `event BUNDLE/NAME`. Below an event stand its voices, and before them
 /// `tempo` (beats a minute, else a beat is a second), `chords` (one a bar, round and round) and `loop BARS`. Each
-/// loop is a part of its own that goes round at its own length.
+/// loop is a part of its own that goes round at its own length; `take` begins another version of a short sound.
 /// </summary>
 internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instruments, Report report)
 {
@@ -44,14 +44,19 @@ internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instrum
                         return $"{name} is no chord like C, Am7 or Gsus4";
                 return null;
             case ["loop", var number] when int.TryParse(number, out var bars) && bars > 0:
-                sound.Parts.Add(new Part(_tempo, bars, [.. _chords]));
+                AddPart(bars);
+                return null;
+            case ["take"]:
+                AddPart(bars: 0);
                 return null;
             default:
                 if (sound.Parts.Count == 0)
-                    sound.Parts.Add(new Part(_tempo, 0, [.. _chords]));
+                    AddPart(bars: 0);
                 return sound.Parts[^1].Read(line, instruments);
         }
     }
+
+    private void AddPart(int bars) => Sounds[^1].Parts.Add(new Part(_tempo, bars, [.. _chords]));
 
     private string? Begin(string[] words)
     {
@@ -60,7 +65,7 @@ internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instrum
         if (words is ["bus", var name, var level] && Options.ReadNumber(level) is { } number)
             return Buses.TryAdd($"bus:/{name}", number) ? null : $"{name} is here already";
         if (words[0] != "event" || SoundPlan.Read(words) is not { } sound)
-            return "`event BUNDLE/NAME`, with level, fade, takes or room and their numbers behind, "
+            return "`event BUNDLE/NAME`, with loud, fade, takes or room and their numbers behind, "
                 + "or `bus NAME LEVEL` wanted";
         Sounds.Add(sound);
         return null;

@@ -28,7 +28,7 @@ internal static class Room
         foreach (var blur in Blurs)
             Blur(echo, blur + spread);
         for (var i = 0; i < target.Length; i++)
-            target[i] += echo[i] * share * 0.25f;
+            target[i] += echo[i] * share * 0.08f;
     }
 
     /// <summary>High tones die first, as in every room with curtains.</summary>

@@ -1,11 +1,11 @@
 namespace Tolvan.Content.Sounds;
 
 /// <summary>A sound as written. Begun by `event BUNDLE/NAME` with the options below, followed by its parts.</summary>
-/// <param name="Level">0..1 beside the others.</param>
+/// <param name="Loudness">In LUFS: of music the whole, else the loudest 0.4 seconds.</param>
 /// <param name="Fade">Seconds that stopping takes.</param>
 /// <param name="Takes">Slightly different recordings, so that a frequent sound never wears out.</param>
 /// <param name="Room">How much it echoes, 0..1.</param>
-internal sealed record SoundPlan(string Path, float Level, float Fade, int Takes, float Room)
+internal sealed record SoundPlan(string Path, float Loudness, float Fade, int Takes, float Room)
 {
     public List<Part> Parts { get; } = [];
 
@@ -15,14 +15,14 @@ internal sealed record SoundPlan(string Path, float Level, float Fade, int Takes
     {
         if (words is not [_, var path, .. var options] || options.Length % 2 != 0)
             return null;
-        var plan = new SoundPlan(path, 0.7f, 0.2f, 1, 0.15f);
+        var plan = new SoundPlan(path, -22, 0.2f, 1, 0.15f);
         for (var i = 0; i < options.Length; i += 2)
         {
             if (Options.ReadNumber(options[i + 1]) is not { } number)
                 return null;
             switch (options[i])
             {
-                case "level": plan = plan with { Level = number }; break;
+                case "loud": plan = plan with { Loudness = number }; break;
                 case "fade": plan = plan with { Fade = number }; break;
                 case "takes": plan = plan with { Takes = (int)number }; break;
                 case "room": plan = plan with { Room = number }; break;

@@ -17,7 +17,9 @@ internal static class Studio
     {
         var recordings = plan.Loops
             ? plan.Parts.AsParallel().AsOrdered().Select(part => Perform(part, plan.Room, take: 0)).ToArray()
-            : Enumerable.Range(0, plan.Takes).Select(take => Perform(plan.Parts[0], plan.Room, take)).ToArray();
+            : plan.Parts
+                .SelectMany(part => Enumerable.Range(0, plan.Takes).Select(take => Perform(part, plan.Room, take)))
+                .ToArray();
         // The parts of a loop may meet at their loudest.
         var peak = plan.Loops
             ? recordings.Sum(recording => recording.Peak)
@@ -25,10 +27,12 @@ internal static class Studio
         foreach (var recording in recordings)
             recording.Scale(Ceiling / Math.Max(peak, 1e-6f));
         var path = $"event:/{plan.Path}";
-        return new SoundEvent(
+        var sound = new SoundEvent(
             path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops,
-            plan.Fade, plan.Level,
+            plan.Fade, Level: 1,
             [.. recordings.Select(recording => SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm()))]);
+        var level = Math.Pow(10, (plan.Loudness - LoudnessMeter.Measure(sound)) / 20);
+        return sound with { Level = (float)Math.Min(1, level) };
     }
 
     private static Recording Perform(Part part, float room, int take)
@@ -54,7 +58,7 @@ internal static class Studio
         var recording = new Recording(whole.Rate, whole.Frames);
         var player = new Player(instrument, recording, new Random(take * 100 + seed));
         foreach (var note in notes)
-            player.Play(note with { Pitch = note.Pitch + take * 0.15f }, isMusic ? 0.4f : take == 0 ? 0 : 0.5f);
+            player.Play(note with { Pitch = note.Pitch + take * 0.04f }, isMusic ? 0.4f : take == 0 ? 0 : 0.5f);
         return recording;
     }
 }

@@ -20,6 +20,8 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     private int _challengeTime;
     private bool _isShortOfTime;
 
+    protected override AssetUri Music => Configure.Audio.Bg.LevelExUri;
+
     private int SecondsLeft => (int)GetRemainTime();
 
     public float GetRemainTime() => _challengeTime - Record.ElapsedTime;

@@ -18,6 +18,9 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private const float MusicDelay = 1.5f;
     private const float CheerTime = 3;
 
+    /// <summary>Until the fanfare, of a win or a defeat, has rung out.</summary>
+    private const float FanfareTime = 7;
+
     private readonly List<TimerEntity> _timers = [];
     private readonly Subscriptions _events = new();
     private LevelMainUI? _mainUi;
@@ -28,6 +31,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     public bool IsOver { get; private set; }
 
     public LevelMapItemInfo Record { get; } = LevelManager.GetMapItemInfoByLevelID(LevelInfo.Index2ID(levelIndex))!;
+
+    protected virtual AssetUri Music => Configure.Audio.Bg.LevelUri;
 
     protected bool IsRunning => !IsOver && WorldManager.GetWorld()?.IsPause() == false;
 
@@ -47,7 +52,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         _mainUi = UIManager.OpenUI<LevelMainUI>();
         AudioManager.PlaySound(Configure.Audio.Level.LevelEntrance);
         AudioManager.StopAllMusic();
-        After(MusicDelay, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelUri));
+        After(MusicDelay, () => AudioManager.PlayMusic(Music));
         _events.On<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
@@ -78,7 +83,6 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         IsOver = true;
         _events.Dispose();
         _timers.ForEach(TimerManager.StopTimer);
-        AudioManager.StopAllMusic();
         UIManager.CloseUI(_mainUi);
         WorldManager.UnloadWorld();
         PlayerManager.PauseSys.PauseWorld(false);
@@ -109,6 +113,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     protected void End(int text, Action? afterWords = null)
     {
         IsOver = true;
+        AudioManager.StopAllMusic();
+        After(FanfareTime, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelListUri));
         _mainUi?.SetRayCastMask(true);
         PlayerManager.PauseSys.PauseWorld(true);
         UIQueueHelper.Close<AddChallengeTimeUI>();

@@ -12,11 +12,16 @@ namespace OrvoGame.Helper;
 /// <summary>Short ways to common windows and words.</summary>
 public static partial class MiscHelper
 {
-    public static void ShowNoPlaceToast(Vector2 pos) => ToastHelper.ShowScene(Lang.Get(29), pos);
+    public static void ShowNoPlaceToast(Vector2 pos)
+    {
+        ToastHelper.ShowScene(Lang.Get(29), pos);
+        AudioManager.PlaySound(Configure.Audio.RefuseUri);
+    }
 
     public static void ShowCurrentLimitToast(CurrencyType curType, Vector2 pos)
     {
         ToastHelper.ShowScene(Lang.Get(441), pos);
+        AudioManager.PlaySound(Configure.Audio.RefuseUri);
         EventManager.Send(new PlayerCurrencyLimitEvent(curType));
     }
 
@@ -31,6 +36,7 @@ public static partial class MiscHelper
         };
         if (text is { } id)
             ToastHelper.Show(Lang.Get(id));
+        AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 
     /// <summary>One at a time: while another goes on, this one is dropped.</summary>

@@ -42,7 +42,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         (_callback, _begun) = (paramsList.ElementAtOrDefault(1) as Action, paramsList.ElementAtOrDefault(2) as Action);
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
-        AddClickEvent(OnTap, Configure.Audio.ClickUri);
+        AddClickEvent(OnTap, null);
         SetShown(false);
         StartWhenFree();
     }

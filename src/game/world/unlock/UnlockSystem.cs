@@ -128,8 +128,10 @@ public sealed class UnlockSystem : WorldBaseSystem
         AudioManager.PlaySound(Configure.Audio.World.DeadUnlockUri);
         EventManager.Send(new UnlockStoneEvent(position));
         // Healing spreads through those who hear of it, and only the last tile tells that all is done.
-        if (countBefore + 1 == _info.GetTotalCount())
-            ToastHelper.Show(Lang.Get(AllHealedText));
+        if (countBefore + 1 < _info.GetTotalCount())
+            return;
+        ToastHelper.Show(Lang.Get(AllHealedText));
+        AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);
     }
 
     /// <summary>Without points or show.</summary>

@@ -13,6 +13,7 @@ public static partial class Configure
         public static readonly AssetUri DialogOpenUri = GetUiAudioUri("se_ui_open_menu");
         public static readonly AssetUri DialogCloseUri = GetUiAudioUri("se_ui_close_menu");
         public static readonly AssetUri TabSwitchUri = GetUiAudioUri("se_ui_click_2");
+        public static readonly AssetUri RefuseUri = GetUiAudioUri("se_ui_refuse");
         public static readonly AssetUri BuySuccessUri = GetUiAudioUri("se_ui_notif_buy");
         public static readonly AssetUri ShopUnlock = GetUiAudioUri("se_event_unlock_tujian");
 
@@ -60,6 +61,7 @@ public static partial class Configure
         public static class Npc
         {
             public static readonly AssetUri EnemyAppear = GetUiAudioUri("se_event_enemy_appear");
+            public static readonly AssetUri EnemyGone = GetUiAudioUri("se_event_enemy_gone");
             public static readonly AssetUri AttackFire = GetUiAudioUri("se_event_attack_fire");
             public static readonly AssetUri HitFire = GetUiAudioUri("se_event_hit_fire");
         }

@@ -64,6 +64,7 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         if (rings)
         {
             icon.Get<ClipPlayer>()!.Play("ring");
+            AudioManager.PlaySound(Configure.Audio.Level.BuyTime);
             return;
         }
         icon.Get<ClipPlayer>()!.Stop();

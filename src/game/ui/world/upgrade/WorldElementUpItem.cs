@@ -27,7 +27,7 @@ public sealed class WorldElementUpItem : WidgetRoot
         if (_upgradeItem.CollectTargetElement(_need) == 0)
             return;
         RefreshCollectInfo();
-        AudioManager.PlaySound(Configure.Audio.World.NpcCollectUri);
+        AudioManager.PlaySound(Configure.Audio.World.FissionUri);
         MiscHelper.PlayButtonClickActor(FindChild("BgImage")!);
         Collected?.Invoke();
     }

@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoGame.DataHandler.World;
 using Resource;
 
@@ -10,6 +11,7 @@ internal sealed class FsmDeadState(BaseNpc master) : FsmBaseState(master)
         Animation.Play(NpcClip.Die, false);
         Master.AI.EnableAI(false);
         Master.Actor.PlayEffect(ResDefine.SfxCombat.EffEnemyDeath);
+        AudioManager.PlaySound(Configure.Audio.Npc.EnemyGone);
     }
 
     public override void OnTick(float deltaTime)

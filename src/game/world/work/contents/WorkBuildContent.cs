@@ -56,6 +56,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
         layer.PopElement(_buildEntity);
         foreach (var result in results)
             layer.PushElement(result.ID, tile, true, true);
+        AudioManager.PlaySound(Configure.Audio.World.ElementUpUri);
         foreach (var builder in builders)
             builder.Actor.Cheer();
         Order.Complete();

@@ -40,6 +40,7 @@ public sealed class DailyTaskEntryUI : SceneUI
         if (!_sys.IsShowStarSfx)
             return;
         _sys.IsShowStarSfx = false;
+        AudioManager.PlaySound(Configure.Audio.Home.DailyTradeShowUri);
         _boat?.Play("appear", false, () => _boat.Play("idle", true));
     }
 
