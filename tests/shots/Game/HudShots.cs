@@ -93,8 +93,9 @@ public sealed class HudShots : GameShots
         LabelHelper.ShowWorldPointFloatLabel(Layer, At(0.35f, 0.7f), 12);
         LabelHelper.ShowWorldCurrencyLabel(Layer, At(0.7f, 0.7f), CurrencyType.Wood, 25);
         LabelHelper.ShowNewItemLabel(Layer, At(0.5f, 0.5f), Lang.Get(10));
-        LabelHelper.ShowWorldBonusLabel(Layer, At(0.5f, 0.37f));
-        LabelHelper.ShowComboFloatLabel(Layer, At(0.5f, 0.27f), 5);
+        LabelHelper.ShowWorldBonusLabel(Layer, At(0.5f, 0.45f));
+        for (var combo = 2; combo <= 5; combo++)
+            LabelHelper.ShowComboFloatLabel(Layer, At(0.5f, 0.36f - 0.08f * (combo - 2)), combo);
         Player.Wait(0.45f);
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 using Resource;
@@ -43,9 +44,9 @@ public static class LabelHelper
     public static void ShowComboFloatLabel(SceneObject? parent, Vector2 position, int combo)
     {
         var cheers = Configure.World.ComboImage;
-        var pictures = cheers[Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max())];
-        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo());
-        label.SetSprite(Host.Random.Pick(pictures));
+        combo = Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max());
+        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo));
+        UIHelper.ReplaceSprite(label?.Get<Image>(), isNativeSize: true, Host.Random.Pick(cheers[combo]));
     }
 
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);

@@ -22,9 +22,10 @@ internal static class LabelMotions
     public static MotionContainer Bonus() =>
         Pop(0).Scale(0.25f, Size(1.6f), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
 
-    public static MotionContainer Combo()
+    /// <summary>The longer the combo, the larger the praise.</summary>
+    public static MotionContainer Combo(int combo)
     {
-        var motion = Pop(Host.Random.Range(-20, 21));
+        var motion = Pop(Host.Random.Range(-20, 21), 0.65f + 0.08f * Math.Min(combo, 5));
         for (var step = 1; step <= 5; step++)
             motion.Move(step * 4 / 75f, Vector3.UnitY * 0.12f, true);
         return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();
@@ -35,8 +36,8 @@ internal static class LabelMotions
     private static MotionContainer Fading(float stay) =>
         MotionHelper.Parallel().BeginSequence().FadeIn(0.1f).Wait(stay).FadeOut(0.1f).Destroy().EndSequence();
 
-    private static MotionContainer Pop(float angle) => MotionHelper.Sequence()
+    private static MotionContainer Pop(float angle, float size = 1.5f) => MotionHelper.Sequence()
         .SetRotation(angle)
         .SetScale(Vector2.Zero)
-        .BeginParallel().Move(0.25f, Vector3.UnitY, true).Scale(0.25f, Size(1.5f), false).EndParallel();
+        .BeginParallel().Move(0.25f, Vector3.UnitY, true).Scale(0.25f, Size(size), false).EndParallel();
 }
