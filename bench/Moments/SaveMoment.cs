@@ -14,7 +14,7 @@ internal sealed class SaveMoment() : Moment("saving")
     {
         string[] files = [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
         var before = files.Max(File.GetLastWriteTimeUtc);
-        var worst = WorstFrame(player, 0.5f, static () => PlayerManager.ArchiveSys.OnAutoSaveArchive(true));
+        var worst = WorstFrame(player, 0.5f, static () => PlayerManager.ArchiveSys.OnAutoSaveArchive());
         Demand(files.Min(File.GetLastWriteTimeUtc) > before, "The save and its backup weren't written.");
         return worst;
     }

@@ -12,8 +12,13 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
 {
     private const int KilledCode = 128 + 9;
 
+    /// <summary>What was done longer ago must be there.</summary>
+    private const double MostSecondsLost = 30;
+
     private static readonly Aim[] Round =
-        [Aim.Save, Aim.Start, Aim.Backup, Aim.Play, Aim.FirstStart, Aim.Record, Aim.Save, Aim.Profile];
+    [
+        Aim.Save, Aim.LongPlay, Aim.Start, Aim.Backup, Aim.Play, Aim.FirstStart, Aim.Record, Aim.Save, Aim.Profile,
+    ];
 
     /// <summary>How the paths of the other files begin that are replaced whole.</summary>
     private static readonly string[] Records = ["server", "abtest", "preferences"];
@@ -23,9 +28,10 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
     private readonly HashSet<string> _camps = [];
     private readonly List<string> _cutOff = [];
     private SavedGame _last = null!;
+    private double _owedSeconds;
     private TimeSpan _startTime;
 
-    private enum Aim { FirstStart, Start, Play, Save, Backup, Record, Profile }
+    private enum Aim { FirstStart, Start, Play, LongPlay, Save, Backup, Record, Profile }
 
     public static bool Run(Options options)
     {
@@ -121,6 +127,8 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         PlayUntilKilled(program, () =>
         {
             program.Until(static view => view.IsInCamp);
+            if (aim == Aim.LongPlay)
+                _owedSeconds = PlayLong(program, player, MostSecondsLost * (1 + moment));
             for (var i = 0; i < moves; i++)
                 MoveAndSave(program, player);
             using var ambush = Arm(program, aim, moment);
@@ -128,6 +136,24 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
                 MoveAndSave(program, player);
             program.Close();
         });
+    }
+
+    /// <summary>
+    /// Moves things about without leaving, and is killed. Returns when the last of them was moved that must be saved.
+    /// </summary>
+    private static double PlayLong(RealProgram program, RealPlayer player, double seconds)
+    {
+        var moved = new List<double>();
+        var begin = program.Look().Seconds;
+        do
+        {
+            player.Shift();
+            moved.Add(program.Look().Seconds);
+        }
+        while (moved[^1] < begin + seconds);
+
+        program.Kill();
+        return moved.LastOrDefault(moment => moment < moved[^1] - MostSecondsLost);
     }
 
     private static void PlayUntilKilled(RealProgram program, Action play)
@@ -170,6 +196,8 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
             return;
         Patience.Demand(!loaded.IsNew, "A new game has begun.");
         Patience.Demand(loaded.Seconds > _last.Seconds || loaded == _last, $"Saved: {_last}\nLoaded: {loaded}");
+        Patience.Demand(
+            loaded.Seconds >= _owedSeconds, $"What was done at {_owedSeconds} s was lost, loaded is {loaded.Seconds} s.");
         _camps.Add(loaded.Content);
         _last = program.Saves.LastOrDefault(loaded);
     }

@@ -56,7 +56,10 @@ internal static class Onlooker
     private static View Look()
     {
         var window = Host.Screen.Window;
-        var view = new View(Host.Clock.Frame, Host.IsPaused, window.Width, window.Height, Host.Input.IsAnyDown);
+        var view = new View(Host.Clock.Frame, Host.IsPaused, window.Width, window.Height, Host.Input.IsAnyDown)
+        {
+            Seconds = PlayerManager.GetInfo()?.GameTime ?? 0,
+        };
         if (WorldManager.GetWorld() is null || !WorldHelper.IsCampWorld() || Sight.IsBlocked)
             return view;
         return view with

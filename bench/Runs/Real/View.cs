@@ -23,6 +23,9 @@ internal sealed record View(int Frame, bool IsPaused, int Width, int Height, boo
     /// <summary>A thing is in the hand, or on its way down.</summary>
     public bool IsHolding { get; init; }
 
+    /// <summary>Played in all, as saves tell it.</summary>
+    public double Seconds { get; init; }
+
     /// <summary>Of a countdown that goes on while the player is away.</summary>
     public long SecondsLeft { get; init; }
 

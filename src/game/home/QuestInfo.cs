@@ -22,8 +22,8 @@ public sealed class QuestInfo : IArchiveInfo
     {
         encoder.Write("QuestEntryShowCount", QuestEntryShowCount);
         encoder.Write("QuestSubmitCount", QuestSubmitCount);
-        encoder.Write("QuestDelay", QuestDelay);
-        encoder.Write("QuestDuration", QuestDuration);
+        encoder.WriteMinor("QuestDelay", QuestDelay);
+        encoder.WriteMinor("QuestDuration", QuestDuration);
         encoder.Write("IsAnswered", IsAnswered);
         encoder.Write("Days", Days);
         encoder.Write("Url", Url);

@@ -67,7 +67,7 @@ public static partial class LevelManager
     internal static void SetDueReward(DueReward? reward)
     {
         Info.DueReward = reward;
-        PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
+        PlayerManager.ArchiveSys.OnAutoSaveArchive();
     }
 
     /// <summary>The window in which the reward of the current level is taken, as long as one is due.</summary>

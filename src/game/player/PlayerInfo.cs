@@ -67,7 +67,7 @@ public sealed class PlayerInfo : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder)
     {
-        encoder.Write("GameTime", GameTime);
+        encoder.WriteMinor("GameTime", GameTime);
         encoder.WriteSub("Version", Version);
         encoder.WriteSub("Talent", Talent);
         encoder.WriteSub("Currency", Currency);

@@ -69,17 +69,16 @@ public sealed class SaveFileTests : PlayerTest
     }
 
     [Fact]
-    public void GemsAreSavedAtOnceAndOtherProgressNotTooOften()
+    public void GemsAreSavedAtOnceOtherProgressWithinHalfAMinuteAndNothingWithoutNeed()
     {
         Assert.False(IsSavedAfter(5, static () => HomeManager.AddDragonPower(1)));
-        Assert.False(IsSavedAfter(20, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 0)));
-        Assert.False(IsSavedAfter(0, static () => PlayerManager.CostCurrency(CurrencyType.Coin, 1)));
-        Assert.True(IsSavedAfter(0, static () => HomeManager.AddDragonPower(1)));
-        Assert.True(IsSavedAfter(20, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 1)));
+        Assert.True(IsSavedAfter(5, static () => { }));
         Assert.False(IsSavedAfter(20, AddStar));
-        Assert.True(IsSavedAfter(20, AddStar));
+        Assert.True(IsSavedAfter(0, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 1)));
+        Assert.False(IsSavedAfter(20, static () => PlayerManager.CostCurrency(CurrencyType.Coin, 1)));
+        Assert.True(IsSavedAfter(9, static () => { }));
+        Assert.False(IsSavedAfter(100, static () => PlayerManager.CostCurrency(CurrencyType.Gem, 0)));
         Assert.True(IsSavedAfter(1, EventManager.Send<EnterBackgroundEvent>));
-        Assert.True(IsSavedAfter(300, static () => { }));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class LevelEntryTests : PlayTest
 
         if (crash)
         {
-            PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
+            PlayerManager.ArchiveSys.OnAutoSaveArchive();
             Player.Wait(1);
             PlayerManager.ArchiveSys.SetSkipArchive();
         }

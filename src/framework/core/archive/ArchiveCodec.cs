@@ -41,6 +41,11 @@ public sealed class ArchiveCodec
         _encoder.Flush();
     });
 
+    /// <summary>
+    /// Of what was encoded, without the minor values: the same for two saves in one run that differ in nothing else.
+    /// </summary>
+    public int Hash() => _writeStream.HashMajor();
+
     public bool Save() => Try("ArchiveSaveException:", () => Seal()) && _writeStream.Save(_archivePath);
 
     /// <summary>The finished file, for a caller that writes it. Logs nothing, and may run on any thread.</summary>

@@ -18,17 +18,20 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 
     public void Write<T>(string key, T value) => Cache(key, value);
 
+    /// <summary>Alone it is no reason to save: a clock that runs by itself, or the place of somebody who strolls.</summary>
+    public void WriteMinor<T>(string key, T value) => Cache(key, value, isMinor: true);
+
     public void WriteArray<T>(string key, T[]? value) => Cache(key, value);
 
     public void WriteArray2<T>(string key, T[,]? value) => Cache(key, value);
 
     /// <summary>As two arrays: the keys and, in the same order, the values.</summary>
-    public void WriteDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value)
+    public void WriteDictionary<K, V>(string? key, IReadOnlyDictionary<K, V>? value, bool isMinor = false)
     {
         if (value is null || string.IsNullOrEmpty(key))
             return;
-        Cache(key + "_key", value.Keys.ToArray());
-        Cache(key + "_value", value.Values.ToArray());
+        Cache(key + "_key", value.Keys.ToArray(), isMinor);
+        Cache(key + "_value", value.Values.ToArray(), isMinor);
     }
 
     public void WriteSub<T>(string key, T? value)
@@ -57,12 +60,15 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
     {
         for (var i = 0; i < _count; i++)
         {
-            var (key, kind, value) = _cacheList[i];
+            var (key, kind, value, isMinor) = _cacheList[i];
             _stream.WriteString(key);
             if (kind is not null)
             {
                 _stream.WriteInt8((byte)kind.Type);
+                var start = _stream.Position;
                 kind.Write(_stream, value);
+                if (isMinor)
+                    _stream.NoteMinor(start);
             }
             else
             {
@@ -72,7 +78,7 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Cache(string key, object? value)
+    private void Cache(string key, object? value, bool isMinor = false)
     {
         if (value is null)
             return;
@@ -86,7 +92,7 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
             ReportRepeat(key);
         else if (++_count > _cacheList.Length)
             Array.Resize(ref _cacheList, 2 * _count);
-        _cacheList[index] = new Field(key, kind, value);
+        _cacheList[index] = new Field(key, kind, value, isMinor);
     }
 
     private static void ReportRepeat(string key)
@@ -144,5 +150,5 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
         Flush();
     }
 
-    private readonly record struct Field(string Key, ArchiveValue? Kind, object Value);
+    private readonly record struct Field(string Key, ArchiveValue? Kind, object Value, bool IsMinor);
 }

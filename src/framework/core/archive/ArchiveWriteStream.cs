@@ -9,12 +9,15 @@ namespace OrvoFramework.Core.Archive;
 public sealed class ArchiveWriteStream
 {
     private byte[] _buffer = new byte[256];
+    private readonly List<(int Start, int End)> _minor = [];
     private int _position;
     private int _length;
 
     public long Length => _length;
 
     internal ReadOnlySpan<byte> Bytes => _buffer.AsSpan(0, _length);
+
+    internal int Position => _position;
 
     public void WriteBool(bool value) => WriteInt8(value ? (byte)1 : (byte)0);
 
@@ -112,6 +115,22 @@ public sealed class ArchiveWriteStream
 
     internal void EndStream(int start) =>
         BinaryPrimitives.WriteInt32LittleEndian(_buffer.AsSpan(start - sizeof(int)), _position - start);
+
+    internal void NoteMinor(int start) => _minor.Add((start, _position));
+
+    internal int HashMajor()
+    {
+        var hash = new HashCode();
+        var position = 0;
+        foreach (var (start, end) in _minor)
+        {
+            hash.AddBytes(Bytes[position..start]);
+            position = end;
+        }
+
+        hash.AddBytes(Bytes[position..]);
+        return hash.ToHashCode();
+    }
 
     /// <summary>Counts are 16 bits wide; a longer value fails the save instead of breaking the file.</summary>
     internal void WriteCount(int count) => WriteInt16(checked((short)count));

@@ -36,7 +36,7 @@ public sealed class DailyChestInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("BoxIndex", BoxIndex);
-        encoder.Write("CountSeconds", CountSeconds);
+        encoder.WriteMinor("CountSeconds", CountSeconds);
     }
 
     public void Decode(ArchiveDecoder decoder)

@@ -65,7 +65,7 @@ public sealed class DailyTradeInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("TradeID", TradeID);
-        encoder.Write("CountSeconds", CountSeconds);
+        encoder.WriteMinor("CountSeconds", CountSeconds);
         encoder.Write("CollectCurCount", CollectCurCount);
         encoder.Write("IsRead", IsRead);
     }

@@ -25,7 +25,7 @@ public sealed class PiggyBankInfo : IArchiveInfo
     {
         encoder.Write("Level", Level);
         encoder.Write("Score", Score);
-        encoder.Write("CountDown", CountDown);
+        encoder.WriteMinor("CountDown", CountDown);
         encoder.Write("PurchasingLevel", PurchasingLevel);
         encoder.Write("PurchasingScore", PurchasingScore);
     }

@@ -54,7 +54,7 @@ public sealed class UserPowerInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("Power", Power);
-        encoder.Write("Time", Time);
+        encoder.WriteMinor("Time", Time);
     }
 
     public void Decode(ArchiveDecoder decoder)

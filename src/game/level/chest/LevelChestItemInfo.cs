@@ -51,7 +51,7 @@ public sealed class LevelChestItemInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("Status", (byte)Status);
-        encoder.Write("RemainTime", RemainTime);
+        encoder.WriteMinor("RemainTime", RemainTime);
         encoder.Write("LevelID", LevelID);
         encoder.Write("BoxID", BoxID);
     }

@@ -1,24 +1,25 @@
 using OrvoFramework;
 using OrvoFramework.Core.Archive;
-using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
-using OrvoGame.Home;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
 
-/// <summary>Decides when the save is written: gems at once, other progress at most twice a minute.</summary>
+/// <summary>
+/// Decides when the save is written: at once for what was paid for or won, and for everything else before the
+/// refusal time is over. What has changed is told by the save itself, so no change has to ask.
+/// </summary>
 public sealed class ArchiveSystem : IDisposable
 {
     private const float StartCooldown = 10;
 
     private readonly Subscriptions _events = new();
-    private readonly Metronome _interval = new(Configure.AutoArchiveTime);
     private float _cooldown = StartCooldown;
     private SaveWriting? _writing;
+    private int? _savedContent;
     private bool _autoArchive;
     private bool _skipArchive;
 
@@ -26,10 +27,6 @@ public sealed class ArchiveSystem : IDisposable
     {
         SaveRecords.Register();
         _events.On<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
-        _events.On<DragonPowerChangedEvent>(OnDragonPowerChanged);
-        _events.On<StarCountChangedEvent>(OnStarCountChanged);
-        _events.On<LoadWorldEvent>(OnLoadWorld);
-        _events.On<UnloadWorldEvent>(OnUnloadWorld);
     }
 
     /// <summary>There was no save to go on with.</summary>
@@ -49,44 +46,29 @@ public sealed class ArchiveSystem : IDisposable
 
     public void Tick(float deltaTime)
     {
-        if (HasFailed && _cooldown <= 0)
-            OnAutoSaveArchive(false);
-        if (_autoArchive && _writing is null)
-        {
-            _autoArchive = false;
-            PlayerManager.OfflineSys.NotePresence();
-            BeginWriting(isBesideGame: true);
-        }
-        if (_writing is { IsOver: true })
-        {
-            FinishWriting();
-            if (HasFailed)
-                ToastHelper.Show(Lang.Get(43391));
-        }
         _cooldown -= deltaTime;
-        if (!_interval.Tick(deltaTime))
+        if ((_autoArchive || _cooldown <= 0) && _writing is null)
+        {
+            PlayerManager.OfflineSys.NotePresence();
+            BeginWriting(isBesideGame: true, isNeeded: _autoArchive);
+            _autoArchive = false;
+            _cooldown = Configure.MinArchiveTime;
+        }
+        if (_writing is not { IsOver: true })
             return;
-        OnAutoSaveArchive(false);
-        OLogger.OWarning("Archive - Auto");
+        FinishWriting();
+        if (HasFailed)
+            ToastHelper.Show(Lang.Get(43391));
     }
 
-    /// <summary>Asks for a save at the next tick. A request during the cooldown is dropped.</summary>
-    public void OnAutoSaveArchive(bool force)
-    {
-        if (!force && _cooldown > 0)
-        {
-            OLogger.OWarning("Archive - Cooldown : {0}", _cooldown);
-            return;
-        }
-        _cooldown = Configure.MinArchiveTime;
-        _autoArchive = true;
-    }
+    /// <summary>At the next tick, whatever the cooldown.</summary>
+    public void OnAutoSaveArchive() => _autoArchive = true;
 
     /// <summary>Now, whatever the cooldown.</summary>
     public void SaveArchive()
     {
         FinishWriting();
-        BeginWriting(isBesideGame: false);
+        BeginWriting(isBesideGame: false, isNeeded: true);
         FinishWriting();
     }
 
@@ -150,12 +132,17 @@ public sealed class ArchiveSystem : IDisposable
         OrvoManager.Restart();
     }
 
-    private void BeginWriting(bool isBesideGame)
+    /// <param name="isNeeded">Else it is written only if it differs from the one on disk.</param>
+    private void BeginWriting(bool isBesideGame, bool isNeeded)
     {
         if (_skipArchive)
             return;
         WorldManager.Archive();
-        _writing = new SaveWriting(PlayerManager.GetInfo(), isBesideGame);
+        var writing = new SaveWriting(PlayerManager.GetInfo());
+        if (!isNeeded && writing.Content is { } content && content == _savedContent)
+            return;
+        writing.Begin(isBesideGame);
+        _writing = writing;
     }
 
     /// <summary>Comes before all else that touches the files, lest an older save land on a newer one.</summary>
@@ -165,25 +152,14 @@ public sealed class ArchiveSystem : IDisposable
             return;
         _writing = null;
         HasFailed = !writing.Finish();
+        _savedContent = HasFailed ? null : writing.Content;
     }
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt)
     {
-        if (evt.CurType == CurrencyType.Gem && evt.Current != evt.Origin)
-            Request("Archive - Gem", true);
-    }
-
-    private void OnDragonPowerChanged(DragonPowerChangedEvent evt) => Request("Archive - DragonPower");
-
-    private void OnStarCountChanged(StarCountChangedEvent evt) => Request("Archive - StartCount");
-
-    private void OnLoadWorld(LoadWorldEvent evt) => Request("Archive - LoadWorld");
-
-    private void OnUnloadWorld(UnloadWorldEvent evt) => Request("Archive - UnLoadWorld");
-
-    private void Request(string reason, bool force = false)
-    {
-        OLogger.OWarning(reason);
-        OnAutoSaveArchive(force);
+        if (evt.CurType != CurrencyType.Gem || evt.Current == evt.Origin)
+            return;
+        OLogger.OWarning("Archive - Gem");
+        OnAutoSaveArchive();
     }
 }

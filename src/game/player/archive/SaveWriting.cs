@@ -3,29 +3,41 @@ using OrvoFramework.Core.Log;
 
 namespace OrvoGame.Player;
 
-/// <summary>One save on its way to the disk, and then its backup. It holds the game as it was when it began.</summary>
+/// <summary>
+/// One save on its way to the disk, and then its backup. It holds the game as it was when it was made.
+/// </summary>
 internal sealed class SaveWriting
 {
-    private readonly Task? _storing;
+    private readonly string _path = Configure.ArchiveFilePath;
+    private readonly string _backup = Configure.ArchiveBackupFilePath;
+    private readonly ArchiveCodec _codec = new(Configure.ArchiveFilePath);
+    private Task? _storing;
     private Exception? _saveFault;
     private Exception? _backupFault;
 
-    /// <param name="isBesideGame">No frame waits for the disk.</param>
-    public SaveWriting(PlayerInfo info, bool isBesideGame)
+    public SaveWriting(PlayerInfo info)
     {
-        var (path, backup) = (Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath);
-        var codec = new ArchiveCodec(path);
-        if (!codec.Encode(info))
+        if (_codec.Encode(info))
+            Content = _codec.Hash();
+    }
+
+    /// <summary>Equal for two saves between which nothing but clocks has moved. Null when the game can't be saved.</summary>
+    public int? Content { get; }
+
+    public bool IsOver => _storing is not { IsCompleted: false };
+
+    /// <param name="isBesideGame">No frame waits for the disk.</param>
+    public void Begin(bool isBesideGame)
+    {
+        if (Content is null)
             return;
         OLogger.OWarning("Archive - Write");
         _storing = Task.CompletedTask;
         if (isBesideGame && Host.Setup.HasThreads)
-            _storing = Task.Run(() => Store(codec, path, backup));
+            _storing = Task.Run(Store);
         else
-            Store(codec, path, backup);
+            Store();
     }
-
-    public bool IsOver => _storing is not { IsCompleted: false };
 
     /// <summary>Waits for the end, and reports what failed. False when the old save is still the one on disk.</summary>
     public bool Finish()
@@ -61,11 +73,11 @@ internal sealed class SaveWriting
         }
     }
 
-    private void Store(ArchiveCodec codec, string path, string backup)
+    private void Store()
     {
-        var bytes = codec.Seal();
-        _saveFault = TryWrite(path, bytes);
+        var bytes = _codec.Seal();
+        _saveFault = TryWrite(_path, bytes);
         if (_saveFault is null)
-            _backupFault = TryWrite(backup, bytes);
+            _backupFault = TryWrite(_backup, bytes);
     }
 }

@@ -18,8 +18,8 @@ public sealed class UiData : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder)
     {
-        encoder.WriteDictionary("UiOpenTimeDic", UiOpenTimeDic);
-        encoder.WriteDictionary("UiCloseTimeDic", UiCloseTimeDic);
+        encoder.WriteDictionary("UiOpenTimeDic", UiOpenTimeDic, isMinor: true);
+        encoder.WriteDictionary("UiCloseTimeDic", UiCloseTimeDic, isMinor: true);
     }
 
     public void Decode(ArchiveDecoder decoder)

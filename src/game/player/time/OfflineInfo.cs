@@ -16,8 +16,8 @@ public sealed class OfflineInfo : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder)
     {
-        encoder.Write("GlobalTime", GlobalTime);
-        encoder.Write("CampTime", CampTime);
+        encoder.WriteMinor("GlobalTime", GlobalTime);
+        encoder.WriteMinor("CampTime", CampTime);
         encoder.Write("DayCode", DayCode);
         encoder.Write("isCampTimeUsed", IsCampTimeUsed);
     }

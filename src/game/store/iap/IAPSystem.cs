@@ -110,7 +110,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         _iapInfo.TotalPrice += (float)price;
         PlayerManager.ArchiveSys.SaveDuringPlay();
         // Once more at the next tick, for what those change who hear of it.
-        PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
+        PlayerManager.ArchiveSys.OnAutoSaveArchive();
         Announce(new IAPPurchasesEvent(chargeId, true, price, product));
         Analyzer.ActCharge.SuccessCharge(chargeId, price);
         Analyzer.AEO.PurchaseSuccess((double)price, BehaviorDataManager.Instance.GetPurchaseTotalCharge());

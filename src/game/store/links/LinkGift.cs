@@ -52,7 +52,7 @@ internal sealed class LinkGift
             else
                 HomeManager.PushOrb(id, count, _nameID, LootOrbQuality.Level3, false);
         }
-        PlayerManager.ArchiveSys.OnAutoSaveArchive(true);
+        PlayerManager.ArchiveSys.OnAutoSaveArchive();
         UIQueueHelper.Enqueue<RewardConfirmUI>(
             583, 584, _rows.Select(static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
     }

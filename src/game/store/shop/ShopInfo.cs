@@ -18,7 +18,7 @@ public sealed class ShopInfo : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder)
     {
-        encoder.Write("Countdown", Countdown);
+        encoder.WriteMinor("Countdown", Countdown);
         encoder.WriteSubDictionary("ShopItemInfoKeyList", "ShopItemInfoValueList", ShopNormalItemInfoList);
         encoder.WriteSubArray("ShopDailyItemInfoList", ShopDailyItemInfoList);
         encoder.WriteSub("LockItemInfo", LockItemInfo);

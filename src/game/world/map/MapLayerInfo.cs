@@ -16,8 +16,8 @@ public sealed class MapLayerInfo : IArchiveInfo
 
     public void Encode(ArchiveEncoder encoder)
     {
-        encoder.Write("Position", Position);
-        encoder.Write("Scale", Scale);
+        encoder.WriteMinor("Position", Position);
+        encoder.WriteMinor("Scale", Scale);
     }
 
     public void Decode(ArchiveDecoder decoder)

@@ -52,7 +52,7 @@ public sealed class BaseNpcInfo() : IArchiveInfo
         encoder.Write("UniqueID", UniqueID);
         encoder.Write("ID", ID);
         encoder.Write("Name", Name);
-        encoder.Write("Position", Position);
+        encoder.WriteMinor("Position", Position);
         encoder.Write("Endurance", Endurance);
         encoder.Write("Hp", Hp);
         encoder.Write("CarryID", CarryID);

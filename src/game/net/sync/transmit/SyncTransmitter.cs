@@ -104,7 +104,7 @@ public sealed class SyncTransmitter : IDisposable
         OLogger.OWarning("Sync - Upload Archive...");
         Analyzer.ActUpload.StartUpload(tag, GetGameTime());
         _tag = tag;
-        PlayerManager.ArchiveSys.OnAutoSaveArchive(force: true);
+        PlayerManager.ArchiveSys.OnAutoSaveArchive();
         Begin(SyncMode.Upload, SyncStageID.ZipFile, new SyncTransmitData());
         return true;
     }

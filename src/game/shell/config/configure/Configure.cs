@@ -8,11 +8,8 @@ public static partial class Configure
     public const float WindowWidth = 720;
     public const float WindowHeight = 1280;
 
-    /// <summary>Seconds between two saves that nobody asked for.</summary>
-    public const float AutoArchiveTime = 300;
-
-    /// <summary>Seconds between two saves that were asked for.</summary>
-    public const float MinArchiveTime = 30;
+    /// <summary>Seconds between two automatic saves. With the writing, a crash costs less than half a minute.</summary>
+    public const float MinArchiveTime = 25;
 
     /// <summary>Lifts flying rewards above everything.</summary>
     public const int FlyItemSortInOrder = 20000;

@@ -18,7 +18,7 @@ public sealed class BuildHouseInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("Position", Position);
-        encoder.Write("Time", Time);
+        encoder.WriteMinor("Time", Time);
         encoder.WriteArray("SleepList", SleepList.ToArray());
         encoder.WriteArray("RestList", RestList.ToArray());
     }

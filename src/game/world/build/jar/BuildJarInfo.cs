@@ -15,7 +15,7 @@ public sealed class BuildJarInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("Position", Position);
-        encoder.Write("Time", Time);
+        encoder.WriteMinor("Time", Time);
         encoder.Write("Price", Price);
     }
 
