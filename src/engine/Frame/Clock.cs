@@ -2,9 +2,14 @@ namespace Tolvan.Engine;
 
 public sealed class Clock
 {
+    /// <summary>No frame takes that long: the computer slept, or the program was stopped.</summary>
+    private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(10);
+
     private readonly IClockSource _source;
     private readonly double _startedAt;
     private double? _lastFrameAt;
+    private DateTime _lastFrameUtc;
+    private DateTime? _recalled;
 
     internal Clock(IClockSource source)
     {
@@ -36,11 +41,16 @@ public sealed class Clock
     /// <summary>Since the start, whatever scale and pause.</summary>
     public float RealSeconds => (float)(_source.Seconds - _startedAt);
 
-    public DateTime UtcNow => _source.UtcNow;
+    public DateTime UtcNow => _recalled ?? _source.UtcNow;
 
     public DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, _source.Zone);
 
     public TimeZoneInfo Zone => _source.Zone;
+
+    /// <summary>
+    /// Since the last frame the day went on by more than frames can explain. Their own clock may have slept, too.
+    /// </summary>
+    internal bool HasGap => _lastFrameAt is not null && UtcNow - _lastFrameUtc > LongestGap;
 
     internal void BeginFrame(float? given, float longest)
     {
@@ -49,10 +59,25 @@ public sealed class Clock
         var now = _source.Seconds;
         UnscaledDelta = given ?? (float)Math.Min(now - (_lastFrameAt ?? now), longest);
         _lastFrameAt = now;
+        _lastFrameUtc = UtcNow;
         Time += Delta;
         UnscaledTime += UnscaledDelta;
         SmoothDelta = float.Lerp(SmoothDelta, Delta, 0.2f);
         Frame++;
+    }
+
+    /// <summary>Runs it with the date and time of the last frame.</summary>
+    internal void Recall(Action action)
+    {
+        _recalled = _lastFrameUtc;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            _recalled = null;
+        }
     }
 
     internal void Forget() => _lastFrameAt = null;

@@ -105,6 +105,8 @@ public static class Host
     public static void Step(float? frameTime = null)
     {
         Notices.Tick();
+        if (Clock.HasGap)
+            MakeUpForGap();
         if (IsPaused || HasQuit)
             MainThread.Drain();
         else
@@ -141,6 +143,13 @@ public static class Host
     }
 
     internal static void QuitAfterFrame() => _isQuitDue = true;
+
+    /// <summary>A computer that slept with the window open is as good as a minimised window.</summary>
+    private static void MakeUpForGap()
+    {
+        Clock.Recall(static () => SetPaused(true));
+        SetPaused(false);
+    }
 
     private static void RunFrame(float? frameTime)
     {

@@ -9,7 +9,16 @@ public sealed class OddStore : IStore
 
     public Func<StoreProduct, StoreProduct?> Change { get; set; } = static product => product;
 
-    public void Open(IReadOnlyList<StoreItem> items, IStoreListener listener) => _store.Open(items, listener);
+    /// <summary>Bought in an earlier run, and handed over before the store has opened.</summary>
+    public string? Unfinished { get; set; }
+
+    public void Open(IReadOnlyList<StoreItem> items, IStoreListener listener)
+    {
+        _store.Open(items, listener);
+        if (Unfinished is { } id)
+            listener.OnPurchased(_store.Find(id)!, []);
+        Unfinished = null;
+    }
 
     public StoreProduct? Find(string id) => _store.Find(id) is { } product ? Change(product) : null;
 

@@ -34,6 +34,18 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         Assert.Equal([1001401, 1003301, 3000201], InOrbs(saved.Home.MainWorldInfo));
     }
 
+    [Fact]
+    public void APurchaseThatTheStoreHandsOverAsItOpensTakesNoneOfTheTimeAway()
+    {
+        var gems = Gems;
+        HomeManager.CostUserPower(1000);
+        Store.Unfinished = ConfigManager.Charge[8]!.BundleID;
+
+        Player.Restart(3600);
+
+        Assert.Equal((gems + 100, 4), (Gems, HomeManager.GetUserPower()));
+    }
+
     [Theory]
     [InlineData("tolvan.welcome.list", 1020)]
     [InlineData("tolvan.nothing", -1)]

@@ -21,37 +21,44 @@ public sealed class TimeAwayTests : PlayTest
         Player.WaitUntil(() => Sleepers == 2, 30);
     }
 
+    public enum Absence
+    {
+        Quit,
+        Minimised,
+        ComputerAsleep,
+    }
+
     private static int Sleepers => Stage.Workers.Count(static worker => worker.Work.IsSleeping);
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void SleepAndEnergyGoOnWhileThePlayerIsAway(bool quits)
+    [InlineData(Absence.Quit)]
+    [InlineData(Absence.Minimised)]
+    [InlineData(Absence.ComputerAsleep)]
+    public void SleepAndEnergyGoOnWhileThePlayerIsAway(Absence absence)
     {
         HomeManager.CostUserPower(1000);
-        Action<double> leave = quits ? Player.Restart : Player.LookAway;
 
-        leave(1);
+        Leave(absence, 1);
         Player.Wait(1);
         Assert.Equal((2, 0), (Sleepers, HomeManager.GetUserPower()));
 
-        leave(3600);
+        Leave(absence, 3600);
         Player.Wait(1);
         Assert.Equal((0, 4), (Sleepers, HomeManager.GetUserPower()));
 
-        leave(0);
+        Leave(absence, 0);
         Assert.Equal(4, HomeManager.GetUserPower());
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheCampGetsAllTheTimeThatWasSpentInLevels(bool quits)
+    [InlineData(Absence.Quit)]
+    [InlineData(Absence.Minimised)]
+    [InlineData(Absence.ComputerAsleep)]
+    public void TheCampGetsAllTheTimeThatWasSpentInLevels(Absence absence)
     {
         Stage.Level(Player, 1);
-        Player.LookAway(3600);
-        Action<double> leave = quits ? Player.Restart : Player.LookAway;
-        leave(1);
+        Leave(absence, 3600);
+        Leave(absence, 1);
 
         Stage.LevelMap(Player);
         Player.Tap("NavCamp");
@@ -68,5 +75,16 @@ public sealed class TimeAwayTests : PlayTest
         EventManager.Send(new InstructionEvent(InstructionActionType.AwakenAllNpc));
         Assert.Equal(0, Sleepers);
         Assert.All(Stage.Workers, static worker => Assert.False(worker.Work.IsTired()));
+    }
+
+    private void Leave(Absence absence, double seconds)
+    {
+        if (absence == Absence.Quit)
+            Player.Restart(seconds);
+        else if (absence == Absence.Minimised)
+            Player.LookAway(seconds);
+        else
+            Player.Clock.Advance(seconds);
+        Player.Step();
     }
 }

@@ -1,3 +1,4 @@
+using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -50,6 +51,8 @@ public sealed class OfflineSystem : IDisposable
     /// <summary>For a save during play: after a crash, the time that it has counted must not count again.</summary>
     public void NotePresence()
     {
+        if (!OrvoManager.IsFocus)
+            return; // a purchase can arrive while the player is away
         _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
         if (WorldHelper.IsCampWorld())
             _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);

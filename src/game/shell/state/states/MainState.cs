@@ -39,7 +39,6 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         GuideManager.Startup();
         ItemOperateGuideManager.Startup();
         HeadUpGuideManager.Startup();
-        PlayerManager.IAPSys.InitializeStoreListener();
         UTCTimeManager.Startup();
         ServerAnalyzeManager.Create();
         if (OrvoConfigure.HasDeveloperTools)
@@ -57,6 +56,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         UIManager.OpenUI<NavigationUI>();
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
+        PlayerManager.IAPSys.InitializeStoreListener(); // what it delivers is saved, and with it that the player is here
         ServerAnalyzeManager.Instance?.Send();
         WindowPages.Announce();
         ArchiveSystem.Rehearse();
