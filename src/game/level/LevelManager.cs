@@ -77,8 +77,15 @@ public static partial class LevelManager
 
     public static void LeaveLevel(bool openLevelMap)
     {
-        LevelController?.Exit();
-        LevelController = null;
+        try
+        {
+            LevelController?.Exit();
+        }
+        finally
+        {
+            LevelController = null;
+        }
+
         if (openLevelMap)
             EnterLevelMap();
     }

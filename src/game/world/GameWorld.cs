@@ -117,20 +117,21 @@ public sealed class GameWorld : ITick, IDisposable
 
     public void Dispose()
     {
+        TouchSystem.Instance.ForgetFingers(); // else one of two would take up its thing anew, after the record is whole
         _map.Release();
         Archive();
-        RemindSys.Dispose();
-        TipsSys.Dispose();
+        Guard.Run(RemindSys.Dispose);
+        Guard.Run(TipsSys.Dispose);
         DisposeLayer(ref _npcLayer);
         DisposeLayer(ref _fogLayer);
         DisposeLayer(ref _lootOrbLayer);
         DisposeLayer(ref _elementLayer);
         DisposeLayer(ref _stoneLayer);
-        MissionSys.Dispose();
-        FloatingSys.Dispose();
-        WorkSys.Dispose();
-        BuildSys.Dispose();
-        UnlockSys.Dispose();
+        Guard.Run(MissionSys.Dispose);
+        Guard.Run(FloatingSys.Dispose);
+        Guard.Run(WorkSys.Dispose);
+        Guard.Run(BuildSys.Dispose);
+        Guard.Run(UnlockSys.Dispose);
         _map.ClickTile -= OnClickTileEvent;
         IsValid = false;
     }
@@ -249,7 +250,7 @@ public sealed class GameWorld : ITick, IDisposable
     private static void DisposeLayer<T>(ref T layer)
         where T : WorldBaseLayer
     {
-        layer.Dispose();
+        Guard.Run(layer.Dispose);
         layer = null!;
     }
 

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -212,5 +213,22 @@ public sealed class WindowTests : PlayTest
         Player.Wait(0.5f);
         Assert.True(wasCovered);
         Assert.False(Widgets.IsShown("ReadyUI"));
+    }
+
+    [Fact]
+    public void AChangeOfWorldThatFailsHalfWayEndsInTheCampWithTheCurtainOpen()
+    {
+        var things = Stage.Things.Count;
+        Player.ExpectError("torn sail");
+        MiscHelper.ReadyForChangeWorld(static () =>
+        {
+            HomeManager.LeaveHome();
+            throw new InvalidOperationException("torn sail");
+        });
+        Player.Wait(0.5f);
+
+        Assert.Equal((true, things), (WorldHelper.IsCampWorld(), Stage.Things.Count));
+        Player.TapThroughCurtain("NavLevel");
+        Assert.True(WorldHelper.IsNotWorld());
     }
 }

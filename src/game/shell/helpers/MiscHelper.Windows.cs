@@ -69,11 +69,22 @@ public static partial class MiscHelper
         return isOpen;
     }
 
-    /// <summary>Every change of world goes through here: it happens behind a curtain.</summary>
+    /// <summary>
+    /// Every change of world goes through here: it happens behind a curtain. After one that fails the player is in the
+    /// camp.
+    /// </summary>
     public static void ReadyForChangeWorld(Action? finished) => UIManager.OpenUI<ReadyUI>(() =>
     {
         Analyzer.BugTrack160Level.OnReadyUICallback();
-        finished?.Invoke();
+        try
+        {
+            finished?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            CampRescue.Run(exception);
+        }
+
         UIManager.CloseUI<ReadyUI>();
     });
 

@@ -61,6 +61,9 @@ public sealed class TouchSystem : IDisposable
 
     public void SetMapTouchEntity(TouchEntity? mapTouchEntity) => Map = mapTouchEntity;
 
+    /// <summary>The world goes. What they hold is still held, and nothing is told of them any more.</summary>
+    public void ForgetFingers() => _fingers.Clear();
+
     public void Dispose()
     {
         foreach (var entity in _entities)

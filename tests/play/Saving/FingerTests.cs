@@ -1,0 +1,35 @@
+using OrvoGame.Helper;
+using OrvoGame.UI.Level;
+
+namespace Tolvan.Play.Tests.Saving;
+
+public sealed class FingerTests : WorkerTest
+{
+    /// <summary>As the world went, the finger on the glim was gone first, and the other took up its thing anew.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AThingUnderASecondFingerStaysWhenItsWorldGoes(bool quits)
+    {
+        var glim = Hatch(0, 0);
+        Stage.Put(Bud, At(1, 0));
+        Player.Press(PlaceOf(glim), 1);
+        Assert.False(glim.IsAttachLayer);
+        Player.Press(TestPlayer.PlaceOf(At(1, 0)), 2);
+        if (quits)
+        {
+            Player.Restart();
+        }
+        else
+        {
+            Ferry.ToLevelMap("test");
+            Player.Wait(1);
+            Assert.True(WorldHelper.IsNotWorld());
+            Player.Release(Vector2.Zero, 1);
+            Player.Release(Vector2.Zero, 2);
+            Player.TapThroughCurtain("NavCamp");
+        }
+
+        Assert.Equal([At(1, 0)], Stage.TilesOf(Bud));
+    }
+}
