@@ -141,6 +141,26 @@ public sealed class UploadTests : CloudTest
     }
 
     [Fact]
+    public void AfterALostAnswerTheCloudIsAskedAgainAndThenGetsTheSave()
+    {
+        Server.Troubles = static request => Loopback.Is(request, "/sync") ? Trouble.Cut : Trouble.None;
+        var asked = Server.Requests.Count;
+        Player.Restart();
+        Loopback.WaitUntil(Player, () => Server.Requests.Skip(asked).Any(static request => Loopback.Is(request, "/sync")));
+        OpenArea();
+        Loopback.WaitUntil(Player, static () => PlayerManager.LoginSys.IsLogin());
+        Assert.Equal(0, Uploads);
+
+        Server.Troubles = static _ => Trouble.None;
+        Loopback.WaitUntil(Player, () =>
+        {
+            Sync.Transmitter.Tick(1);
+            return Uploads == 1;
+        });
+        Assert.Equal(SyncErrorCode.Ok, WaitForEnd());
+    }
+
+    [Fact]
     public void AnUploadDoesNotGoOnIntoTheNextLogin()
     {
         // With the new login's summary the second try would begin.

@@ -20,7 +20,7 @@ internal sealed class SyncOverrideServerStage(SyncTransmitter transmitter)
     /// <summary>Also when the server agrees without a summary, which was reported as a failure just before.</summary>
     private void OnAccepted(SyncData? summary)
     {
-        Transmitter.SyncData = summary;
+        Transmitter.Know(summary);
         Status.SetContentInfo("Done");
         Succeed();
     }

@@ -12,9 +12,13 @@ namespace OrvoGame.Player.Sync.Transmit;
 /// <summary>Carries the save to the cloud or fetches it, one transfer at a time, and knows what lies there.</summary>
 public sealed class SyncTransmitter : IDisposable
 {
+    private const float SummaryRetry = 60;
+
     private readonly StagePipeline<SyncStageID> _pipeline = new(SyncStageID.Error);
     private string _tag = "";
     private int _summaryRequest;
+    private float _summaryDelay;
+    private Action? _askAgain;
 
     public SyncTransmitter()
     {
@@ -38,7 +42,7 @@ public sealed class SyncTransmitter : IDisposable
     public SyncTransmitStatus Status { get; } = new();
 
     /// <summary>None when the cloud holds no save, or hasn't told.</summary>
-    public SyncData? SyncData { get; internal set; }
+    public SyncData? SyncData { get; private set; }
 
     /// <summary>Since the last login the server has said what it holds, if only that it holds nothing.</summary>
     public bool IsServerKnown { get; private set; }
@@ -76,14 +80,25 @@ public sealed class SyncTransmitter : IDisposable
         GameTime = gameTime,
     };
 
-    public void Tick(float deltaTime) => _pipeline.Tick(deltaTime);
+    public void Tick(float deltaTime)
+    {
+        _pipeline.Tick(deltaTime);
+        _summaryDelay -= deltaTime;
+        if (_askAgain is null || _summaryDelay > 0)
+            return;
+        if (PlayerManager.LoginSys.IsLogin())
+            _askAgain();
+        else
+            _askAgain = null; // the next login asks
+    }
 
     public void Dispose() => _pipeline.End();
 
+    /// <summary>Until the server has answered.</summary>
     public void RequestSyncData(Action finished)
     {
         var request = ++_summaryRequest;
-        (SyncData, IsServerKnown) = (null, false);
+        (SyncData, IsServerKnown, _askAgain) = (null, false, null);
         OLogger.OWarning("Sync - Request Sync Data");
         SyncHelper.GetSyncData(
             data =>
@@ -91,10 +106,15 @@ public sealed class SyncTransmitter : IDisposable
                 if (request != _summaryRequest)
                     return;
                 OLogger.OWarning("Sync - Get Server Sync Data : " + SyncHelper.HostOf(data?.ArchiveUrl));
-                (SyncData, IsServerKnown) = (data, true);
+                Know(data);
                 finished();
             },
-            static _ => OLogger.OWarning("Sync - Get Server Sync Data Error"));
+            _ =>
+            {
+                OLogger.OWarning("Sync - Get Server Sync Data Error");
+                if (request == _summaryRequest)
+                    (_summaryDelay, _askAgain) = (SummaryRetry, () => RequestSyncData(finished));
+            });
     }
 
     public bool UploadArchive(string tag)
@@ -126,6 +146,13 @@ public sealed class SyncTransmitter : IDisposable
             return;
         Status.SetError(Mode == SyncMode.Upload ? SyncErrorCode.UploadFile : SyncErrorCode.DownloadFile, "stop");
         StateError();
+    }
+
+    /// <summary>What the server holds now. Older answers count no more.</summary>
+    internal void Know(SyncData? summary)
+    {
+        (SyncData, IsServerKnown, _askAgain) = (summary, true, null);
+        _summaryRequest++;
     }
 
     internal void StateComplete()
