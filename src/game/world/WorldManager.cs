@@ -21,10 +21,16 @@ public static class WorldManager
 
     private static GameWorld? _world;
     private static MapEntity? _map;
+    private static int? _campChunkCount;
+
+    /// <summary>Needs no loaded camp.</summary>
+    public static int CampChunkCount =>
+        _campChunkCount ??= LoadMapMetaData(Configure.Map.CAMPSITE_MAP_ID)?.FogData.Count ?? 0;
 
     public static bool Startup()
     {
         _world = null;
+        _campChunkCount = null;
         WorldFactory.Startup();
         _map = new MapEntity();
         return true;

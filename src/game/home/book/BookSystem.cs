@@ -24,6 +24,7 @@ public sealed class BookSystem : IDisposable
     public BookSystem()
     {
         _events.On<PreLoadWorldEvent>(OnPreLoadWorldEvent);
+        _events.On<UnloadWorldEvent>(_ => _counted.Clear()); // a worker at work would keep its whole world
         _events.On<ActiveElementEvent>(OnActiveElementEvent);
         _events.On<ActiveNpcEvent>(OnActiveNpcEvent);
     }
@@ -55,7 +56,7 @@ public sealed class BookSystem : IDisposable
     public void Dispose()
     {
         _events.Dispose();
-        _counted.Clear(); // a worker at work would keep its whole world
+        _counted.Clear();
     }
 
     public int GetDiscoveredCount() => _countList.Count;

@@ -9,6 +9,9 @@ namespace GameSDK;
 /// </summary>
 internal sealed class AnalyticsFile(string path)
 {
+    /// <summary>Then it becomes the old one, and a new one begins.</summary>
+    private const long MostBytes = 1024 * 1024;
+
     /// <summary>Values are cut to length, also in the middle of a letter, on which the default would throw.</summary>
     private static readonly UTF8Encoding Lenient = new();
 
@@ -45,6 +48,8 @@ internal sealed class AnalyticsFile(string path)
     {
         try
         {
+            if (new FileInfo(path) is { Exists: true, Length: > MostBytes })
+                File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, $"{Host.Clock.UtcNow:yyyy-MM-dd HH:mm:ss} {line}\n", Lenient);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

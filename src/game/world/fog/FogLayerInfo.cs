@@ -20,8 +20,7 @@ public sealed class FogLayerInfo : IArchiveInfo
     public void ClearFogValue(Vector2Int position) => FogValueList![position.X, position.Y] = 0;
 
     /// <summary>Of the camp, whichever world this is.</summary>
-    public int GetTotalFogChunkCount() =>
-        WorldManager.LoadMapMetaData(Configure.Map.CAMPSITE_MAP_ID)?.FogData.Count ?? 0;
+    public int GetTotalFogChunkCount() => WorldManager.CampChunkCount;
 
     public int GetFreeFogChunkCount() => CountLocked(isPaid: false);
 
