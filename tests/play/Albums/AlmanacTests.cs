@@ -90,6 +90,7 @@ public sealed class AlmanacTests : BuildingTest
     {
         var seed = Stage.Put(Seed, At(0, 0));
         Player.Tap(At(0, 0));
+        Player.Wait(0.3f);
         var button = Hands.PlaceOf(Widgets.Get("WorldStatusUI/Content/ChainButton"));
         Stage.Elements.SetFocusElement(null);
         var view = Hands.WorldAt(Hands.ScreenMiddle) + seed.Position - Hands.WorldAt(button);

@@ -69,6 +69,21 @@ public sealed class DragTests : ElementTest
     }
 
     [Theory]
+    [InlineData(House, true)]
+    [InlineData(Log1, false)]
+    public void ATapWhereAChosenThingWontGoOnlyLetsGoOfIt(int id, bool isOnLand)
+    {
+        var thing = Stage.Put(id, At(0, 0));
+        Player.Tap(At(0, 0));
+
+        Player.Tap(isOnLand ? At(0, -3) : FindWater());
+        Player.Wait(1);
+
+        Assert.Equal(At(0, 0), thing.Location.Position);
+        Assert.Null(Stage.Elements.GetFocusElement());
+    }
+
+    [Theory]
     [InlineData(0.35f)]
     [InlineData(5f)]
     public void AProducerGivesForEveryTapHoweverSlow(float pause)
@@ -188,6 +203,14 @@ public sealed class DragTests : ElementTest
         AssertAtRest(log);
         Player.Tap("NavigationUI/NavShop");
         Assert.True(Widgets.IsShown("ShopUI"));
+    }
+
+    private Vector2Int FindWater()
+    {
+        var tile = At(0, 0);
+        while (Stage.World.HasData(tile))
+            tile += new Vector2Int(0, 1);
+        return tile;
     }
 
     private static bool IsLit(ElementMainEntity thing) => thing.IsActive("highlight");

@@ -148,8 +148,29 @@ public sealed class SellingTests : FindsTest
         Use(At);
         Assert.False(Widgets.IsShown("WorldStatusUI/Content"));
         Assert.Equal(new Vector2(80, 80), Widgets.Get("WorldStatusUI/ArrowBg").Rect!.Size);
+
+        Player.Restart();
+        Use(At);
+        Assert.False(Widgets.IsShown("WorldStatusUI/Content"));
         Player.Tap("WorldStatusUI/Arrow");
         Player.Wait(0.4f);
+        Assert.True(Widgets.IsShown("WorldStatusUI/Content"));
+    }
+
+    [Fact]
+    public void ThePanelMakesWayForWhatIsDragged()
+    {
+        Stage.Put(Sprout, At);
+        Player.Press(TestPlayer.PlaceOf(At));
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown("WorldStatusUI/Content"));
+
+        Player.Move(TestPlayer.PlaceOf(At), TestPlayer.PlaceOf(At + new Vector2Int(1, 0)), 8);
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("WorldStatusUI/Content"));
+
+        Player.Drop(At + new Vector2Int(1, 0));
+        Use(At + new Vector2Int(1, 0));
         Assert.True(Widgets.IsShown("WorldStatusUI/Content"));
     }
 }

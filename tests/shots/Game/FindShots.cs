@@ -89,6 +89,7 @@ public sealed class FindShots : GameShots
         Stage.Put(1001601, at);
         Snap("idle");
         Player.Tap(at);
+        Player.Wait(0.4f);
         Snap("element");
         Player.Tap("WorldStatusUI/Content/SaleButton");
         Player.Wait(0.6f);

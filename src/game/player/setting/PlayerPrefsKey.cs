@@ -17,6 +17,9 @@ public static class PlayerPrefsKey
     public const string LastRecord = "last_record";
     public const string FolderOpen = "FolderOpen";
 
+    /// <summary>1 while the player wants to know nothing about what is tapped.</summary>
+    public const string StatusFolded = "StatusFolded";
+
     /// <summary>The UTC day of the last status report, as MM/dd/yyyy.</summary>
     public const string UTCTime = "UTCTime";
     public const string NotifyId = "NotifyId";
@@ -62,7 +65,7 @@ public static class PlayerPrefsKey
     public static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
-        LastRecord, FolderOpen, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey,
+        LastRecord, FolderOpen, StatusFolded, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey,
         IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
         LocalUserStatusIds,
     ];

@@ -161,16 +161,21 @@ public sealed class NpcLayer : WorldBaseLayer
         return true;
     }
 
-    /// <summary>Sends the chosen worker there.</summary>
+    /// <summary>Sends the chosen worker there, or lets go of it where there is no land.</summary>
     public override bool OnTileClick(Vector2Int tilePos)
     {
-        if (_focusNpc is not { } npc || !IsValidPosition(tilePos))
+        if (_focusNpc is not { } npc)
             return false;
-        npc.Work.StopWork();
-        npc.Action.MoveTo(GetWorldPosition(tilePos), npc.CalcFinalAttr(NpcAttrIndex.Radius), true, true, null);
-        WorldHelper.PlayMoveEffect(tilePos);
+        var isSent = _world.HasData(tilePos);
+        if (isSent)
+        {
+            npc.Work.StopWork();
+            npc.Action.MoveTo(GetWorldPosition(tilePos), npc.CalcFinalAttr(NpcAttrIndex.Radius), true, true, null);
+            WorldHelper.PlayMoveEffect(tilePos);
+        }
+
         SetFocusNpc(null);
-        return true;
+        return isSent;
     }
 
     /// <summary>The layer's own list, oldest first.</summary>

@@ -28,6 +28,9 @@ public sealed class TouchSystem : IDisposable
 
     public bool IsTouched => _fingers.Count > 0;
 
+    /// <summary>One finger is on something that isn't the map.</summary>
+    public bool HoldsThing => _fingers is [var finger] && finger.Entity != Map;
+
     internal TouchEntity? Map { get; private set; }
 
     public static void Cleanup()

@@ -10,14 +10,16 @@ namespace OrvoGame.UI.World;
 /// <summary>What the status panel tells about something on the map.</summary>
 /// <param name="ID">Of the element or worker; of an orb, that of its name.</param>
 /// <param name="SalePrice">-1 when it can't be sold.</param>
+/// <param name="CanBeSent">A tap on free land moves it there.</param>
 internal sealed record StatusCard(
-    WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints)
+    WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints,
+    bool CanBeSent = false)
 {
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
                 element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
-                line.ChainID, line.HintIDArray ?? [])
+                line.ChainID, line.HintIDArray ?? [], element.CanBeSent)
             : null;
 
     public static StatusCard? Of(BaseNpc? npc) =>

@@ -17,13 +17,19 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     private const float InvitationTime = 4;
     private const float HoldBackTime = 0.7f;
 
+    /// <summary>By then a press is a tap, or a drag for which the panel stays away.</summary>
+    private const float OpeningTime = 0.2f;
+
     private static readonly Vector2 ArrowBgOpen = new(550, 125);
     private static readonly Vector2 ArrowBgClose = new(80, 80);
 
-    private bool _isOpened = true;
+    private bool _isOpened = Host.Preferences.GetInt(PlayerPrefsKey.StatusFolded, 0) == 0;
     private bool _isUnfolding;
+    private bool _isCarried;
     private float _holdBack;
     private StatusCard? _focus;
+
+    private Vector2 BackgroundSize => _isOpened ? ArrowBgOpen : ArrowBgClose;
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -36,12 +42,20 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         Listen<LootOrbFocusEvent>(OnLootOrbFocus);
         Listen<InstructionEvent>(RefreshActive);
         TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
+        TouchSystem.Instance.GlobalDrag += OnMapDragged;
+        TouchSystem.Instance.GlobalPointerUp += OnMapReleased;
+        FindChild("ArrowBg")!.Rect!.Size = BackgroundSize;
         Invite();
     }
 
     protected override void OnShow() => SetFocus(null);
 
-    protected override void OnClose() => TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
+    protected override void OnClose()
+    {
+        TouchSystem.Instance.GlobalPointerDown -= OnMapPressed;
+        TouchSystem.Instance.GlobalDrag -= OnMapDragged;
+        TouchSystem.Instance.GlobalPointerUp -= OnMapReleased;
+    }
 
     protected override void OnTick(float deltaTime)
     {
@@ -55,6 +69,23 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         if (!Covers("ArrowBg", press) && !Covers("Content/ChainButton", press))
             return;
         _holdBack = HoldBackTime;
+        RefreshActive();
+    }
+
+    /// <summary>It would cover the place for what hangs on the finger.</summary>
+    private void OnMapDragged(EventSystemData drag)
+    {
+        if (_isCarried || !TouchSystem.Instance.HoldsThing)
+            return;
+        _isCarried = true;
+        RefreshActive();
+    }
+
+    private void OnMapReleased(EventSystemData release)
+    {
+        if (!_isCarried)
+            return;
+        _isCarried = false;
         RefreshActive();
     }
 
@@ -78,12 +109,15 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
 
     private void SetFocus(StatusCard? card)
     {
+        if (_focus is null && TouchSystem.Instance.HoldsThing)
+            _holdBack = OpeningTime;
         _focus = card;
         if (card is not null)
         {
             this.SetText("Content/NameText", card.Name);
             this.SetText("Content/DescText", card.Description);
             this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
+            SetActive("Content/MoveText", card.CanBeSent);
             SetActive("Content/ChainButton", card.ChainID > 0);
             SetActive("Content/HintGroup", card.Hints.Length > 0);
             for (var hint = 1; hint <= HintCount; hint++)
@@ -98,7 +132,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         SetActive("Arrow/Open", !_isOpened);
         SetActive("Arrow/Close", _isOpened);
         var hasRoom = _isOpened && !_isUnfolding;
-        var isTelling = _focus is not null && _holdBack <= 0;
+        var isTelling = _focus is not null && _holdBack <= 0 && !_isCarried;
         SetActive("Content", hasRoom && isTelling);
         SetActive("Nothing", hasRoom && _focus is null);
         // With nothing to tell, only its arrow lies over the map.
@@ -113,11 +147,12 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         _isOpened = !_isOpened;
         _isUnfolding = _isOpened;
+        Host.Preferences.Set(PlayerPrefsKey.StatusFolded, _isOpened ? 0 : 1);
         Invite();
         RefreshActive();
         var background = FindChild("ArrowBg")!;
         Tween.StopAll(background);
-        Tween.On(background).Resize(_isOpened ? ArrowBgOpen : ArrowBgClose, FoldTime).Call(() =>
+        Tween.On(background).Resize(BackgroundSize, FoldTime).Call(() =>
         {
             _isUnfolding = false;
             RefreshActive();

@@ -13,6 +13,9 @@ public sealed class ElementBuildEntity(
 
     public BuildBaseItem? BuildItem { get; private set; }
 
+    /// <summary>It would carry its neighbours off, for a tap that only closes its window.</summary>
+    public override bool CanBeSent => false;
+
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
         if (IsUnlocked)

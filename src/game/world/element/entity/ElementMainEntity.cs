@@ -35,6 +35,9 @@ public class ElementMainEntity : ElementBaseEntity
 
     public FissionItem? Fission { get; private set; }
 
+    /// <summary>A tap on free land sends it there while it is chosen.</summary>
+    public virtual bool CanBeSent => IsState(ElementState.Moved);
+
     public short MaxHp => (short)Cfg.Hp;
 
     public int Level => Cfg.Level;

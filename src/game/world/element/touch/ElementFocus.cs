@@ -27,29 +27,29 @@ internal sealed class ElementFocus(ElementLayer layer)
         return true;
     }
 
+    /// <summary>Sends the chosen element there if it can go, and lets go of it.</summary>
     public bool OnTileClick(Vector2Int tile)
     {
-        if (!layer.IsValidPosition(tile))
-            return false;
-        if (Element is { } chosen)
+        var chosen = Element;
+        if (chosen is not null && Send(chosen, tile))
         {
-            SendTo(chosen, tile);
             Set(null);
             return true;
         }
 
-        if (layer.GetMainElement(tile) is not { IsUnlocked: true } element)
-            return false;
-        Set(element);
-        element.OnClick();
-        return true;
+        var tapped = layer.GetMainElement(tile) is { IsUnlocked: true } element && element != chosen ? element : null;
+        Set(tapped);
+        tapped?.OnClick();
+        return tapped is not null;
     }
 
-    private void SendTo(ElementMainEntity element, Vector2Int tile)
+    private bool Send(ElementMainEntity element, Vector2Int tile)
     {
-        if (tile == element.Location.Position || !layer.MoveElement(element, tile))
-            return;
+        var isFree = layer.Matcher.WithLocation(element.Location.NewPos(tile), element).Count == 0;
+        if (tile == element.Location.Position || !element.CanBeSent || !isFree || !layer.MoveElement(element, tile))
+            return false;
         layer.GetWorld().WorkSys.RemoveElementOrder(element);
         WorldHelper.PlayMoveEffect(tile);
+        return true;
     }
 }
