@@ -8,6 +8,7 @@ public sealed class GameProgram : IDisposable
 {
     /// <summary>While the window is minimised, notices, signals and servers wait no longer than this.</summary>
     private const int PauseNap = 500;
+    private const int AnswerInterval = 250;
     private const int TimeToQuit = 2000;
 
 #if DEBUG
@@ -22,6 +23,7 @@ public sealed class GameProgram : IDisposable
     private long _signalledAt;
     private readonly Speakers? _speakers;
     private readonly LaunchLink _launchLink;
+    private long _answeredAt;
 
     /// <param name="arguments">Of the program: a link may stand among them.</param>
     public GameProgram(params ReadOnlySpan<string> arguments)
@@ -32,6 +34,9 @@ public sealed class GameProgram : IDisposable
         _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(0x24, 0x14, 0x40) };
         _speakers = Speakers.Open();
     }
+
+    /// <summary>Rung by later starts.</summary>
+    internal Doorbell? Doorbell { get; init; }
 
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
@@ -83,6 +88,7 @@ public sealed class GameProgram : IDisposable
         {
             pacer.Wait(Host.Clock.FramesPerSecond);
             _window.HandleEvents();
+            AnswerDoorbell();
             Host.Step();
             if (Host.IsPaused)
             {
@@ -95,6 +101,17 @@ public sealed class GameProgram : IDisposable
                 _speakers?.Wake();
             }
         }
+    }
+
+    private void AnswerDoorbell()
+    {
+        if (Environment.TickCount64 - _answeredAt < AnswerInterval)
+            return;
+        _answeredAt = Environment.TickCount64;
+        if (Doorbell?.Answer() is not { } arguments)
+            return;
+        _window.ComeForward();
+        _launchLink.Receive(arguments);
     }
 
     /// <summary>

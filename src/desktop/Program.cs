@@ -2,19 +2,29 @@ using Tolvan.Desktop;
 using Tolvan.Engine;
 using Main = OrvoGame.Main;
 
+const string AlreadyRunning = "Tolvan is already running.";
+
 Log.Subscribe(static (message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
 try
 {
     var folder = Folders.OfUser().Persistent;
+    var doorbell = new Doorbell(folder);
     using var folderLock = FolderLock.Take(folder);
     if (folderLock is null)
     {
-        StartFailure.Tell("Tolvan is already running.");
+        var isHeard = doorbell.Ring(args);
+        if (isHeard && args.Length > 0)
+            return 0;
+        if (isHeard)
+            Console.Error.WriteLine(AlreadyRunning);
+        else
+            StartFailure.Tell(AlreadyRunning);
         return 1;
     }
+    doorbell.Silence();
     AtomicFile.DeleteDrafts(folder);
     StartProfile.Use(folder);
-    using var program = new GameProgram(args);
+    using var program = new GameProgram(args) { Doorbell = doorbell };
     program.Run(static () => new SceneObject("Main").Add<Main>());
     return 0;
 }

@@ -54,6 +54,16 @@ internal sealed class GameWindow : IWindow, IDisposable
     /// <summary>Until the player comes back to it.</summary>
     public void Flash() => _ = Sdl.FlashWindow(_handle, Sdl.FlashUntilFocused);
 
+    /// <summary>As far as the system lets a program.</summary>
+    public void ComeForward()
+    {
+        if (!_isShown)
+            return;
+        if (Host.IsPaused)
+            Sdl.RestoreWindow(_handle);
+        Sdl.RaiseWindow(_handle);
+    }
+
     public void Close() => IsClosing = true;
 
     public void HandleEvents()

@@ -63,6 +63,12 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_MinimizeWindow")]
     public static extern void MinimizeWindow(nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    public static extern void RestoreWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_RaiseWindow")]
+    public static extern void RaiseWindow(nint window);
+
     [DllImport(Library, EntryPoint = "SDL_FlashWindow")]
     public static extern int FlashWindow(nint window, int operation);
 

@@ -1,20 +1,15 @@
 namespace Tolvan.Engine;
 
-/// <summary>The link that the player started the game with, until somebody has dealt with it.</summary>
+/// <summary>The link that the player has opened the game with, until somebody has dealt with it.</summary>
 public sealed class LaunchLink
 {
     private readonly Dictionary<string, string> _parameters = [];
 
     /// <param name="arguments">Of the program; the first address among them counts.</param>
-    public LaunchLink(params ReadOnlySpan<string> arguments)
-    {
-        foreach (var argument in arguments)
-            if (argument.Contains("://") && Uri.TryCreate(argument, UriKind.Absolute, out var address))
-            {
-                Read(address);
-                return;
-            }
-    }
+    public LaunchLink(params ReadOnlySpan<string> arguments) => Read(arguments);
+
+    /// <summary>Another one has come while the game runs.</summary>
+    public event Action? Arrived;
 
     /// <summary>Like "/link"; empty without a link.</summary>
     public string Path { get; private set; } = "";
@@ -22,10 +17,30 @@ public sealed class LaunchLink
     /// <summary>Empty when the link has none of that name.</summary>
     public string Parameter(string name) => _parameters.GetValueOrDefault(name, "");
 
+    /// <param name="arguments">Of a later start; without an address among them nothing changes.</param>
+    public void Receive(params ReadOnlySpan<string> arguments)
+    {
+        if (Read(arguments))
+            Guard.Raise(Arrived);
+    }
+
     public void Clear()
     {
         Path = "";
         _parameters.Clear();
+    }
+
+    private bool Read(ReadOnlySpan<string> arguments)
+    {
+        foreach (var argument in arguments)
+            if (argument.Contains("://") && Uri.TryCreate(argument, UriKind.Absolute, out var address))
+            {
+                Clear();
+                Read(address);
+                return true;
+            }
+
+        return false;
     }
 
     private void Read(Uri address)

@@ -34,6 +34,18 @@ public sealed class ServiceTests : EngineTest
         Assert.Equal("", new LaunchLink("save.dat").Path);
     }
 
+    [Fact]
+    public void A_later_link_takes_the_place_of_the_first()
+    {
+        var link = new LaunchLink("tolvan://open/link?link_id=first&more=1");
+        var arrived = 0;
+        link.Arrived += () => arrived++;
+        link.Receive("--fast", "no link");
+        Assert.Equal(("first", 0), (link.Parameter("link_id"), arrived));
+        link.Receive("tolvan://open/link?link_id=second");
+        Assert.Equal(("second", "", 1), (link.Parameter("link_id"), link.Parameter("more"), arrived));
+    }
+
     [Theory]
     [InlineData("de-AT", SystemLanguage.German, "AT")]
     [InlineData("zh-TW", SystemLanguage.ChineseTraditional, "TW")]

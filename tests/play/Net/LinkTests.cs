@@ -36,6 +36,16 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void ALinkFromALaterStartPaysInTheRunningGame()
+    {
+        Open("rehearsal");
+        _player.Wait(2);
+        _player.Link.Receive("tolvan://open/link?link_id=welcome");
+        Loopback.WaitUntil(_player, static () => Gifts.Length == 4);
+        Assert.Equal(1, Claims);
+    }
+
+    [Fact]
     public void AnOfferPaysItsGemsAndThings()
     {
         var gems = PlayerManager.GetCurrency(CurrencyType.Gem);

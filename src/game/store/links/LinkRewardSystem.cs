@@ -7,7 +7,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame.Player.LinkReward;
 
-/// <summary>Pays the gift of the link that started the game. The server sees that it pays only once.</summary>
+/// <summary>Pays the gift of the link that the player has opened the game with. The server sees that it pays only once.</summary>
 public sealed class LinkRewardSystem : IDisposable
 {
     private const string SCHEME_PATH = "/link";
@@ -23,11 +23,18 @@ public sealed class LinkRewardSystem : IDisposable
     {
         _events.On<LoginEvent>(OnLogin);
         _events.On<EnterForegroundEvent>(OnEnterForeground);
+        Host.LaunchLink.Arrived += CheckWhenLoggedIn;
     }
 
-    public void Dispose() => _events.Dispose();
+    public void Dispose()
+    {
+        _events.Dispose();
+        Host.LaunchLink.Arrived -= CheckWhenLoggedIn;
+    }
 
-    private static void OnLogin(LoginEvent evt)
+    private static void OnLogin(LoginEvent evt) => CheckWhenLoggedIn();
+
+    private static void CheckWhenLoggedIn()
     {
         if (PlayerManager.LoginSys.IsLogin())
             CheckLaunchLink();

@@ -4,7 +4,7 @@ namespace OrvoGame.World.Map;
 internal sealed class CameraArrows(CameraView view) : Component, IArrows
 {
     /// <summary>Heights of the screen a second.</summary>
-    private const float Speed = 0.8f;
+    private const float Speed = 0.65f;
     private const float Response = 12;
     private const float Negligible = 0.01f;
 

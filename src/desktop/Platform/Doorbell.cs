@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Tolvan.Engine;
+
+namespace Tolvan.Desktop;
+
+/// <summary>
+/// Lets a second start reach the game that has the folder: it leaves a file there, where nobody but this user writes,
+/// and whoever runs takes it.
+/// </summary>
+internal sealed class Doorbell(string folder)
+{
+    private const int MostBytes = 2000;
+    private const int AnyProcess = -1;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
+    private readonly string _path = Path.Combine(folder, "second.start");
+
+    /// <returns>False when nobody answers.</returns>
+    public bool Ring(ReadOnlySpan<string> arguments)
+    {
+        if (OperatingSystem.IsWindows())
+            _ = LetComeForward(AnyProcess);
+        try
+        {
+            AtomicFile.Write(_path, Encoding.UTF8.GetBytes(string.Join('\n', arguments)), isPrivate: true);
+            if (SpinWait.SpinUntil(() => !File.Exists(_path), Patience))
+                return true;
+            Silence();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The running game can't be reached: {exception.Message}");
+        }
+
+        return false;
+    }
+
+    /// <summary>The arguments of a start since the last call; null when there was none.</summary>
+    public string[]? Answer()
+    {
+        if (!File.Exists(_path))
+            return null;
+        try
+        {
+            var text = new byte[MostBytes];
+            int length;
+            using (var file = File.OpenRead(_path))
+                length = file.ReadAtLeast(text, MostBytes, throwOnEndOfStream: false);
+            Silence();
+            return length < MostBytes ? Encoding.UTF8.GetString(text, 0, length).Split('\n') : [];
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null; // still being written, or looked at by somebody else
+        }
+    }
+
+    /// <summary>Forgets a start that nobody has answered.</summary>
+    public void Silence() => File.Delete(_path);
+
+    /// <summary>Windows grants that only to the program that the player has just used.</summary>
+    [DllImport("user32", EntryPoint = "AllowSetForegroundWindow")]
+    private static extern int LetComeForward(int process);
+}

@@ -1,0 +1,41 @@
+namespace Tolvan.Desktop.Tests;
+
+public sealed class DoorbellTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tolvan-doorbell-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("tolvan://open/link?link_id=\u00e9gg", "tolvan://open/link?link_id=\u00e9gg")]
+    [InlineData("", "")]
+    public async Task Who_runs_hears_a_second_start_once(string argument, string heard)
+    {
+        var (inside, outside) = (new Doorbell(_folder), new Doorbell(_folder));
+        var ring = Task.Run(() => outside.Ring([argument]));
+        string[]? arguments;
+        while ((arguments = inside.Answer()) is null)
+            await Task.Delay(10);
+        Assert.Equal([heard], arguments);
+        Assert.True(await ring);
+        Assert.Null(inside.Answer());
+    }
+
+    [Fact]
+    public async Task A_flood_of_words_only_wakes_it()
+    {
+        var ring = Task.Run(() => new Doorbell(_folder).Ring([new string('x', 1 << 20)]));
+        string[]? arguments;
+        while ((arguments = new Doorbell(_folder).Answer()) is null)
+            await Task.Delay(10);
+        Assert.Empty(arguments);
+        Assert.True(await ring);
+    }
+
+    [Fact]
+    public void Where_nobody_answers_nothing_is_left()
+    {
+        Assert.False(new Doorbell(_folder).Ring(["tolvan://open/link?link_id=a"]));
+        Assert.Empty(Directory.GetFiles(_folder));
+    }
+}
