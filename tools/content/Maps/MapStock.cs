@@ -34,8 +34,6 @@ internal sealed class MapStock
 
     public int Boxes => Things.Where(thing => thing.Row.Int("kind") == ElementKind.Box).Sum(thing => thing.Count);
 
-    public int Collects => Things.Any(thing => Producer(thing.Row)?.Has("collect_produce") == true) ? Endurance : 0;
-
     /// <summary>Those that a merge wakes, and as many others as the blessing is enough for.</summary>
     public int TilesToWake
     {
@@ -70,7 +68,22 @@ internal sealed class MapStock
 
     public bool Opens(int seal) => _all.ContainsKey(seal / 10);
 
-    public int MergesOf(int size) => Things.Where(thing => CanMerge(thing.Row)).Sum(thing => thing.Count / size);
+    /// <summary>Of all things, or of some.</summary>
+    public int MergesOf(int size, Func<Row, bool>? isMeant = null) => Things
+        .Where(thing => CanMerge(thing.Row) && isMeant?.Invoke(thing.Row) != false)
+        .Sum(thing => thing.Count / size);
+
+    /// <summary>How often the workers can gather, from anything or from some things.</summary>
+    public int Collects(Func<Row, bool>? isMeant = null) => Things.Any(thing =>
+        Producer(thing.Row)?.Has("collect_produce") == true && isMeant?.Invoke(thing.Row) != false) ? Endurance : 0;
+
+    /// <summary>How often such things give when they are tapped.</summary>
+    public int Taps(int id) => Element(id) is { } thing && Producer(thing) is { } producer
+        ? _all.GetValueOrDefault(id) * TapsOf(producer)
+        : 0;
+
+    /// <summary>It comes again and again.</summary>
+    public int Drifts(int id) => _map.Drifts.Exists(drift => drift.Thing == id) ? Plenty : 0;
 
     private static Dictionary<int, int> Tally(IEnumerable<(int Id, int Count)> gifts) => gifts
         .Where(gift => gift.Count > 0)
@@ -97,16 +110,21 @@ internal sealed class MapStock
     {
         if (Producer(thing) is not { } producer)
             return [];
-        var life = producer.Int("count") is > 0 and < Plenty and var uses ? uses : Plenty;
-        var taps = Math.Min(life, producer.List("click_limit").DefaultIfEmpty().Min());
+        var life = LifeOf(producer);
         return
         [
-            .. Sure(producer, "click_produce", count * taps),
+            .. Sure(producer, "click_produce", count * TapsOf(producer)),
             .. Sure(producer, "collect_produce", Math.Min(count * life, Endurance)),
             .. Sure(producer, "auto_produce", count * life),
             (producer.Int("next_id"), producer.Int("next_id") > 0 ? count : 0),
         ];
     }
+
+    private static int LifeOf(Row producer) =>
+        producer.Int("count") is > 0 and < Plenty and var uses ? uses : Plenty;
+
+    private static int TapsOf(Row producer) =>
+        Math.Min(LifeOf(producer), producer.List("click_limit").DefaultIfEmpty().Min());
 
     private Row? Element(int id) => _tables["world_element"][id];
 

@@ -23,14 +23,21 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
     private static int? Reach(Row mission, MapStock stock) => mission.Int("sort") switch
     {
         MissionSort.GetElement or MissionSort.GetNpc => stock.Made(mission.Int("param_id")),
+        MissionSort.MergeFiveElement => stock.MergesOf(5, thing => Means(mission, thing)),
+        MissionSort.GetFloating => stock.Drifts(mission.Int("param_id")),
+        MissionSort.ClickProduce => stock.Taps(mission.Int("param_id")),
         MissionSort.OpenLootOrb => stock.MergesOf(3) / 2,
         MissionSort.UnlockStone => stock.TilesToWake,
         MissionSort.OpenAnyBox => stock.Boxes,
         MissionSort.MergeAnyElement => stock.MergesOf(3),
-        MissionSort.CollectWorkAny => stock.Collects,
+        MissionSort.CollectWorkAny => stock.Collects(),
+        MissionSort.CollectWork => stock.Collects(thing => Means(mission, thing)),
         MissionSort.MergeAnyFiveElement => stock.MergesOf(5),
         _ => null,
     };
+
+    private static bool Means(Row mission, Row thing) =>
+        mission.Int("param_id") == thing.Int(mission.Bool("is_chainid") ? "chain_id" : "type_id");
 
     private void CheckCamp()
     {

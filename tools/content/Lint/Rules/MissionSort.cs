@@ -5,10 +5,14 @@ internal static class MissionSort
 {
     public const int GetElement = 3;
     public const int GetNpc = 4;
+    public const int MergeFiveElement = 7;
+    public const int GetFloating = 10;
+    public const int ClickProduce = 11;
     public const int OpenLootOrb = 14;
     public const int UnlockStone = 16;
     public const int OpenAnyBox = 20;
     public const int MergeAnyElement = 24;
     public const int CollectWorkAny = 28;
+    public const int CollectWork = 29;
     public const int MergeAnyFiveElement = 30;
 }
