@@ -18,7 +18,7 @@ public sealed class PuzzleShots : GameShots
         }
     }
 
-    /// <summary>Weeds, seals, grumbles and pies at work.</summary>
+    /// <summary>Weeds, seals, grumbles, pies and springs at work.</summary>
     public void PuzzlesInPlay()
     {
         foreach (var (level, seconds) in new[] { (7, 15), (15, 30), (16, 30), (20, 20), (22, 35), (24, 45) })
@@ -37,7 +37,7 @@ public sealed class PuzzleShots : GameShots
     /// <summary>The levels whose stars ask for something of their own.</summary>
     public void PuzzleGoals()
     {
-        foreach (var level in new[] { 7, 9, 12, 14, 15, 17, 19, 24 })
+        foreach (var level in new[] { 7, 9, 10, 11, 12, 14, 15, 16, 17, 19, 20, 21, 22, 24 })
         {
             Stage.Level(Player, level, begin: false);
             Player.Wait(1.5f);

@@ -23,6 +23,7 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
     private static int? Reach(Row mission, MapStock stock) => mission.Int("sort") switch
     {
         MissionSort.GetElement or MissionSort.GetNpc => stock.Made(mission.Int("param_id")),
+        MissionSort.MergeElement => stock.MergesOf(3, thing => Means(mission, thing)),
         MissionSort.MergeFiveElement => stock.MergesOf(5, thing => Means(mission, thing)),
         MissionSort.GetFloating => stock.Drifts(mission.Int("param_id")),
         MissionSort.ClickProduce => stock.Taps(mission.Int("param_id")),

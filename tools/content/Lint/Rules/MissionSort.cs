@@ -3,6 +3,7 @@ namespace Tolvan.Content.Lint.Rules;
 /// <summary>The sorts of missions that levels use.</summary>
 internal static class MissionSort
 {
+    public const int MergeElement = 1;
     public const int GetElement = 3;
     public const int GetNpc = 4;
     public const int MergeFiveElement = 7;
