@@ -71,7 +71,7 @@ public sealed class BannerShots : GameShots
         Stage.Put(1900101, at + new Vector2Int(1, 0));
         Stage.Put(1700101, at + new Vector2Int(-2, 2));
         Stage.Hatch(1011, at);
-        Player.Wait(3);
+        Player.Wait(1.5f);
     }
 
     private SceneObject Point(ArrowHelper.ArrowType type, string widget)

@@ -33,9 +33,20 @@ public static class LabelHelper
             Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(30), isOnMap: false),
             type, value);
 
-    public static Label? ShowNewItemLabel(SceneObject? parent, Vector2 position, string message) => Write(
-        Show(ResDefine.UiWorld.WorldNewItemText, parent, position + new Vector2(0, 1.3f), LabelMotions.NewItem()),
-        message);
+    public static Label? ShowNewItemLabel(SceneObject? parent, Vector2 position, string message)
+    {
+        var place = position + new Vector2(0, 1.3f);
+        return Show(ResDefine.UiWorld.WorldNewItemText, parent, place, LabelMotions.NewItem(), begin: Begin)
+            ?.Get<Label>();
+
+        void Begin(SceneObject item)
+        {
+            var label = Write(item, message)!;
+            var size = new Vector2(label.MeasuredWidth, label.MeasuredHeight);
+            MapSigns.ShowWhole(
+                item, Rect.FromCorners(-size / 2, size / 2), MapSigns.WordScale, LabelMotions.NewItemRise);
+        }
+    }
 
     public static void ShowWorldBonusLabel(SceneObject? parent, Vector2 position) =>
         Show(ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus());
@@ -52,14 +63,19 @@ public static class LabelHelper
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);
 
     private static SceneObject? Show(
-        AssetUri uri, SceneObject? parent, Vector2 position, MotionContainer motion, bool isOnMap = true)
+        AssetUri uri, SceneObject? parent, Vector2 position, MotionContainer motion, bool isOnMap = true,
+        Action<SceneObject>? begin = null)
     {
         if (!parent.Exists() || AssetManager.CreateTemplateSync(uri) is not { } item)
             return null;
         item.SetParent(parent);
         item.LocalPosition = new Vector3(position, 0);
         if (isOnMap)
+        {
             SceneHelper.AttachCanvas(item);
+            item.LocalScale = new Vector3(MapSigns.WordScale);
+        }
+        begin?.Invoke(item);
         MotionManager.ExecuteMotion(item, motion.Flush());
         return item;
     }

@@ -5,6 +5,8 @@ namespace OrvoGame.UI;
 /// <summary>The ways in which floating labels live and go.</summary>
 internal static class LabelMotions
 {
+    public const float NewItemRise = 0.7f;
+
     private static readonly Vector3 UpLeft = new(-1, 1, 0);
 
     public static MotionContainer Drift()
@@ -17,7 +19,7 @@ internal static class LabelMotions
 
     public static MotionContainer Rise(float distance) => Fading(0.6f).Move(0.8f, Vector3.UnitY * distance, true);
 
-    public static MotionContainer NewItem() => Fading(1.3f).Move(1.5f, Vector3.UnitY * 0.7f, true);
+    public static MotionContainer NewItem() => Fading(1.3f).Move(1.5f, Vector3.UnitY * NewItemRise, true);
 
     public static MotionContainer Bonus() =>
         Pop(0).Scale(0.25f, Size(1.6f), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
@@ -31,7 +33,7 @@ internal static class LabelMotions
         return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();
     }
 
-    private static Vector3 Size(float factor) => new(new Vector2(factor * SceneHelper.CanvasScale), 1);
+    private static Vector3 Size(float factor) => new(new Vector2(factor * MapSigns.WordScale), 1);
 
     private static MotionContainer Fading(float stay) =>
         MotionHelper.Parallel().BeginSequence().FadeIn(0.1f).Wait(stay).FadeOut(0.1f).Destroy().EndSequence();

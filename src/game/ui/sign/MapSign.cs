@@ -10,24 +10,28 @@ public sealed class MapSign : Component
 
     public SignRank Rank { get; set; }
 
+    /// <summary>Off for what is large enough as drawn.</summary>
+    public bool Grows { get; set; } = true;
+
     internal bool HasRoom { get; set; } = true;
 
     /// <summary>In the world, when unfolded.</summary>
-    internal Rect Measure(float scale)
+    internal Rect Measure(float growth)
     {
+        var scale = ScaleAt(growth);
         var area = Object.Rect is { Size: not { X: 0 } } rect ? rect.Bounds : MeasureChildren();
         return new Rect(
             Object.Position.X + area.X * scale, Object.Position.Y + area.Y * scale, area.Width * scale,
             area.Height * scale);
     }
 
-    internal void Unfold(float scale, float deltaTime)
+    internal void Unfold(float growth, float deltaTime)
     {
         var target = HasRoom ? 1 : 0;
         _part = _part is { } part && part != target
             ? Math.Clamp(part + (target - part > 0 ? deltaTime : -deltaTime) / FoldTime, 0, 1)
             : target;
-        Object.LocalScale = new Vector3(scale * _part.Value);
+        Object.LocalScale = new Vector3(ScaleAt(growth) * _part.Value);
     }
 
     protected override void OnEnable()
@@ -46,6 +50,8 @@ public sealed class MapSign : Component
         var place = child.Object.LocalPosition;
         return area with { X = area.X + place.X, Y = area.Y + place.Y };
     }
+
+    private float ScaleAt(float growth) => SceneHelper.CanvasScale * (Grows ? growth : 1);
 
     private Rect MeasureChildren()
     {

@@ -21,16 +21,15 @@ public sealed class MapSigns : Component, ILateFrameHook
     private readonly List<MapSign> _signs = [];
     private readonly List<HudCover> _covers = [];
     private readonly List<Rect> _taken = [];
+    private float _growth = 1;
     private Rect _view;
     private float _untilCheck;
 
     /// <summary>Those of the one stage.</summary>
     public static MapSigns? Current { get; private set; }
 
-    /// <summary>How much larger than drawn everything to read on the map is.</summary>
-    public float Growth { get; private set; } = 1;
-
-    private float Scale => SceneHelper.CanvasScale * Growth;
+    /// <summary>For words that live too briefly to be signs: map units of a canvas unit.</summary>
+    public static float WordScale => SceneHelper.CanvasScale * (Current?._growth ?? 1);
 
     void ILateFrameHook.OnLateFrame()
     {
@@ -39,12 +38,23 @@ public sealed class MapSigns : Component, ILateFrameHook
         if (view != _view || _untilCheck <= 0)
             Arrange(view);
         foreach (var sign in _signs)
-            sign.Unfold(Scale, deltaTime);
+            sign.Unfold(_growth, deltaTime);
     }
 
-    /// <summary>How far something must move to be seen whole.</summary>
-    public Vector2 FindWayOut(Rect area) => FreePlace.Nearest(
-        area, Host.Camera!.VisibleArea, _covers.ConvertAll(static cover => cover.Area)) - area.Min;
+    /// <summary>Words that appear in view are moved to where neither its edge nor a button cuts them off.</summary>
+    /// <param name="bounds">In canvas units.</param>
+    /// <param name="scale">The largest that they grow to.</param>
+    /// <param name="rise">How far they float up.</param>
+    public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise)
+    {
+        var (view, place) = (Host.Camera!.VisibleArea, words.Position);
+        if (Current is not { } signs || !view.Contains(new Vector2(place.X, place.Y)))
+            return;
+        var area = new Rect(
+            place.X + bounds.X * scale, place.Y + bounds.Y * scale, bounds.Width * scale, bounds.Height * scale + rise);
+        var free = FreePlace.Nearest(area, view, signs._covers.ConvertAll(static cover => cover.Area));
+        words.Position = place + new Vector3(free - area.Min, 0);
+    }
 
     internal void Add(MapSign sign)
     {
@@ -72,14 +82,14 @@ public sealed class MapSigns : Component, ILateFrameHook
     private void Arrange(Rect view)
     {
         (_view, _untilCheck) = (view, CheckTime);
-        Growth = Math.Max(ReadableScale / CameraDefine.SizeToScale(Host.Camera!.OrthographicSize), 1);
+        _growth = Math.Max(ReadableScale / CameraDefine.SizeToScale(Host.Camera!.OrthographicSize), 1);
         _taken.Clear();
         foreach (var sign in _signs)
         {
-            var area = sign.Measure(Scale);
+            var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
-            sign.HasRoom = HasRoom(area);
+            sign.HasRoom = sign.Rank == SignRank.Answer || HasRoom(area);
             if (sign.HasRoom)
                 _taken.Add(area);
         }

@@ -7,4 +7,7 @@ public enum SignRank : byte
     Hint,
     News,
     Button,
+
+    /// <summary>What the player has just asked for is always shown.</summary>
+    Answer,
 }

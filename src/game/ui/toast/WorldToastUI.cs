@@ -5,7 +5,6 @@ namespace OrvoGame.UI;
 /// <summary>Words that grow out of a point of the map, rise and fade. The kinds differ in their layouts.</summary>
 public abstract class WorldToastUI : SceneUI
 {
-    private const float Scale = 1.5f * SceneHelper.CanvasScale;
     private const float FirstRise = 0.5f;
     private const float SecondRise = 0.2f;
 
@@ -20,8 +19,9 @@ public abstract class WorldToastUI : SceneUI
 
     protected override void OnShow()
     {
-        var scale = Scale * (MapSigns.Current?.Growth ?? 1);
-        StepIntoSight(scale);
+        var scale = 1.5f * MapSigns.WordScale;
+        Host.Layout.Rebuild(UITransform);
+        MapSigns.ShowWhole(UITransform, UIRectTransform.Bounds, scale, FirstRise + SecondRise);
         AbandonMotion(_motion);
         _motion = ExecuteMotion(MotionHelper.Sequence()
             .SetScale(Vector2.Zero)
@@ -34,17 +34,5 @@ public abstract class WorldToastUI : SceneUI
             .FadeOut(0.2f)
             .Callback(() => SceneHelper.CloseUI(this))
             .Flush());
-    }
-
-    /// <summary>What is said in view is not cut off by the edge, nor by a button.</summary>
-    private void StepIntoSight(float scale)
-    {
-        var place = UITransform.Position.AsVector2();
-        if (MapSigns.Current is not { } signs || !Host.Camera!.VisibleArea.Contains(place))
-            return;
-        Host.Layout.Rebuild(UITransform);
-        var (bounds, end) = (UIRectTransform.Bounds, place + new Vector2(0, FirstRise + SecondRise));
-        var area = new Rect(end.X + bounds.X * scale, end.Y + bounds.Y * scale, bounds.Width * scale, bounds.Height * scale);
-        UITransform.Position += new Vector3(signs.FindWayOut(area), 0);
     }
 }

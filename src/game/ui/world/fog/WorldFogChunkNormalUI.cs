@@ -70,6 +70,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     private void ShowForSale()
     {
         FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
+        GetComponent<MapSign>()!.Grows = false;
         SetActive("Tap/CheckImage/Check", false);
         SetActive("Tap/CheckImage/Chest", true);
         this.SetText("Tap/TipsText", Lang.Get(ForSaleText));
