@@ -17,7 +17,7 @@ public static class GuideDefine
     [
         new(1,
         [
-            new TalkStep(1101), new MergeSmallLifeFlowerStep(),
+            new TalkStep(1101, TalkView.Of(8001101)), new MergeSmallLifeFlowerStep(),
             new TalkStep(1301, TalkView.Of(1001101)), new MergeStep(1001101),
             new TalkStep(1401, TalkView.Of(1001201)), new MergeStep(1001201),
         ]),
@@ -51,7 +51,7 @@ public static class GuideDefine
         new(13, [new TalkStep(13101), new ClickLevelHand(2), new ClickLevelStartButtonHand()]),
         new(14, [new TalkStep(14101), new ClickNormalLevelReward()]),
         new(15, [new TalkStep(15101), new ClickNavigationCampStep()]),
-        new(16, [new TalkStep(16101), new ClickOrb(1900101)]),
+        new(16, [new TalkStep(16101, TalkView.ShowOrbs), new ClickOrb(1900101)]),
         new(17, [new TalkStep(17101), new ClickMissionStep(), new TalkStep(17301)]),
         new(18, [new TalkStep(18101)]),
         new(19, [new TalkStep(19101)]),

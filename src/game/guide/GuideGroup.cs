@@ -5,7 +5,7 @@ public sealed class GuideGroup : IDisposable
 {
     private readonly GuideStep[] _steps;
 
-    /// <summary>Its step is due, but another group has the screen.</summary>
+    /// <summary>Its step is due, but may not start yet.</summary>
     private bool _isWaiting;
 
     public GuideGroup(int id, GuideStep[] steps)
@@ -43,7 +43,7 @@ public sealed class GuideGroup : IDisposable
 
     public void TryStep()
     {
-        if (!_isWaiting || (CurrentStep.TakesScreen && GuideManager.IsScreenTaken()))
+        if (!_isWaiting || !CurrentStep.MayStart)
             return;
         _isWaiting = false;
         CurrentStep.Start();

@@ -35,7 +35,7 @@ public static partial class GuideManager
         StopCurrentGuide();
     }
 
-    /// <summary>Steps that waited for the screen get it, the oldest group first.</summary>
+    /// <summary>Steps that waited get their turn, the oldest group first.</summary>
     public static void Tick()
     {
         for (var i = 0; i < Running.Count; i++)
@@ -80,6 +80,9 @@ public static partial class GuideManager
 
     public static bool IsScreenTaken() =>
         Running.Exists(static group => group.CurrentStep is { IsGuiding: true, TakesScreen: true });
+
+    public static bool IsRunning<TStep>()
+        where TStep : GuideStep => Running.Exists(static group => group.CurrentStep is TStep { IsGuiding: true });
 
     public static bool IsGuideGroupNotStart(int groupId) => Info.GuideMap.GetValueOrDefault(groupId) == 0;
 

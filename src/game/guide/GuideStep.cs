@@ -26,6 +26,9 @@ public abstract class GuideStep : IDisposable
     /// <summary>It lets the player do one thing only, so no other such step may run beside it.</summary>
     public virtual bool TakesScreen => false;
 
+    /// <summary>Asked until it holds; then the step starts.</summary>
+    public virtual bool MayStart => !TakesScreen || !GuideManager.IsScreenTaken();
+
     public void Start()
     {
         IsGuiding = true;

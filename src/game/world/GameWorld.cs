@@ -103,6 +103,8 @@ public sealed class GameWorld : ITick, IDisposable
         Calm += deltaTime;
         if (_isPause)
             return;
+        if (_isHushed)
+            _npcLayer.TickSteps(deltaTime);
         ReadOnlySpan<ITick> parts = _isHushed
             ? [_lootOrbLayer, _elementLayer, UnlockSys]
             :

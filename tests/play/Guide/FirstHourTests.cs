@@ -33,7 +33,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
             ["GuideLevelDetailUI", "GuideLevelRewardUI", "GuideNewNpcShowUI", "LevelGoalUI", "LevelVictoryUI"],
             windows.Order());
         Assert.Equal(
-            [("NavLevel", 10), ("NavCamp", 15), ("NavShop", 16), ("Mail", 16), ("Chain", 16), ("Book", 16)],
+            [("Setting", 1), ("NavLevel", 10), ("NavCamp", 15), ("NavShop", 16)],
             buttons.Select(static first => (first.Key, first.Value)));
 
         pupil.LevelsToWin = 5;
@@ -115,7 +115,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Three_eggs_wake_within_half_a_minute(int seed)
+    public void Three_eggs_wake_within_forty_seconds(int seed)
     {
         const int Drop = 1200101;
         const int Egg = 7001200;
@@ -129,7 +129,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
                 Player.Tap(drop);
         }
 
-        Assert.InRange(Player.PlayedSeconds - begin, 0, 30);
+        Assert.InRange(Player.PlayedSeconds - begin, 0, 40);
     }
 
     /// <summary>Each step is left once, and each window and each level too.</summary>

@@ -56,6 +56,9 @@ public sealed class BehaviorDataManager
 
     public void IncrementJarItemDispatchTime(int id) => _info.MergeData.IncrementJarItemDispatchTime(id, 1);
 
+    /// <summary>The shop's openings inside levels don't count.</summary>
+    public int GetUiOpenTime(Type type) => _info.UiData.GetUiOpenTime(type);
+
     public int GetLevelCompleteTime(int levelId) => _info.LevelData.GetLevelCompleteTime(levelId);
 
     public int GetChallengeAddTimeCount() => _info.ChallengeAddTimeCount;

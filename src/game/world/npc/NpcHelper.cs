@@ -17,6 +17,11 @@ public static partial class NpcHelper
     private static readonly Vector2Int[] Directions =
         [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, 1), new(-1, -1), new(1, 1), new(1, -1)];
 
+    private static readonly int[] Greetings = [.. Enumerable.Range(7200, 5), .. Enumerable.Range(46151, 10)];
+
+    /// <summary>Each is said once before any comes again.</summary>
+    private static readonly List<int> GreetingsLeft = [];
+
     private static GameWorld World => WorldManager.GetWorld()!;
 
     /// <summary>Three or five of a kind; a fourth stays as it is.</summary>
@@ -115,16 +120,18 @@ public static partial class NpcHelper
     /// <summary>Only the new ones always have something to say.</summary>
     public static void ShowNpcTalk(BaseNpc npc, Configure.Npc.TalkType talkType)
     {
-        var (percent, firstText, lastText, wait) = talkType switch
+        var isNew = talkType == Configure.Npc.TalkType.New;
+        var (percent, firstText, lastText) = talkType switch
         {
-            Configure.Npc.TalkType.New => (100, 7200, 7204, 1.5f), // with the light that it brings
-            Configure.Npc.TalkType.Work => (6, 7205, 7210, 0f),
-            Configure.Npc.TalkType.WorkForce => (16, 7205, 7210, 0f),
-            _ => (16, 7211, 7215, 0f),
+            Configure.Npc.TalkType.New => (100, 0, 0),
+            Configure.Npc.TalkType.Work => (6, 7205, 7210),
+            Configure.Npc.TalkType.WorkForce => (16, 7205, 7210),
+            _ => (16, 7211, 7215),
         };
         if (npc.IsEnemy || Host.Random.Range(0, 100) >= percent)
             return;
-        var text = Lang.Get(Host.Random.Range(firstText, lastText + 1));
+        var text = Lang.Get(isNew ? DrawGreeting() : Host.Random.Range(firstText, lastText + 1));
+        var wait = isNew ? 1.5f : 0; // with the light that it brings
         ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, text, wait);
     }
 
@@ -133,4 +140,13 @@ public static partial class NpcHelper
 
     public static bool InRange(BaseNpc npc, Vector2 targetPos) =>
         Vector2.Distance(npc.Position, targetPos) <= npc.Action.CheckRange;
+
+    private static int DrawGreeting()
+    {
+        if (GreetingsLeft.Count == 0)
+            GreetingsLeft.AddRange(Greetings);
+        var greeting = Host.Random.Pick(GreetingsLeft);
+        GreetingsLeft.Remove(greeting);
+        return greeting;
+    }
 }

@@ -194,7 +194,15 @@ public sealed class NpcLayer : WorldBaseLayer
     public void Hold(bool isHeld)
     {
         foreach (var npc in _npcList)
-            npc.Actor.Animation.Hold(isHeld && !npc.IsFsmState(FsmStateName.Idle));
+            npc.Actor.Animation.Hold(isHeld && !npc.IsFsmState(FsmStateName.Idle) && !IsStepping(npc));
+    }
+
+    /// <summary>Only for those who step off what they have put down, or go where the player sent them.</summary>
+    public void TickSteps(float deltaTime)
+    {
+        foreach (var npc in _npcList)
+            if (IsStepping(npc))
+                npc.Tick(deltaTime);
     }
 
     public void EnableAutoWork(bool enabled)
@@ -217,6 +225,8 @@ public sealed class NpcLayer : WorldBaseLayer
         if (npc == _focusNpc)
             SetFocusNpc(null);
     }
+
+    private static bool IsStepping(BaseNpc npc) => npc.Action.IsForceMove && !npc.Work.IsValidContract();
 
     private static void OnNpcEvent(NpcEvent message)
     {

@@ -1,3 +1,4 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Shop;
@@ -7,8 +8,15 @@ namespace OrvoGame.Guide;
 
 public sealed class ClickShopWeakStep : ArrowStep
 {
+    /// <summary>Who has found the shop meanwhile needs no arrow.</summary>
     protected override void OnStart()
     {
+        if (BehaviorDataManager.Instance.GetUiOpenTime(typeof(ShopUI)) > 0)
+        {
+            Finish();
+            return;
+        }
+
         FinishOn<UnloadWorldEvent>();
         FinishOnOpen<ShopUI>();
         ShowArrow<NavigationUI>(ArrowHelper.ArrowType.UIShop, "GoShopGuidePoint");

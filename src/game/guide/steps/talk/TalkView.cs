@@ -1,5 +1,6 @@
 using OrvoGame.Helper;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 using OrvoGame.World.Map;
 
 namespace OrvoGame.Guide;
@@ -15,7 +16,7 @@ internal static class TalkView
     /// <summary>Around that point: whatever is seen so near to it stays where it is.</summary>
     private static readonly Vector2 Clear = new(0.3f, 0.08f);
 
-    /// <summary>The one nearest to the middle of the view.</summary>
+    /// <summary>Among all of them, or those that are awake.</summary>
     public static Action Of(int id) => () =>
     {
         if (FindPlace(id) is { } place)
@@ -34,6 +35,13 @@ internal static class TalkView
 
     public static void ShowTaskBoat() => ShowInCamp(Configure.Home.DailyTaskWorldPos.AsVector2());
 
+    /// <summary>What has come home from the levels.</summary>
+    public static void ShowOrbs()
+    {
+        if (WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList() is [var orb, ..])
+            Show(orb.Position, Host.Camera!.VisibleArea.Height);
+    }
+
     private static void ShowInCamp(Vector2 place)
     {
         if (WorldHelper.IsCampWorld())
@@ -44,11 +52,13 @@ internal static class TalkView
     {
         if (WorldManager.GetWorld() is not { } world)
             return null;
-        var places = WorldHelper.IsNpc(id)
-            ? world.GetNpcLayer().GetNpcList().Where(npc => npc.NpcID == id).Select(static npc => npc.Position)
-            : world.GetElementLayer().Matcher.WithID(id, true).Select(static element => element.Middle);
-        var middle = Host.Camera!.VisibleArea.Center;
-        return places.Select(static place => (Vector2?)place).MinBy(place => Vector2.Distance(place!.Value, middle));
+        var things = world.GetElementLayer().Matcher;
+        List<Vector2> places = WorldHelper.IsNpc(id)
+            ? [.. world.GetNpcLayer().GetNpcList().Where(npc => npc.NpcID == id).Select(static npc => npc.Position)]
+            : [.. (things.WithID(id) is { Count: > 0 } awake ? awake : things.WithID(id, true)).Select(Middle)];
+        return places.Count == 0 ? null : places.Aggregate(static (sum, place) => sum + place) / places.Count;
+
+        static Vector2 Middle(ElementMainEntity thing) => thing.Middle;
     }
 
     /// <param name="height">What the view is to show from top to bottom.</param>

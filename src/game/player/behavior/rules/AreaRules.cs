@@ -37,7 +37,6 @@ internal sealed class AreaRules : BehaviorRules
                 Instruct(OpenFirstPurchase);
                 break;
             case InstructionDataDefine.ShopArea:
-                Instruct(OpenSetting);
                 Instruct(OpenShop, 3, 4);
                 break;
             case 4:

@@ -47,6 +47,8 @@ internal sealed class HomeRules : BehaviorRules
 
     private void OnCamp()
     {
+        if (!IsOpen(OpenSetting))
+            Instruct(OpenSetting);
         var won = Game.GetLatestLevelIndex();
         if (won >= Configure.Level.NO_STAR_LEVEL_COUNT && !InstructionDataManager.Instance.IsShopShow())
             WelcomeHome();

@@ -1,5 +1,8 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Mail;
@@ -50,6 +53,11 @@ internal sealed class NavigationEntries
 
     private static bool IsOpenInCamp(InstructionActionType feature) => WorldHelper.IsCampWorld() && IsOpen(feature);
 
+    /// <summary>Much opens at the first return home. A newcomer meets it bit by bit, after the lesson.</summary>
+    private static bool IsPast(Lesson lesson) => !PlayerManager.GetGuideData().OpenGuide
+        || GuideManager.IsGuideGroupFinished((int)lesson)
+        || PlayerManager.GetLevelInfo().LatestLevelIndex > Configure.Level.NO_STAR_LEVEL_COUNT + 1;
+
     private void AddCollections()
     {
         var chain = AddToFolder("Chain", static () =>
@@ -58,8 +66,9 @@ internal sealed class NavigationEntries
             HomeManager.ChainSys.OpenUI();
         });
         chain.ShowWhen(static () =>
-                WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
-            .On<InstructionEvent>();
+                WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain)
+                && IsPast(Lesson.Missions))
+            .On<InstructionEvent>().On<CloseUIEvent>();
         chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
@@ -67,7 +76,8 @@ internal sealed class NavigationEntries
             Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
             UIManager.OpenUI<BookUI>();
         });
-        book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
+        book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
+            .On<InstructionEvent>().On<CloseUIEvent>();
         book.CountWith(HomeManager.BookSys.AnyStateIsReady)
             .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }
@@ -165,7 +175,8 @@ internal sealed class NavigationEntries
             .On<FaceBookStateChangeEvent>().On<LoginEvent>().On<WorldStateChangedEvent>();
 
         var mail = AddToFolder("Mail", static () => UIQueueHelper.Enqueue<MailUI>());
-        mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
+        mail.ShowWhen(static () => HomeManager.IsMailShow() && IsPast(Lesson.Shop))
+            .On<InstructionEvent>().On<CloseUIEvent>();
         mail.CountWith(HomeManager.MailSys.GetCountOfUncollectedMail).On<MailPastEvent>().On<MailListRefreshEvent>();
     }
 
