@@ -55,6 +55,7 @@ public sealed class GameProgram : IDisposable
             IsDevelopment = IsDevelopment,
             WantsDeveloperTools = true,
         });
+        _window.Restore();
         var icons = Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"));
         if (icons?.Find<Sprite>("icon_npc_1023") is { } face)
             _window.ShowIcon(face);
@@ -69,6 +70,7 @@ public sealed class GameProgram : IDisposable
         }
         finally
         {
+            _window.KeepPlace();
             Host.Quit();
         }
     }

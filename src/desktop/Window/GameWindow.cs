@@ -5,7 +5,7 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>The player's window: portrait, as high as the desktop allows, in the display's own pixels.</summary>
+/// <summary>The player's window, in the display's own pixels: at first upright, as high as the desktop allows.</summary>
 internal sealed class GameWindow : IWindow, IDisposable
 {
     private const float FirstRatio = 16f / 9;
@@ -16,6 +16,7 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly uint _id;
     private readonly InputForwarder _input;
     private readonly LostRelease _lostRelease;
+    private readonly WindowPlace _place;
     private bool _isShown;
 
     /// <summary>
@@ -33,7 +34,8 @@ internal sealed class GameWindow : IWindow, IDisposable
             throw new InvalidOperationException($"The window could not be opened: {Sdl.GetError()}");
         _id = Sdl.GetWindowId(_handle);
         _lostRelease = new LostRelease(_handle);
-        Sdl.SetMinimumSize(_handle, 240, 320);
+        _place = new WindowPlace(_handle);
+        Sdl.SetMinimumSize(_handle, 240, 240);
         Sdl.SetSwapInterval(1);
         Refresh();
     }
@@ -46,6 +48,16 @@ internal sealed class GameWindow : IWindow, IDisposable
     public bool IsClosing { get; private set; }
 
     public DisplayInfo Display => DisplayQuery.Read(_handle);
+
+    /// <summary>As the player left it. Before the first picture, when the preferences are there.</summary>
+    public void Restore()
+    {
+        _place.Restore();
+        Refresh();
+    }
+
+    /// <summary>For <see cref="Restore"/> in the next run.</summary>
+    public void KeepPlace() => _place.Keep();
 
     public void ShowIcon(Sprite sprite) => WindowIcon.Set(_handle, sprite);
 
@@ -77,6 +89,9 @@ internal sealed class GameWindow : IWindow, IDisposable
                 case SdlEventType.Window when happened.WindowId == _id:
                     Handle(happened.WindowEvent);
                     break;
+                case SdlEventType.KeyDown when happened.AsksForFullScreen:
+                    _place.SwitchFullScreen();
+                    break;
                 default:
                     _input.Forward(happened);
                     break;
@@ -84,6 +99,7 @@ internal sealed class GameWindow : IWindow, IDisposable
 
         if (!Host.IsPaused && _lostRelease.FindPress() is { } press)
             _input.Forward(press);
+        _place.Note();
         Refresh();
     }
 
@@ -91,7 +107,11 @@ internal sealed class GameWindow : IWindow, IDisposable
     public void Present()
     {
         if (!_isShown)
+        {
             Sdl.ShowWindow(_handle);
+            _place.Settle();
+        }
+
         _isShown = true;
         Sdl.SwapWindow(_handle);
         _device.Present(); // swaps nothing here, but frees what was disposed

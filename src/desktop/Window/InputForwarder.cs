@@ -29,7 +29,6 @@ internal sealed class InputForwarder(IWindow window)
         [0x400000E1] = Key.Shift,
         [0x400000E5] = Key.Shift,
         [0x40000043] = Key.F10,
-        [0x40000044] = Key.F11,
         ['a'] = Key.A,
         ['c'] = Key.C,
         ['d'] = Key.D,

@@ -7,8 +7,11 @@ namespace Tolvan.Desktop;
 internal static class Sdl
 {
     public const uint WindowOpenGl = 0x2;
+    public const uint WindowFullScreen = 0x1001; // without another mode of the display
     public const uint WindowHidden = 0x8;
     public const uint WindowResizable = 0x20;
+    public const uint WindowMinimised = 0x40;
+    public const uint WindowMaximised = 0x80;
     public const uint WindowHighDpi = 0x2000;
     public const int Centered = 0x2FFF0000;
     public const uint ErrorBox = 0x10;
@@ -78,6 +81,24 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_GetWindowSize")]
     public static extern void GetWindowSize(nint window, out int width, out int height);
 
+    [DllImport(Library, EntryPoint = "SDL_SetWindowSize")]
+    public static extern void SetWindowSize(nint window, int width, int height);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowPosition")]
+    public static extern void GetWindowPosition(nint window, out int x, out int y);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowPosition")]
+    public static extern void SetWindowPosition(nint window, int x, int y);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    public static extern uint GetWindowFlags(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static extern void MaximiseWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
+    public static extern int SetFullScreen(nint window, uint flag);
+
     [DllImport(Library, EntryPoint = "SDL_GL_GetDrawableSize")]
     public static extern void GetPixelSize(nint window, out int width, out int height);
 
@@ -137,13 +158,4 @@ internal static class Sdl
             : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     }
-}
-
-[StructLayout(LayoutKind.Sequential)]
-internal struct SdlRectangle
-{
-    public int X;
-    public int Y;
-    public int Width;
-    public int Height;
 }

@@ -33,6 +33,10 @@ internal enum SdlWindowEvent : byte
 [StructLayout(LayoutKind.Explicit, Size = 56)]
 internal unsafe struct SdlEvent
 {
+    private const int Enter = 13;
+    private const int F11 = 0x40000044;
+    private const int Alt = 0x300;
+
     [FieldOffset(0)]
     public SdlEventType Type;
 
@@ -50,6 +54,9 @@ internal unsafe struct SdlEvent
 
     [FieldOffset(20)]
     public int KeyCode;
+
+    [FieldOffset(24)]
+    public ushort KeyModifiers;
 
     [FieldOffset(16)]
     public byte MouseButton;
@@ -82,4 +89,8 @@ internal unsafe struct SdlEvent
 
     [FieldOffset(28)]
     public float FingerY;
+
+    /// <summary>F11, or Alt and Enter.</summary>
+    public readonly bool AsksForFullScreen =>
+        KeyIsRepeated == 0 && (KeyCode == F11 || (KeyCode == Enter && (KeyModifiers & Alt) != 0));
 }

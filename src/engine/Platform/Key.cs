@@ -18,7 +18,6 @@ public enum Key
     Shift,
     Control,
     F10,
-    F11,
 
     /// <summary>Any that nobody uses.</summary>
     Other,

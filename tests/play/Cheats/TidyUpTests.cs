@@ -36,7 +36,7 @@ public sealed class TidyUpTests : CheatTest
     {
         PlayerManager.SettingSys.SetMergeCombo(false);
         Stage.Put(Seed, [.. Enumerable.Range(0, count).Select(i => At(i % 4 * 2 - 3, i / 4 * 2 - 3))]);
-        Player.Type(Key.F11);
+        Player.Type(Key.M);
         Player.WaitUntil(() => CountOf(Sprout) > 0);
         Assert.Equal((sprouts, seeds), (CountOf(Sprout), CountOf(Seed)));
     }

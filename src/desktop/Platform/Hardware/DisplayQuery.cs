@@ -5,15 +5,13 @@ namespace Tolvan.Desktop;
 
 internal static class DisplayQuery
 {
-    private const uint FullScreen = 0x1;
-    private const uint Maximised = 0x80;
     private const uint Focused = 0x200;
     private const int OnlyAsk = -1;
 
     public static DisplayInfo Read(nint window)
     {
         var display = GetDisplayOf(window);
-        var flags = GetFlags(window);
+        var flags = Sdl.GetWindowFlags(window);
         _ = GetCurrentMode(display, out var current);
         var supported = new List<Resolution>();
         for (var i = 0; i < CountModes(display); i++)
@@ -22,8 +20,8 @@ internal static class DisplayQuery
         return new DisplayInfo(current.Resolution, [.. supported.Distinct()])
         {
             Dpi = GetDpi(display, out var dpi, out _, out _) == 0 ? dpi : null,
-            IsFullScreen = (flags & FullScreen) != 0,
-            IsMaximised = (flags & Maximised) != 0,
+            IsFullScreen = (flags & Sdl.WindowFullScreen) != 0,
+            IsMaximised = (flags & Sdl.WindowMaximised) != 0,
             IsFocused = (flags & Focused) != 0,
             IsKeptAwake = IsScreenSaverOn() == 0,
             ShowsCursor = ShowCursor(OnlyAsk) == 1,
@@ -34,9 +32,6 @@ internal static class DisplayQuery
 
     [DllImport(Sdl.Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
     private static extern int GetDisplayOf(nint window);
-
-    [DllImport(Sdl.Library, EntryPoint = "SDL_GetWindowFlags")]
-    private static extern uint GetFlags(nint window);
 
     [DllImport(Sdl.Library, EntryPoint = "SDL_GetCurrentDisplayMode")]
     private static extern int GetCurrentMode(int display, out Mode mode);

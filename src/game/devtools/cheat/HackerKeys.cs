@@ -10,7 +10,7 @@ internal static class HackerKeys
         var input = Host.Input;
         if (input.WentDown(Key.F10))
             MissionCheats.OnCompleteMission();
-        if (input.WentDown(Key.F11) || input.WentDown(Key.M))
+        if (input.WentDown(Key.M))
             AutoMergeSystem.AutoMerge();
         if (input.WentDown(Key.Z))
             GuideCheats.SkipTutorial();
