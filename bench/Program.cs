@@ -14,6 +14,8 @@ var benches = new OrderedDictionary<string, Action>
     ["memory"] = MemoryBench.Run,
 };
 
+args = WindowSize.Take(args);
+
 // The long runs take minutes, and only start when they are named. Each tells whether all held.
 var runs = new OrderedDictionary<string, Func<Options, bool>>
 {
@@ -42,6 +44,7 @@ if (!args.All(benches.ContainsKey))
 {
     Console.WriteLine($"Measures all of these, or the named ones: {string.Join(' ', benches.Keys)}");
     Console.WriteLine("Measures one of the windows or moments: moment NAME");
+    Console.WriteLine("In a wide window: --size 1920x1080");
     Console.WriteLine($"Plays one of these, with --seed N: {string.Join(' ', runs.Keys)}");
     return 1;
 }

@@ -31,7 +31,7 @@ internal static class MemoryBench
     {
         using var screen = new RealScreen();
         using var player = new TestPlayer(
-            RealScreen.Width, RealScreen.Height, screen, isDevelopment: false, isOnline: true, from: folder,
+            WindowSize.Real.Width, WindowSize.Real.Height, screen, isDevelopment: false, isOnline: true, from: folder,
             adjust: setup => StandIns.AsProgram(setup) with { Speakers = screen.Speakers });
         player.FrameSeconds = 0.1f;
         var ends = new List<(double Resident, double Live)>();

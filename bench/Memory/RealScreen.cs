@@ -6,9 +6,6 @@ namespace Tolvan.Bench;
 /// <summary>The program's own window, renderer and speakers; without a display, off the screen.</summary>
 internal sealed class RealScreen : IDrawDevice, IDisposable
 {
-    /// <summary>The size that the window takes on a desktop 1440 pixels high.</summary>
-    public const int Width = 745, Height = 1324;
-
     private readonly Graphics _graphics;
     private readonly GameWindow _window;
     private readonly DrawDevice _device;
@@ -16,7 +13,7 @@ internal sealed class RealScreen : IDrawDevice, IDisposable
     public RealScreen()
     {
         _graphics = new Graphics(offscreen: string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")));
-        _window = new GameWindow("Tolvan", _graphics.Device, (Width, Height));
+        _window = new GameWindow("Tolvan", _graphics.Device, WindowSize.Real);
         _device = new DrawDevice(_graphics.Device);
         Sdl.SetHint("SDL_AUDIODRIVER", "dummy");
         Speakers = Speakers.Open() ?? throw new InvalidOperationException("There is no sound, not even a silent one.");

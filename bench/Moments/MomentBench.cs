@@ -32,9 +32,7 @@ internal static class MomentBench
     public static int Play(string name, string folder)
     {
         var moment = Named(name);
-        using var player = new TestPlayer(
-            72, 128, Offscreen.Device, isDevelopment: false, isOnline: moment.IsOnline, from: folder,
-            adjust: StandIns.AsProgram);
+        using var player = WindowSize.MakeTinyPlayer(moment.IsOnline, folder, StandIns.AsProgram);
         moment.Arrive(player);
         Moment.WorstFrame(player, moment.FirstLook);
         for (var time = 0; time <= LaterTimes; time++)

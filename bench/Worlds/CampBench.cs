@@ -7,9 +7,7 @@ using Tolvan.Play;
 
 namespace Tolvan.Bench;
 
-/// <summary>
-/// The real game with a full camp. The picture is tiny, so that drawing pixels in software doesn't hide the rest.
-/// </summary>
+/// <summary>The real game with a full camp.</summary>
 internal static class CampBench
 {
     /// <summary>Times what the bare program takes.</summary>
@@ -20,7 +18,7 @@ internal static class CampBench
 
     public static void Run()
     {
-        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
+        using var player = WindowSize.MakeTinyPlayer();
         FullCamp.Build(player);
         for (var i = 0; i < Frames; i++)
         {

@@ -17,7 +17,7 @@ internal static class LevelBench
 
     public static void Run()
     {
-        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
+        using var player = WindowSize.MakeTinyPlayer();
         FullCamp.Build(player);
         LevelManager.Info.LatestLevelIndex = ConfigManager.Level.LineCount - 1;
         var times = new OrderedDictionary<string, List<double>>();

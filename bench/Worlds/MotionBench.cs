@@ -14,7 +14,7 @@ internal static class MotionBench
 
     public static void Run()
     {
-        using var player = new TestPlayer(72, 128, Offscreen.Device, isDevelopment: false);
+        using var player = WindowSize.MakeTinyPlayer();
         FullCamp.Build(player);
         player.Wait(10);
         Compare("still view", static _ => { });

@@ -43,6 +43,16 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         program.Manage("-b", "remove,maximized_vert,maximized_horz");
         program.Until(static view => view.Width == 420);
         Console.WriteLine("ok: it is played at any size, and maximised");
+        foreach (var key in (string[])["F11", "alt+Return"])
+        {
+            program.Type(key);
+            program.Until(static view => (view.Width, view.Height) == (VirtualScreen.Width, VirtualScreen.Height));
+            _player.Shift();
+            program.Type(key);
+            program.Until(static view => (view.Width, view.Height) == (420, 700));
+        }
+
+        Console.WriteLine("ok: it fills the whole screen, and goes back");
     }
 
     private void InterruptDrags()
@@ -117,14 +127,18 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
 
     private void CloseInADrag()
     {
+        program.Manage("-b", "add,maximized_vert,maximized_horz");
+        var left = program.Until(static view => view.Width == VirtualScreen.Width);
         var (id, count) = PickUp();
         program.Quit();
         var next = new RealProgram(screen, screen.Folder);
         var after = next.Until(static view => view.IsInCamp);
+        Patience.Demand(
+            (after.Width, after.Height) == (left.Width, left.Height), "The window doesn't open as it was left.");
         Patience.Demand(after.Count(id) == count, $"Of {id} it had {count}, and now has {after.Count(id)}.");
         next.Minimise();
         next.Quit();
-        Console.WriteLine("ok: it is closed in a drag, and while minimised");
+        Console.WriteLine("ok: it is closed in a drag, and while minimised, and opens as it was left");
     }
 
     /// <summary>Returns what is in the hand, and how many such the camp had.</summary>

@@ -6,6 +6,8 @@ namespace Tolvan.Bench.Runs;
 /// <summary>A desktop of its own, for Linux: Xvfb and openbox, worked by xdotool and wmctrl.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
+    public const int Width = 1000, Height = 800;
+
     /// <summary>A window that glides is not where the pointer is sent.</summary>
     private const string Settings = """
         <openbox_config xmlns="http://openbox.org/3.4/rc">
@@ -73,7 +75,7 @@ internal sealed class VirtualScreen : IDisposable
 
     private void Open()
     {
-        var server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", "1000x800x24", "-nolisten", "tcp", "-noreset"]);
+        var server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-noreset"]);
         server.BeginErrorReadLine();
         _display = ":" + (server.StandardOutput.ReadLine() ?? throw new PlayException("Xvfb didn't start."));
         var ready = Path.Combine(_home.FullName, "ready");
