@@ -23,6 +23,7 @@ var runs = new OrderedDictionary<string, Func<Options, bool>>
     ["weeks"] = WeeksRun.Run,
     ["sounds"] = SoundRun.Run,
     ["merge"] = FirstMergeRun.Run,
+    ["windows-build"] = WindowsRun.Run,
     ["kills"] = KillRun.Run,
     ["desktop"] = DesktopRun.Run,
     ["fulldisk"] = FullDiskRun.Run,

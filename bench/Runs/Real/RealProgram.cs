@@ -16,15 +16,23 @@ internal sealed class RealProgram
     private string? _window;
 
     public RealProgram(VirtualScreen screen, string folder)
-    {
-        _screen = screen;
-        _process = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "tolvan.dll")], new()
+        : this(screen, "dotnet", Path.Combine(AppContext.BaseDirectory, "tolvan.dll"), new()
         {
             ["TOLVAN_FOLDER"] = folder,
+            ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
+        })
+    {
+    }
+
+    /// <param name="runner">What runs the program here.</param>
+    public RealProgram(VirtualScreen screen, string runner, string file, Dictionary<string, string> settings)
+    {
+        _screen = screen;
+        _process = screen.Start(runner, [file], new(settings)
+        {
             ["TOLVAN_DEVELOPMENT"] = "1", // else it logs neither errors nor saves
             ["SDL_AUDIODRIVER"] = "dummy",
             ["LP_NUM_THREADS"] = "2",
-            ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
             ["DOTNET_EnableDiagnostics"] = "0", // a killed runtime would leave its pipes in the temp folder
         });
         _process.OutputDataReceived += (_, line) => Take(line.Data);

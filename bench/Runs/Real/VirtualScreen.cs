@@ -19,8 +19,11 @@ internal sealed class VirtualScreen : IDisposable
     private readonly DirectoryInfo _home = Directory.CreateTempSubdirectory("tolvan-screen-");
     private string _display = "";
 
-    /// <summary>For the player; it goes with the screen.</summary>
-    public string Folder => Path.Combine(_home.FullName, "player");
+    /// <summary>It goes with the screen.</summary>
+    public string Home => _home.FullName;
+
+    /// <summary>For the player.</summary>
+    public string Folder => Path.Combine(Home, "player");
 
     /// <summary>False, with the reason on the console, when something didn't hold.</summary>
     public static bool Play(Action<VirtualScreen> play)
