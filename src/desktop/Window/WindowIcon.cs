@@ -7,22 +7,31 @@ internal static class WindowIcon
 {
     private const uint Rgba = 0x16762004;
 
+    /// <summary>Windows drops pixels when it makes a picture smaller.</summary>
+    private static readonly int Largest = OperatingSystem.IsWindows() ? 32 : 128;
+
     public static unsafe void Set(nint window, Sprite sprite)
     {
         var (page, uv) = (sprite.Page, sprite.Uv);
         var (left, top) = ((int)(uv.X * page.Width), (int)(uv.Y * page.Height));
         var (width, height) = ((int)(uv.Width * page.Width), (int)(uv.Height * page.Height));
+        var step = (Math.Max(width, height) + Largest - 1) / Largest;
+        (width, height) = (width / step, height / step);
         var side = Math.Max(width, height);
         var source = page.ReadPixels();
         var icon = new byte[4 * side * side];
+        Span<int> sum = stackalloc int[4];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {
-                var from = source.AsSpan(4 * ((top + y) * page.Width + left + x), 4);
+                sum.Clear();
+                for (var i = 0; i < 4 * step * step; i++)
+                    sum[i % 4] += source[
+                        4 * ((top + y * step + i / 4 / step) * page.Width + left + x * step) + i % (4 * step)];
                 var to = icon.AsSpan(4 * ((y + (side - height) / 2) * side + x + (side - width) / 2), 4);
-                for (var i = 0; i < 3 && from[3] > 0; i++)
-                    to[i] = (byte)Math.Min(255, from[i] * 255 / from[3]);
-                to[3] = from[3];
+                for (var i = 0; i < 3 && sum[3] > 0; i++)
+                    to[i] = (byte)Math.Min(255, sum[i] * 255 / sum[3]);
+                to[3] = (byte)(sum[3] / step / step);
             }
 
         fixed (byte* pixels = icon)
