@@ -141,6 +141,29 @@ public sealed class BarTests : PlayTest
         Assert.False(Widgets.IsShown(Folder + "/Content/Mail"));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void WhateverTakesATapAnswersIt(int level)
+    {
+        Stage.Veteran();
+        if (level > 0)
+            Stage.Level(Player, level);
+        Player.Wait(1);
+        var mute = new HashSet<string>();
+        for (var x = 10; x < 720; x += 10)
+            for (var y = 10; y < 1280; y += 10)
+                if (Host.Input.Hit(new Vector2(x, y)) is { } hit && UIManager.FindOwner(hit) is not null
+                    && !IsHeard(hit))
+                    mute.Add(Widgets.PathOf(hit));
+
+        Assert.True(mute.Count == 0, string.Join("\n", mute));
+
+        static bool IsHeard(SceneObject? item) => item is not null
+            && (item.Components.Any(static part => part is IPointerClick and not Button { HasListeners: false })
+                || IsHeard(item.Parent));
+    }
+
     [Fact]
     public void LongNumbersStayInTheirPlaces()
     {

@@ -93,7 +93,8 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (!_isLocked)
             return;
-        if (_chunkUI is WorldFogChunkNormalUI { IsRising: false } ready && ChunkType == FogChunkType.Normal && CanUnlock())
+        if (ChunkType == FogChunkType.Normal && CanUnlock()
+            && _chunkUI is WorldFogChunkNormalUI { IsRising: false } ready)
             ready.Unlock();
         else
             ToastHelper.ShowScene(TellWhatIsMissing(), place);
