@@ -1,5 +1,3 @@
-using OrvoGame.World.Map;
-
 namespace OrvoGame.UI;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace OrvoGame.UI;
 /// </summary>
 public sealed class MapSigns : Component, ILateFrameHook
 {
-    /// <summary>Signs grow when the view is farther than this.</summary>
+    /// <summary>No sign is drawn smaller than this, in canvas units of the screen for one of its own.</summary>
     private const float ReadableScale = 0.65f;
 
     /// <summary>Also a view at rest is looked over now and then, for workers walk and texts change.</summary>
@@ -20,6 +18,7 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <summary>The highest first, and then the oldest.</summary>
     private readonly List<MapSign> _signs = [];
     private readonly List<HudCover> _covers = [];
+    private readonly List<Rect> _covered = [];
     private readonly List<Rect> _taken = [];
     private float _growth = 1;
     private Rect _view;
@@ -79,10 +78,22 @@ public sealed class MapSigns : Component, ILateFrameHook
 
     protected override void OnCreate() => Current = this;
 
+    private static bool OverlapsAny(Rect area, List<Rect> others)
+    {
+        foreach (var other in others)
+            if (other.Overlaps(area))
+                return true;
+        return false;
+    }
+
     private void Arrange(Rect view)
     {
         (_view, _untilCheck) = (view, CheckTime);
-        _growth = Math.Max(ReadableScale / CameraDefine.SizeToScale(Host.Camera!.OrthographicSize), 1);
+        var pixels = SceneHelper.CanvasScale * Host.Camera!.PixelsPerUnit;
+        _growth = Math.Max(ReadableScale * Host.RootCanvas!.ScaleFactor / pixels, 1);
+        _covered.Clear();
+        foreach (var cover in _covers)
+            _covered.Add(cover.Area);
         _taken.Clear();
         foreach (var sign in _signs)
         {
@@ -97,14 +108,7 @@ public sealed class MapSigns : Component, ILateFrameHook
 
     private bool HasRoom(Rect area)
     {
-        foreach (var taken in _taken)
-            if (taken.Overlaps(area))
-                return false;
         var rim = area.Size * Tolerance;
-        var core = Rect.FromCorners(area.Min + rim, area.Max - rim);
-        foreach (var cover in _covers)
-            if (cover.Area.Overlaps(core))
-                return false;
-        return true;
+        return !OverlapsAny(area, _taken) && !OverlapsAny(Rect.FromCorners(area.Min + rim, area.Max - rim), _covered);
     }
 }
