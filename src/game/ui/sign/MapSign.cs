@@ -13,6 +13,11 @@ public sealed class MapSign : Component
     /// <summary>Off for what is large enough as drawn.</summary>
     public bool Grows { get; set; } = true;
 
+    /// <summary>How large the thing above its own name is, in the world: hints leave it free.</summary>
+    public Vector2 Body { get; set; }
+
+    internal Rect BodyArea => new(Object.Position.X - Body.X / 2, Object.Position.Y, Body.X, Body.Y);
+
     internal bool HasRoom { get; set; } = true;
 
     /// <summary>In the world, when unfolded.</summary>

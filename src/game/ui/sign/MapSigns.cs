@@ -100,10 +100,19 @@ public sealed class MapSigns : Component, ILateFrameHook
             var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
-            sign.HasRoom = sign.Rank == SignRank.Answer || HasRoom(area);
+            sign.HasRoom = sign.Rank == SignRank.Answer
+                || (HasRoom(area) && (sign.Rank != SignRank.Hint || !HidesBody(area)));
             if (sign.HasRoom)
                 _taken.Add(area);
         }
+    }
+
+    private bool HidesBody(Rect hint)
+    {
+        foreach (var sign in _signs)
+            if (sign.Body.X > 0 && sign.BodyArea.Overlaps(hint))
+                return true;
+        return false;
     }
 
     private bool HasRoom(Rect area)
