@@ -125,7 +125,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
 
     private string TellWhatIsMissing() =>
         _chunkUI is null ? Lang.Get(46204)
-        : ChunkType == FogChunkType.Mask ? Lang.Get(46205)
+        : ChunkType == FogChunkType.Mask ? Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10))
         : ChunkType == FogChunkType.Paid && CanUnlock() ? Lang.Get(7591)
         : Lang.Get(732, Math.Max(GetUnlockDragon() - HomeManager.GetDragonPower(), 0));
 
