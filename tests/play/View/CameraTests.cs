@@ -103,6 +103,21 @@ public sealed class CameraTests : PlayTest
     }
 
     [Theory]
+    [InlineData(1200, 1000)]
+    [InlineData(1920, 1080)]
+    [InlineData(2520, 1080)]
+    public void A_lying_window_shows_the_whole_island_from_afar(int width, int height)
+    {
+        Player.Resize(width, height);
+        Player.Wheel(Middle / 2, -50);
+        Player.Wait(1);
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.World.GetStoneLayer().HasData(tile))
+                Assert.True(
+                    Host.Camera!.VisibleArea.Contains(MatrixUtil.TileIndexToWorldPos(tile)), $"{tile} is out of view");
+    }
+
+    [Theory]
     [InlineData(0.25f, 0.7286f)]
     [InlineData(30, 1.45f)]
     [InlineData(-30, 0.35f)]

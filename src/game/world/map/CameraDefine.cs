@@ -19,6 +19,13 @@ public static class CameraDefine
             camera.OrthographicSize = BaseOrthographicSize;
     }
 
+    /// <summary>The largest scale at which so much of the land is in view.</summary>
+    public static float ScaleToShow(Vector2 size)
+    {
+        var ratio = new Vector2(Host.Screen.Aspect, 1) * (2 * BaseOrthographicSize) / size;
+        return Math.Min(ratio.X, ratio.Y);
+    }
+
     public static float ScaleToSize(float scale) => BaseOrthographicSize / scale;
 
     public static float SizeToScale(float size) => BaseOrthographicSize / size;

@@ -8,10 +8,14 @@ namespace OrvoGame.World.Map;
 /// </summary>
 internal sealed class CameraLimit
 {
+    /// <summary>Room for the bars around the land.</summary>
+    private const float Margin = 1.15f;
+
     private static readonly Vector2[] TileCorners = [new(-0.5f), new(0.5f, -0.5f), new(0.5f), new(-0.5f, 0.5f)];
 
     /// <summary>In the world, clockwise.</summary>
     private readonly Vector2[] _corners;
+    private readonly Vector2 _middle;
 
     public CameraLimit(IEnumerable<Vector2Int> land)
     {
@@ -20,6 +24,25 @@ internal sealed class CameraLimit
         var side = Wrap(points);
         points.Reverse();
         _corners = [.. side.Concat(Wrap(points)).Select(MatrixUtil.TileToWorldPos)];
+        var (min, max) = (_corners.Aggregate(Vector2.Min), _corners.Aggregate(Vector2.Max));
+        (_middle, Size) = ((min + max) / 2, (max - min) * Margin);
+    }
+
+    /// <summary>Of a view that shows all the land.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>
+    /// A lying view can show most of the land, and the more it shows, the less may it turn to the open sea. Land that
+    /// fits stays in view whole.
+    /// </summary>
+    public Vector2 Nearest(Vector2 point, Vector2 view)
+    {
+        var nearest = Nearest(point);
+        if (view.X <= view.Y)
+            return nearest;
+        var hidden = Size - view;
+        var reach = Vector2.Max(hidden * 1.5f, -hidden / 2);
+        return Vector2.Clamp(nearest, _middle - reach, _middle + reach);
     }
 
     /// <summary>The point itself when it is inside, so that the view slides along the shore.</summary>

@@ -58,15 +58,21 @@ internal sealed class CameraView : IDisposable
         Rig.LocalPosition = new Vector3(0, 0, Rig.LocalPosition.Z);
     }
 
-    private static float Limited(float scale) =>
-        Math.Clamp(scale, Configure.Camera.MIN_WORLD_CAMERA_SCALE, Configure.Camera.MAX_WORLD_CAMERA_SCALE);
+    private float Limited(float scale) => Math.Clamp(scale, Farthest(), Configure.Camera.MAX_WORLD_CAMERA_SCALE);
+
+    /// <summary>A lying screen can show all the land at once.</summary>
+    private float Farthest()
+    {
+        const float Usual = Configure.Camera.MIN_WORLD_CAMERA_SCALE;
+        return Host.Screen.Aspect > 1 ? Math.Min(Usual, CameraDefine.ScaleToShow(_limit.Size)) : Usual;
+    }
 
     private void Place(Vector2 center, float scale)
     {
-        Center = _limit.Nearest(center);
         Scale = Limited(scale);
-        Rig.LocalPosition = new Vector3(Center, Rig.LocalPosition.Z);
         _camera.OrthographicSize = Size;
+        Center = _limit.Nearest(center, _camera.VisibleSize);
+        Rig.LocalPosition = new Vector3(Center, Rig.LocalPosition.Z);
         _info.SetPosition(Rig.LocalPosition);
         _info.SetScale(Scale);
     }
