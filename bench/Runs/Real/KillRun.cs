@@ -28,6 +28,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
     private readonly HashSet<string> _camps = [];
     private readonly List<string> _cutOff = [];
     private SavedGame _last = null!;
+    private double _playedSeconds;
     private double _owedSeconds;
     private TimeSpan _startTime;
 
@@ -128,7 +129,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         {
             program.Until(static view => view.IsInCamp);
             if (aim == Aim.LongPlay)
-                _owedSeconds = PlayLong(program, player, MostSecondsLost * (1 + moment));
+                _playedSeconds = PlayLong(program, player, MostSecondsLost * (1 + moment));
             for (var i = 0; i < moves; i++)
                 MoveAndSave(program, player);
             using var ambush = Arm(program, aim, moment);
@@ -198,6 +199,7 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         Patience.Demand(loaded.Seconds > _last.Seconds || loaded == _last, $"Saved: {_last}\nLoaded: {loaded}");
         Patience.Demand(
             loaded.Seconds >= _owedSeconds, $"What was done at {_owedSeconds} s was lost, loaded is {loaded.Seconds} s.");
+        (_owedSeconds, _playedSeconds) = (_playedSeconds, 0);
         _camps.Add(loaded.Content);
         _last = program.Saves.LastOrDefault(loaded);
     }

@@ -18,7 +18,7 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
 
     public void Write<T>(string key, T value) => Cache(key, value);
 
-    /// <summary>Alone it is no reason to save: a clock that runs by itself, or the place of somebody who strolls.</summary>
+    /// <summary>No reason to save by itself: a clock that runs on, or the place of somebody who strolls.</summary>
     public void WriteMinor<T>(string key, T value) => Cache(key, value, isMinor: true);
 
     public void WriteArray<T>(string key, T[]? value) => Cache(key, value);

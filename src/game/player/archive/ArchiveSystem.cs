@@ -9,8 +9,8 @@ using OrvoGame.World;
 namespace OrvoGame.Player;
 
 /// <summary>
-/// Decides when the save is written: at once for what was paid for or won, and for everything else before the
-/// refusal time is over. What has changed is told by the save itself, so no change has to ask.
+/// Decides when the save is written: at once for what was paid for or won, else whenever the cooldown is over and the
+/// game has changed. The encoded game itself tells that, so no change has to ask for a save.
 /// </summary>
 public sealed class ArchiveSystem : IDisposable
 {

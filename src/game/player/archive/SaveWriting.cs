@@ -21,7 +21,7 @@ internal sealed class SaveWriting
             Content = _codec.Hash();
     }
 
-    /// <summary>Equal for two saves between which nothing but clocks has moved. Null when the game can't be saved.</summary>
+    /// <summary>The same as long as nothing but clocks has moved. Null when the game can't be saved.</summary>
     public int? Content { get; }
 
     public bool IsOver => _storing is not { IsCompleted: false };
