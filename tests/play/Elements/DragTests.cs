@@ -100,6 +100,28 @@ public sealed class DragTests : ElementTest
     }
 
     [Fact]
+    public void AllThatWouldMergeWithAHeldThingShines()
+    {
+        Stage.Put(Log1, At(-1, 0), At(3, 3), At(-3, 3), At(1, 1));
+        Stage.Put(Log2, At(2, -2));
+        Player.Carry(At(-1, 0), At(0, 1));
+        Assert.Equal([At(-3, 3), At(1, 1), At(3, 3)], Shining());
+
+        Stage.Put(Log1, At(1, -3));
+        Player.Step();
+        Assert.Equal(4, Shining().Count());
+
+        Player.Drop(At(0, 1));
+        Player.Wait(1);
+        Assert.Empty(Shining());
+
+        static IEnumerable<Vector2Int> Shining() => Stage.Things
+            .Where(static thing => !thing.IsFocus && thing.IsActive("highlight"))
+            .Select(static thing => thing.Location.Position)
+            .OrderBy(static tile => tile.X);
+    }
+
+    [Fact]
     public void RemovingTheHeldThingEndsThePress()
     {
         var held = Stage.Put(Log1, At(1, 0), At(2, 0), At(-1, -1));
@@ -213,12 +235,14 @@ public sealed class DragTests : ElementTest
         return tile;
     }
 
-    private static bool IsLit(ElementMainEntity thing) => thing.IsActive("highlight");
+    /// <summary>Not only as one more of the kind that is held.</summary>
+    private static bool IsLit(ElementMainEntity thing) =>
+        thing.IsActive("highlight") && thing.IsActive("highlight/pin");
 
     private static void AssertAtRest(ElementMainEntity thing)
     {
         Assert.True(thing.IsAttachLayer);
-        Assert.False(IsLit(thing));
+        Assert.False(thing.IsActive("highlight"));
         Assert.Equal(Stage.Elements.GetWorldPosition(thing.Location.Position), thing.Position);
         Assert.Equal(Stage.Elements.GetZOrder(thing.Location.Position), thing.GetTransform().Depth);
         Assert.Equal(Vector2.Zero, thing.Actor.GetBaseTransform().LocalPosition.AsVector2());

@@ -33,4 +33,25 @@ public sealed class CampShots : GameShots
         FullCamp.Build(Player);
         Player.Wait(4);
     }
+
+    /// <summary>All that would merge with the held thing shines, also from afar.</summary>
+    public void Twins()
+    {
+        FullCamp.Build(Player);
+        foreach (var steps in new[] { 0, -20 })
+        {
+            Player.Wheel(Hands.ScreenMiddle, steps);
+            Player.Wait(2);
+            var tile = Stage.Things.Select(static thing => thing.Location.Position).First(CanBeTaken);
+            Player.Carry(tile, tile + new Vector2Int(0, 1));
+            Player.Wait(0.5f);
+            Snap($"{steps}");
+            Player.Drop(tile);
+            Player.Wait(1);
+        }
+    }
+
+    private static bool CanBeTaken(Vector2Int tile) =>
+        Stage.Elements.GetMainElement(tile) is { } thing && thing.IsState(ElementState.Merge | ElementState.Moved)
+        && TestPlayer.IsInView(tile) && Host.Input.Hit(TestPlayer.PlaceOf(tile)) == thing.GetTransform();
 }

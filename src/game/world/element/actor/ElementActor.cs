@@ -104,6 +104,12 @@ public sealed class ElementActor : IDisposable
             _look.Highlight(enabled, isMerge);
     }
 
+    internal void MarkAsTwin(bool isTwin)
+    {
+        if (_isAlive)
+            _look.MarkAsTwin(isTwin);
+    }
+
     public void Focus(bool enabled)
     {
         Highlight(enabled, false);

@@ -9,6 +9,7 @@ internal sealed class ElementLook
 {
     private static readonly Color Refused = new(1, 0, 0);
     private static readonly Color Unmergeable = Color.Black.WithAlpha(0.4f);
+    private static readonly Color Twin = new(1, 0.88f, 0.35f, 0.9f);
 
     private readonly ElementMainEntity _master;
     private readonly SpriteRenderer _renderer;
@@ -16,6 +17,7 @@ internal sealed class ElementLook
     private readonly PolygonCollider _collider;
     private BaseSfx? _loopSfx;
     private bool _wantsLoopSfx;
+    private bool _isTwin;
 
     public ElementLook(ElementMainEntity master)
     {
@@ -42,13 +44,22 @@ internal sealed class ElementLook
             MiscHelper.EnableHSV(child.Get<SpriteRenderer>(), isAsleep, tint);
     }
 
+    /// <summary>Shines softly whenever it isn't highlighted, for the player holds one like it.</summary>
+    public void MarkAsTwin(bool isTwin)
+    {
+        _isTwin = isTwin;
+        Highlight(false, false);
+    }
+
     public void Highlight(bool enabled, bool isMerge)
     {
-        _highlight.Object.SetActive(enabled);
-        if (!enabled)
+        var isShining = !enabled && _isTwin && !_master.IsMerging;
+        _highlight.Object.SetActive(enabled || isShining);
+        if (!enabled && !isShining)
             return;
-        _master.SetActive("highlight/pin", _master.IsUnlocked);
-        _highlight.Color = isMerge ? Color.White
+        _master.SetActive("highlight/pin", enabled && _master.IsUnlocked);
+        _highlight.Color = isShining ? Twin
+            : isMerge ? Color.White
             : !_master.IsUnlocked ? Refused
             : !_master.IsState(ElementState.Moved) ? Configure.World.ElementPinColor
             : _master.IsState(ElementState.Merge) ? Color.White

@@ -10,6 +10,10 @@ public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> e
     public List<ElementMainEntity> WithID(int elementId, bool getLocked = false) =>
         Where(elementId, static (element, id) => element.ElementID == id, getLocked);
 
+    /// <summary>All that merge with one of the type.</summary>
+    public List<ElementMainEntity> WithTypeID(int typeID, bool getLocked = false) =>
+        Where(typeID, static (element, id) => element.TypeID == id, getLocked);
+
     /// <summary>One of those, each as likely as the next.</summary>
     public ElementMainEntity? AnyWithState(ElementState state)
     {

@@ -13,12 +13,14 @@ internal sealed class ElementHold
     private readonly ElementGrid _grid;
     private readonly WorldLocation _begin;
     private readonly DropPreview _preview;
+    private readonly TwinMarks _twins;
 
     /// <summary>From the element's anchor to the tile under the finger.</summary>
     private readonly Vector2Int _grip;
 
     /// <summary>Null until it has left its place.</summary>
     private WorldLocation? _hovered;
+    private bool _isLifted;
     private int _shownVersion;
 
     public ElementHold(ElementLayer layer, ElementGrid grid, ElementMainEntity element, Vector2 screenPos)
@@ -29,6 +31,7 @@ internal sealed class ElementHold
         _begin = new WorldLocation(element.Location);
         _grip = element.GetInternalOffsetLocation(layer.GetTileIndexWithScreenPos(screenPos));
         _preview = new DropPreview(layer, element);
+        _twins = new TwinMarks(layer, element);
         layer.DetachElement(element);
         grid.Reserve(_begin);
     }
@@ -38,6 +41,7 @@ internal sealed class ElementHold
     public void DragTo(Vector2 screenPos)
     {
         Element.Actor.Lift(true);
+        _isLifted = true;
         var tile = _layer.GetTileIndexWithScreenPos(screenPos) - _grip;
         if (tile == (_hovered ?? _begin).Position)
             return;
@@ -47,7 +51,7 @@ internal sealed class ElementHold
         _grid.Release(_hovered);
         _grid.Reserve(_hovered = location);
         Element.Actor.MoveToTilePos(tile);
-        ShowPreview(location);
+        ShowPreview();
         EventManager.Send(new DragElementEvent(Element, tile));
         _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
     }
@@ -55,8 +59,8 @@ internal sealed class ElementHold
     /// <summary>The world goes on while the finger rests: what a drop would do is kept true.</summary>
     public void Refresh()
     {
-        if (_hovered is not null && _shownVersion != _grid.Version)
-            ShowPreview(_hovered);
+        if (_isLifted && _shownVersion != _grid.Version)
+            ShowPreview();
     }
 
     public void LetGo()
@@ -64,6 +68,7 @@ internal sealed class ElementHold
         _grid.Release(_begin);
         _grid.Release(_hovered);
         _preview.Hide();
+        _twins.Hide();
         Element.Actor.Lift(false);
     }
 
@@ -86,9 +91,11 @@ internal sealed class ElementHold
         return isDown;
     }
 
-    private void ShowPreview(WorldLocation location)
+    private void ShowPreview()
     {
         _shownVersion = _grid.Version;
-        _preview.Show(location);
+        _twins.Show();
+        if (_hovered is not null)
+            _preview.Show(_hovered);
     }
 }

@@ -1,0 +1,24 @@
+namespace OrvoGame.World.Element;
+
+/// <summary>Lets all that would merge with the held one shine, however far away.</summary>
+internal sealed class TwinMarks(ElementLayer layer, ElementMainEntity held)
+{
+    private readonly HashSet<ElementMainEntity> _marked = [];
+
+    /// <summary>Also those that have come since.</summary>
+    public void Show()
+    {
+        if (!held.IsState(ElementState.Merge))
+            return;
+        foreach (var element in layer.Matcher.WithTypeID(held.TypeID))
+            if (element != held && element.IsState(ElementState.Merge) && _marked.Add(element))
+                element.Actor.MarkAsTwin(true);
+    }
+
+    public void Hide()
+    {
+        foreach (var element in _marked)
+            element.Actor.MarkAsTwin(false);
+        _marked.Clear();
+    }
+}
