@@ -45,7 +45,11 @@ public static class GuideDefine
             new DoubleClickElementStep(9900989, getLocked: false),
         ]),
         new(9, [new TalkStep(9101, TalkView.Of(1600101)), new ClearAllNpcPower()]),
-        new(10, [new TalkStep(10101), new WaitForSecondsRayCastMaskStep(2), new ClickNavigationLevelStep()]),
+        new(10,
+        [
+            new TalkStep(10101, TalkView.Of(1600101)), new WaitForSecondsRayCastMaskStep(2),
+            new ClickNavigationLevelStep(),
+        ]),
         new(11, [new TalkStep(11101), new ClickLevelMasked(0), new TalkStep(11301), new ClickLevelStartButtonMasked()]),
         new(12, [new TalkStep(12101), new ClickLevelMasked(1), new ClickLevelStartButtonHand()]),
         new(13, [new TalkStep(13101), new ClickLevelHand(2), new ClickLevelStartButtonHand()]),

@@ -100,6 +100,7 @@ public sealed class GameWorld : ITick, IDisposable
     public void Tick(float deltaTime)
     {
         _map.Tick(deltaTime);
+        TipsSys.Tick(deltaTime);
         Calm += deltaTime;
         if (_isPause)
             return;
@@ -110,7 +111,7 @@ public sealed class GameWorld : ITick, IDisposable
             :
             [
                 _lootOrbLayer, _npcLayer, _elementLayer,
-                UnlockSys, BuildSys, WorkSys, FloatingSys, MissionSys, RemindSys, TipsSys,
+                UnlockSys, BuildSys, WorkSys, FloatingSys, MissionSys, RemindSys,
             ];
         foreach (var part in parts)
             if (IsValid)

@@ -1,8 +1,11 @@
 using OrvoFramework.Game;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
-/// <summary>Opens dialogs one at a time, in the order in which they were asked for.</summary>
+/// <summary>
+/// Opens dialogs one at a time, in the order in which they were asked for. None barges in while mist lifts.
+/// </summary>
 public static class UIQueueHelper
 {
     private static readonly List<(Type Type, object?[] Params)> Waiting = [];
@@ -48,7 +51,7 @@ public static class UIQueueHelper
     {
         if (_currentUI is { IsClosed: true })
             _currentUI = null;
-        if (_currentUI is not null || Waiting.Count == 0)
+        if (_currentUI is not null || Waiting.Count == 0 || WorldManager.GetWorld()?.GetFogLayer()?.IsLifting() == true)
             return;
         var (type, paramsList) = Waiting[0];
         Waiting.RemoveAt(0);

@@ -65,13 +65,14 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     }
 
     /// <summary>
-    /// After the deed itself, a banner's praise and the new worker, whom only a tap sends away: no blocker then.
+    /// After a curtain, the deed itself, a banner's praise and the new worker. Only a tap sends that one away: no
+    /// blocker then.
     /// </summary>
     private void StartWhenFree()
     {
         var world = WorldManager.GetWorld();
         world?.Hush(true);
-        var isStirring = world?.Calm < Pause;
+        var isStirring = world?.Calm < Pause || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>();
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
         HoldBlocker((isPraising || isStirring) && !isWorkerShown);

@@ -5,8 +5,8 @@ using OrvoGame.UI;
 namespace OrvoGame.Guide;
 
 /// <summary>Speaks after whoever speaks now.</summary>
-/// <param name="show">Turns the camera to what the talk is about.</param>
-public class TalkStep(int talkId, Action? show = null) : GuideStep
+/// <param name="show">Turns the camera to what the talk is about, and returns what to do with it at the end.</param>
+public class TalkStep(int talkId, Func<Action?>? show = null) : GuideStep
 {
     private bool _isTalking;
 
@@ -25,7 +25,13 @@ public class TalkStep(int talkId, Action? show = null) : GuideStep
         if (_isTalking || UIManager.IsOpened<TalkUI>())
             return;
         _isTalking = true;
-        var talk = UIManager.OpenUI<TalkUI>(talkId, (Action)Finish, show);
+        var talk = UIManager.OpenUI<TalkUI>(talkId, (Action)Finish, (Action)Show);
         OnEnd(() => UIManager.CloseUI(talk));
+    }
+
+    private void Show()
+    {
+        if (show?.Invoke() is { } turnBack)
+            OnEnd(turnBack);
     }
 }

@@ -5,7 +5,9 @@ using OrvoGame.World.Map;
 
 namespace OrvoGame.Guide;
 
-/// <summary>Puts what a talk is about above the speaker, who fills the lower half of any screen.</summary>
+/// <summary>
+/// Puts what a talk is about above the speaker, who fills the lower half of any screen, and then into the middle.
+/// </summary>
 internal static class TalkView
 {
     private const float FlightTime = 0.4f;
@@ -17,35 +19,36 @@ internal static class TalkView
     private static readonly Vector2 Clear = new(0.3f, 0.08f);
 
     /// <summary>Among all of them, or those that are awake.</summary>
-    public static Action Of(int id) => () =>
-    {
-        if (FindPlace(id) is { } place)
-            Show(place, Host.Camera!.VisibleArea.Height);
-    };
+    public static Func<Action?> Of(int id) => () => Show(FindPlace(id));
 
     /// <summary>Where the lock of that area was.</summary>
-    public static Action OfArea(int id) => () =>
-    {
-        if (WorldManager.GetCamp()?.GetMapData().FogData.GetValueOrDefault(id) is { } area)
-            Show(MatrixUtil.TileIndexToWorldPos(area.Position), Host.Camera!.VisibleArea.Height);
-    };
-
-    public static void ShowRaft() =>
-        ShowInCamp(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition));
-
-    public static void ShowTaskBoat() => ShowInCamp(Configure.Home.DailyTaskWorldPos.AsVector2());
+    public static Func<Action?> OfArea(int id) => () =>
+        Show(WorldManager.GetCamp()?.GetMapData().FogData.GetValueOrDefault(id) is { } area
+            ? MatrixUtil.TileIndexToWorldPos(area.Position)
+            : null);
 
     /// <summary>What has come home from the levels.</summary>
-    public static void ShowOrbs()
-    {
-        if (WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList() is [var orb, ..])
-            Show(orb.Position, Host.Camera!.VisibleArea.Height);
-    }
+    public static Action? ShowOrbs() =>
+        Show(WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList().FirstOrDefault()?.Position);
 
-    private static void ShowInCamp(Vector2 place)
+    public static Action? ShowRaft() => ShowOnWater(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition));
+
+    public static Action? ShowTaskBoat() => ShowOnWater(Configure.Home.DailyTaskWorldPos.AsVector2());
+
+    /// <summary>It stays where it is, to be tapped next.</summary>
+    private static Action? ShowOnWater(Vector2 place)
     {
         if (WorldHelper.IsCampWorld())
-            Show(place, CameraDefine.PreferCampCameraSize * 2);
+            Raise(place, CameraDefine.PreferCampCameraSize * 2);
+        return null;
+    }
+
+    private static Action? Show(Vector2? subject)
+    {
+        if (subject is not { } place)
+            return null;
+        Raise(place, Host.Camera!.VisibleArea.Height);
+        return () => WorldManager.GetMap().MoveTo(new Vector3(place, 0), FlightTime);
     }
 
     private static Vector2? FindPlace(int id)
@@ -62,7 +65,7 @@ internal static class TalkView
     }
 
     /// <param name="height">What the view is to show from top to bottom.</param>
-    private static void Show(Vector2 place, float height)
+    private static void Raise(Vector2 place, float height)
     {
         var view = Host.Camera!.VisibleArea;
         var off = Vector2.Abs((place - view.Center) / view.Size - new Vector2(0, Height));
