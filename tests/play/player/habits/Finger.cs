@@ -18,6 +18,9 @@ internal sealed class Finger(TestPlayer player)
     private const float LongestCarry = 20;
     private const float Aside = 3;
 
+    /// <summary>No dialog takes a press before.</summary>
+    private const float PopUp = 0.5f;
+
     /// <summary>Where a thing is tried, from its middle outwards, in units of the world.</summary>
     private static readonly Vector2[] Grips =
     [
@@ -66,10 +69,14 @@ internal sealed class Finger(TestPlayer player)
     public bool TapButton(SceneObject button)
     {
         Think(Thinking);
-        if (!button.Exists() || !TestPlayer.Takes(button, Hands.PlaceOf(button)))
+        for (var left = PopUp; left > 0 && !IsFree(); left -= player.FrameSeconds)
+            player.Step();
+        if (!IsFree())
             return false;
         player.Tap(Hands.PlaceOf(button));
         return true;
+
+        bool IsFree() => button.Exists() && TestPlayer.Takes(button, Hands.PlaceOf(button));
     }
 
     public bool DoubleTap(SceneObject item)
