@@ -4,8 +4,8 @@ using OrvoFramework.Core.Security;
 namespace OrvoFramework.Core.Archive;
 
 /// <summary>
-/// One save file, for one save (<see cref="Encode"/>, then <see cref="Save"/>) or one load
-/// (<see cref="Load"/>, then <see cref="Decode"/>). A failure is logged, reported and returned as false.
+/// One save file, for saves (<see cref="Encode"/>, then <see cref="Save"/>) or one load (<see cref="Load"/>, then
+/// <see cref="Decode"/>). A failure is logged, reported and returned as false.
 /// </summary>
 public sealed class ArchiveCodec
 {
@@ -20,25 +20,25 @@ public sealed class ArchiveCodec
     private readonly ArchiveReadStream _readStream = new();
     private readonly ArchiveDecoder _decoder;
     private readonly ArchiveWriteStream _writeStream = new();
-    private readonly ArchiveEncoder _encoder;
     private bool _isUnusable;
 
     public ArchiveCodec(string archivePath)
     {
         _archivePath = archivePath;
         _decoder = new ArchiveDecoder(_readStream);
-        _encoder = new ArchiveEncoder(_writeStream);
+    }
+
+    public bool Encode(IArchiveInfo root) => Try("ArchiveEncodeException:", () =>
+    {
+        _writeStream.Clear();
         foreach (var letter in Header)
             _writeStream.WriteInt8((byte)letter);
         _writeStream.WriteInt32(CurrentVersionCode);
         _writeStream.WriteInt32(0);
         _writeStream.WriteUInt32(0);
-    }
-
-    public bool Encode(IArchiveInfo root) => Try("ArchiveEncodeException:", () =>
-    {
-        root.Encode(_encoder);
-        _encoder.Flush();
+        var encoder = new ArchiveEncoder(_writeStream);
+        root.Encode(encoder);
+        encoder.Flush();
     });
 
     /// <summary>

@@ -116,6 +116,13 @@ public sealed class ArchiveWriteStream
     internal void EndStream(int start) =>
         BinaryPrimitives.WriteInt32LittleEndian(_buffer.AsSpan(start - sizeof(int)), _position - start);
 
+    /// <summary>Its room stays.</summary>
+    internal void Clear()
+    {
+        (_position, _length) = (0, 0);
+        _minor.Clear();
+    }
+
     internal void NoteMinor(int start) => _minor.Add((start, _position));
 
     internal int HashMajor()

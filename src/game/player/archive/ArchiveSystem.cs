@@ -17,6 +17,9 @@ public sealed class ArchiveSystem : IDisposable
     private const float StartCooldown = 10;
 
     private readonly Subscriptions _events = new();
+
+    /// <summary>One for all saves, which need much room.</summary>
+    private readonly ArchiveCodec _codec = new(Configure.ArchiveFilePath);
     private float _cooldown = StartCooldown;
     private SaveWriting? _writing;
     private int? _savedContent;
@@ -80,7 +83,7 @@ public sealed class ArchiveSystem : IDisposable
     }
 
     /// <summary>Writes nothing. The first encoding is slow, and would else make a frame of play late.</summary>
-    public static void Rehearse() => new ArchiveCodec(Configure.ArchiveFilePath).Encode(PlayerManager.GetInfo());
+    public void Rehearse() => _codec.Encode(PlayerManager.GetInfo());
 
     /// <summary>The save, else its backup, else a new player.</summary>
     public PlayerInfo LoadArchive()
@@ -138,7 +141,7 @@ public sealed class ArchiveSystem : IDisposable
         if (_skipArchive)
             return;
         WorldManager.Archive();
-        var writing = new SaveWriting(PlayerManager.GetInfo());
+        var writing = new SaveWriting(PlayerManager.GetInfo(), _codec);
         if (!isNeeded && writing.Content is { } content && content == _savedContent)
             return;
         writing.Begin(isBesideGame);

@@ -10,13 +10,15 @@ internal sealed class SaveWriting
 {
     private readonly string _path = Configure.ArchiveFilePath;
     private readonly string _backup = Configure.ArchiveBackupFilePath;
-    private readonly ArchiveCodec _codec = new(Configure.ArchiveFilePath);
+    private readonly ArchiveCodec _codec;
     private Task? _storing;
     private Exception? _saveFault;
     private Exception? _backupFault;
 
-    public SaveWriting(PlayerInfo info)
+    /// <param name="codec">Its own until it has ended.</param>
+    public SaveWriting(PlayerInfo info, ArchiveCodec codec)
     {
+        _codec = codec;
         if (_codec.Encode(info))
             Content = _codec.Hash();
     }

@@ -59,7 +59,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.IAPSys.InitializeStoreListener(); // what it delivers is saved, and with it that the player is here
         ServerAnalyzeManager.Instance?.Send();
         WindowPages.Announce();
-        ArchiveSystem.Rehearse();
+        PlayerManager.ArchiveSys.Rehearse();
         Host.Setup.AfterLoading?.Invoke();
     }
 
