@@ -44,7 +44,7 @@ public static class LabelHelper
             var label = Write(item, message)!;
             var size = new Vector2(label.MeasuredWidth, label.MeasuredHeight);
             MapSigns.ShowWhole(
-                item, Rect.FromCorners(-size / 2, size / 2), MapSigns.WordScale, LabelMotions.NewItemRise);
+                item, Rect.FromCorners(-size / 2, size / 2), SceneHelper.CanvasScale, LabelMotions.NewItemRise);
         }
     }
 
@@ -71,10 +71,7 @@ public static class LabelHelper
         item.SetParent(parent);
         item.LocalPosition = new Vector3(position, 0);
         if (isOnMap)
-        {
             SceneHelper.AttachCanvas(item);
-            item.LocalScale = new Vector3(MapSigns.WordScale);
-        }
         begin?.Invoke(item);
         MotionManager.ExecuteMotion(item, motion.Flush());
         return item;

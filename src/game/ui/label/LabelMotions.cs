@@ -33,7 +33,7 @@ internal static class LabelMotions
         return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();
     }
 
-    private static Vector3 Size(float factor) => new(new Vector2(factor * MapSigns.WordScale), 1);
+    private static Vector3 Size(float factor) => new(new Vector2(factor * SceneHelper.CanvasScale), 1);
 
     private static MotionContainer Fading(float stay) =>
         MotionHelper.Parallel().BeginSequence().FadeIn(0.1f).Wait(stay).FadeOut(0.1f).Destroy().EndSequence();

@@ -15,7 +15,7 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <summary>This much of a sign may lie under a button at each side.</summary>
     private const float Tolerance = 0.15f;
 
-    /// <summary>The highest first, and then the oldest.</summary>
+    /// <summary>The highest first, and then the oldest; the newest answer before all.</summary>
     private readonly List<MapSign> _signs = [];
     private readonly List<HudCover> _covers = [];
     private readonly List<Rect> _covered = [];
@@ -27,7 +27,7 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <summary>Those of the one stage.</summary>
     public static MapSigns? Current { get; private set; }
 
-    /// <summary>For words that live too briefly to be signs: map units of a canvas unit.</summary>
+    /// <summary>Map units of a canvas unit, for toasts that live too briefly to be signs.</summary>
     public static float WordScale => SceneHelper.CanvasScale * (Current?._growth ?? 1);
 
     void ILateFrameHook.OnLateFrame()
@@ -57,7 +57,7 @@ public sealed class MapSigns : Component, ILateFrameHook
 
     internal void Add(MapSign sign)
     {
-        var index = _signs.FindIndex(other => other.Rank < sign.Rank);
+        var index = sign.Rank == SignRank.Answer ? 0 : _signs.FindIndex(other => other.Rank < sign.Rank);
         _signs.Insert(index < 0 ? _signs.Count : index, sign);
         _untilCheck = 0;
     }
@@ -100,8 +100,8 @@ public sealed class MapSigns : Component, ILateFrameHook
             var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
-            sign.HasRoom = sign.Rank == SignRank.Answer
-                || (HasRoom(area) && (sign.Rank != SignRank.Hint || !HidesBody(area)));
+            sign.HasRoom = !OverlapsAny(area, _taken) && (sign.Rank == SignRank.Answer || !IsCovered(area))
+                && (sign.Rank != SignRank.Hint || !HidesBody(area));
             if (sign.HasRoom)
                 _taken.Add(area);
         }
@@ -115,9 +115,9 @@ public sealed class MapSigns : Component, ILateFrameHook
         return false;
     }
 
-    private bool HasRoom(Rect area)
+    private bool IsCovered(Rect area)
     {
         var rim = area.Size * Tolerance;
-        return !OverlapsAny(area, _taken) && !OverlapsAny(Rect.FromCorners(area.Min + rim, area.Max - rim), _covered);
+        return OverlapsAny(Rect.FromCorners(area.Min + rim, area.Max - rim), _covered);
     }
 }

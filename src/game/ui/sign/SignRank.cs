@@ -8,6 +8,6 @@ public enum SignRank : byte
     News,
     Button,
 
-    /// <summary>What the player has just asked for is always shown.</summary>
+    /// <summary>What the player has just asked for; of these the newest is always shown.</summary>
     Answer,
 }
