@@ -6,9 +6,12 @@ namespace Tolvan.Play.Tests;
 
 public sealed class FirstSessionTests() : PlayTest(new TestPlayer(isBeginner: true))
 {
-    [Fact]
-    public void TheTutorialAndTwentyMinutesOfHabitsMakeAHome()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1920, 1080)]
+    public void TheTutorialAndTwentyMinutesOfHabitsMakeAHome(int width, int height)
     {
+        Player.Resize(width, height);
         var end = Player.Clock.Seconds + 20 * 60;
 
         new Pupil(Player) { LevelsToWin = 3, CampHabits = new HabitPlayer(Player).TakeTurn }

@@ -33,15 +33,14 @@ internal sealed class CameraLimit
 
     /// <summary>
     /// A lying view can show most of the land, and the more it shows, the less may it turn to the open sea. Land that
-    /// fits stays in view whole.
+    /// fits stays in the middle.
     /// </summary>
     public Vector2 Nearest(Vector2 point, Vector2 view)
     {
         var nearest = Nearest(point);
         if (view.X <= view.Y)
             return nearest;
-        var hidden = Size - view;
-        var reach = Vector2.Max(hidden * 1.5f, -hidden / 2);
+        var reach = Vector2.Max(Size - view, Vector2.Zero) * 1.5f;
         return Vector2.Clamp(nearest, _middle - reach, _middle + reach);
     }
 
