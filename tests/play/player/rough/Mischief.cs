@@ -14,7 +14,11 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
     private static readonly (int Width, int Height)[] OddSizes =
         [(240, 320), (240, 1400), (1920, 1080), (2560, 320), (1000, 1000), (2160, 3840)];
 
+    private static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+
     private Vector2? _finger;
+    private PointerButton _button;
+    private Key? _arrow;
     private float? _usualFrame;
 
     public Action<string>? Noted { get; set; }
@@ -30,6 +34,8 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
         player.FrameSeconds = _usualFrame ?? player.FrameSeconds;
         _usualFrame = null;
         MoveFinger();
+        if (_arrow is not null && dice.OneIn(12))
+            LetArrowGo();
         var done = dice.Next(6000) switch
         {
             < 50 => PutFingerDown(),
@@ -41,6 +47,9 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
             < 120 => LoseFocus(),
             < 123 => SetClock(),
             123 => Travel(),
+            < 140 => GoOn(),
+            < 150 => LookAround(),
+            < 160 => PullView(),
             _ => null,
         };
         if (done is not null)
@@ -51,8 +60,9 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
     public void LetGo()
     {
         _usualFrame = null;
+        LetArrowGo();
         if (_finger is { } place)
-            player.Release(place, OtherFinger);
+            player.Release(place, OtherFinger, _button);
         _finger = null;
     }
 
@@ -62,7 +72,7 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
             return;
         if (dice.OneIn(6))
         {
-            Host.Input.OnRelease(OtherFinger, PointerButton.Left, place);
+            Host.Input.OnRelease(OtherFinger, _button, place);
             _finger = null;
         }
         else if (dice.OneIn(5))
@@ -78,7 +88,8 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
             return null;
         var button = dice.OneIn(2) ? dice.Pick(Widgets.ButtonsInReach()) : null;
         _finger = button is null ? dice.Somewhere() : Hands.PlaceOf(button);
-        Host.Input.OnPress(OtherFinger, PointerButton.Left, _finger.Value);
+        _button = PointerButton.Left;
+        Host.Input.OnPress(OtherFinger, _button, _finger.Value);
         return (button is null ? "finger" : "finger on a button") + (Host.Input.IsPressed(0) ? " as the second" : "");
     }
 
@@ -87,6 +98,38 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
         Host.Input.OnKey(Key.Escape, isDown: true);
         Host.Input.OnKey(Key.Escape, isDown: false);
         return "Escape";
+    }
+
+    private string GoOn()
+    {
+        var key = dice.OneIn(2) ? Key.Enter : Key.Space;
+        Host.Input.OnKey(key, isDown: true);
+        Host.Input.OnKey(key, isDown: false);
+        return $"{key}";
+    }
+
+    private string LookAround()
+    {
+        LetArrowGo();
+        _arrow = Arrows[dice.Next(Arrows.Length)];
+        Host.Input.OnKey(_arrow.Value, isDown: true);
+        return $"{_arrow}";
+    }
+
+    private void LetArrowGo()
+    {
+        if (_arrow is { } key)
+            Host.Input.OnKey(key, isDown: false);
+        _arrow = null;
+    }
+
+    private string? PullView()
+    {
+        if (_finger is not null)
+            return null;
+        (_finger, _button) = (dice.Somewhere(), PointerButton.Right);
+        Host.Input.OnPress(OtherFinger, _button, _finger.Value);
+        return "right button";
     }
 
     private string TurnWheel()
