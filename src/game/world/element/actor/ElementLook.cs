@@ -9,7 +9,10 @@ internal sealed class ElementLook
 {
     private static readonly Color Refused = new(1, 0, 0);
     private static readonly Color Unmergeable = Color.Black.WithAlpha(0.4f);
-    private static readonly Color Twin = new(1, 0.88f, 0.35f, 0.9f);
+    private static readonly Color Twin = new(1, 0.88f, 0.35f);
+
+    /// <summary>Seen around the widest pictures.</summary>
+    private static readonly Vector3 TwinSize = new(1.22f, 1.22f, 1);
 
     private readonly ElementMainEntity _master;
     private readonly SpriteRenderer _renderer;
@@ -58,6 +61,7 @@ internal sealed class ElementLook
         if (!enabled && !isShining)
             return;
         _master.SetActive("highlight/pin", enabled && _master.IsUnlocked);
+        _highlight.Object.LocalScale = isShining ? TwinSize : Vector3.One;
         _highlight.Color = isShining ? Twin
             : isMerge ? Color.White
             : !_master.IsUnlocked ? Refused
