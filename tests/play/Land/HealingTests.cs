@@ -100,7 +100,8 @@ public class HealingTests : PlayTest
     [Fact]
     public void ATapOnDeadLandShowsWhatItNeedsForAWhile()
     {
-        Player.Tap(Land.GetAllDeadList().Where(tile => Stage.IdAt(tile) == 0).MaxBy(tile => tile.Y));
+        Stage.Rebuild(info => Array.Clear(info.ElementInfo.ElementInfoList!));
+        Player.Tap(Land.GetAllDeadList().MaxBy(static tile => tile.Y));
         Assert.True(Widgets.IsShown("WorldDeadTipsUI"));
 
         Player.Wait(2.5f);
