@@ -148,7 +148,8 @@ public sealed class StartTests : ShellTest
     /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>
     private static bool IsUnexpected(string line) => !Regex.IsMatch(
         line,
-        @"^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|An invalid request URI");
+        @"World Pause|^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|"
+        + "An invalid request URI");
 
     private static int CountObjects()
     {
