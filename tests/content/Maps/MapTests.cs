@@ -54,7 +54,7 @@ public sealed class MapTests : IDisposable
         Assert.Equal(
             [(1, 0, 0, 0), (0, 0, 0, 0), (1, 0, 0, 0), (1, 1, 5, 7), (1, 0, 0, 0), (1, 0, 0, 0)],
             Enumerable.Range(0, 6).Select(_ => Property(input)));
-        Assert.Equal([1, 1001101, 1, 2, 3, 4], Ints(input, 6));
+        Assert.Equal([1, 1001101, 1, 3, 3, 5], Ints(input, 6));
         Assert.Equal((300, 420), (input.ReadSingle(), input.ReadSingle()));
         Assert.Equal([2], Ints(input, 1));
         Assert.Equal((0, "7", 1, 1, 0), Area(input));

@@ -43,13 +43,14 @@ internal static class MapWriter
             output.Write(value(map.Tiles[x, y]));
     }
 
+    /// <summary>The game never draws the upper bound of a whole number.</summary>
     private static void WriteDrift(BinaryWriter output, Drift drift)
     {
         output.Write(drift.Thing);
         output.Write(drift.Count.From);
-        output.Write(drift.Count.To);
+        output.Write(drift.Count.To + 1);
         output.Write(drift.Group.From);
-        output.Write(drift.Group.To);
+        output.Write(drift.Group.To + 1);
         output.Write(drift.Every.From);
         output.Write(drift.Every.To);
     }

@@ -12,9 +12,9 @@ public abstract class ALevelCfgLine(DataLine line)
 
     /// <summary>10000 is 1.</summary>
     public int MapScale { get; } = line.Get<int>("map_scale");
+    public int TalkID { get; } = line.Get<int>("talk_id");
 
     /// <summary>Its picture on the level map.</summary>
-    public int TalkID { get; } = line.Get<int>("talk_id");
     public string Res { get; } = line.Get<string>("res");
 
     public string LangName => Lang.Localize(Name);
