@@ -22,6 +22,17 @@ public sealed class VictoryTests : PrizeTest
             Enumerable.Range(0, 3).Select(static i => Widgets.IsShown($"LevelVictoryUI/Dialog/Stars/Star{i}/Gold")));
     }
 
+    [Theory]
+    [InlineData(1, 0, "2 / 3")]
+    [InlineData(2, 0, "3 / 3")]
+    [InlineData(3, 1, "1 / 5")]
+    public void EachWinCountsForThePresentThatTheLevelGivesNext(byte wins, byte presents, string shown)
+    {
+        (Stage.Record(4).PassCount, Stage.Record(4).SweepClaimIndex) = (wins, presents);
+        Win(4);
+        Assert.Equal(shown, Widgets.Text("LevelVictoryUI/Dialog/Gift/Text"));
+    }
+
     [Fact]
     public void OnlyABetterScoreIsARecord()
     {

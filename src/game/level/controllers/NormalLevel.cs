@@ -31,8 +31,8 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
 
     protected override Action Pass()
     {
-        var (bestScore, stars) = (Record.BestScore, Record.MissionStatus);
+        var (bestScore, stars, gifts) = (Record.BestScore, Record.MissionStatus, (int)Record.SweepClaimIndex);
         LevelDataHandler.PassNormalLevel(LevelIndex);
-        return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars);
+        return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars, gifts);
     }
 }

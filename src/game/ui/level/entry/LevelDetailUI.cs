@@ -8,14 +8,13 @@ namespace OrvoGame.UI.Level;
 /// <summary>Before a common level: the best run so far, and what can be won.</summary>
 public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
 {
-    private const string Progress = "Dialog/Content/History/Progress";
     private const string Reward = "Dialog/Content/Reward";
     private const int PreviewCount = 3;
 
     protected override void Fill(CommonALevelCfgLine row)
     {
         ShowBests();
-        InitSweepRewardUI(row);
+        this.ShowGift("Dialog/Content/History/Progress", Entry, LevelManager.GetLevelSweepRewardUnClaimIndex(Entry.ID));
         var chest = ConfigManager.LevelChest[row.BoxReward];
         SetActive($"{Reward}/Items", chest is not null);
         SetActive($"{Reward}/Chest", chest is not null);
@@ -31,16 +30,5 @@ public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
             else
                 SetActive($"{Reward}/Items/ItemImage{i}", false);
         }
-    }
-
-    private void InitSweepRewardUI(CommonALevelCfgLine row)
-    {
-        SweepRewardHelper.GetSweepRewardInfo(Entry.ID, out var rewardID, out var wins, out var needed);
-        SetActive(Progress, row.IsReward && needed > 0);
-        if (needed <= 0)
-            return;
-        this.SetBar($"{Progress}/Bar", (float)wins / needed);
-        this.SetText($"{Progress}/Text", $"{wins} / {needed}");
-        this.ShowIcon($"{Progress}/Icon", rewardID);
     }
 }

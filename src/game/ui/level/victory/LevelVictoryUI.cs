@@ -4,7 +4,10 @@ using OrvoGame.World;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>Score and stars of a won level. Takes the best score before this run, and the run's star bits.</summary>
+/// <summary>
+/// Score and stars of a won level. Takes the best score before this run, the run's star bits, and how many presents for
+/// repeated wins the level had given.
+/// </summary>
 public sealed class LevelVictoryUI : VictoryUI
 {
     private const float CountTime = 1.3f;
@@ -28,6 +31,8 @@ public sealed class LevelVictoryUI : VictoryUI
         this.SetText("Dialog/HisScoreImage/HisScoreText", MiscHelper.FormatNumber(Math.Max(previous, best)));
         SetActive("Dialog/HighScoreImage", best > previous && best == points);
         CountUpTo(points);
+        this.ShowGift("Dialog/Gift", new LevelEntry(LevelManager.Info.CurrentLevelIndex), (int)paramsList[2]!);
+        FillBar();
         this.AddButton("Dialog/ConfirmButton", OnBack);
         Celebrate(record.ID <= Configure.Level.NO_STAR_LEVEL_COUNT
             ? Configure.Level.MISSION_COUNT
@@ -40,5 +45,11 @@ public sealed class LevelVictoryUI : VictoryUI
         Tween.On(label.Object).Value(
             static () => 0, share => label.Text = MiscHelper.FormatNumber((int)(points * (double)share)), 1, CountTime,
             Ease.OutCubic);
+    }
+
+    private void FillBar()
+    {
+        var bar = GetComponent<Slider>("Dialog/Gift/Bar")!;
+        Tween.On(bar.Object).Value(static () => 0, share => bar.Value = share, bar.Value, CountTime, Ease.OutCubic);
     }
 }
