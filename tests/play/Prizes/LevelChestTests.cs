@@ -73,7 +73,8 @@ public sealed class LevelChestTests : PrizeTest
         Gems = 14;
         Press(Entrance);
         Press(Place(0, "ConfirmButton"));
-        Press(Place(1, "ConfirmButton"));
+        Assert.False(Widgets.IsShown(Place(1, "ConfirmButton")));
+        Press(Place(1, "BuyButton"));
 
         Press(Offer + "/Dialog/BuyButton");
         Assert.Equal((LevelChestStatus.Lock, 14), (Chests.Items[1].Status, Gems));

@@ -68,7 +68,7 @@ public sealed class StarChestTests : PrizeTest
     public void ACardLeadsToItsLevel(string card, string dialog, int cost)
     {
         var isChallenge = card == "Pre";
-        Stage.LevelMap(Player, isChallenge ? 7 : 5);
+        Stage.LevelMap(Player, isChallenge ? 8 : 5);
         for (var id = 4; id <= (isChallenge ? 7 : 4); id++)
             Stage.Record(id).MissionHistory = 0b111;
         Stage.Record(8).PassCount = 1;
@@ -79,6 +79,15 @@ public sealed class StarChestTests : PrizeTest
         Press(button);
 
         Assert.True(Widgets.IsShown(dialog));
+    }
+
+    [Fact]
+    public void TheNewestLevelIsProposedOnce()
+    {
+        Stage.LevelMap(Player, 3);
+        Press(Badge);
+        Assert.False(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Pre"));
+        Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next/Normal"));
     }
 
     [Fact]

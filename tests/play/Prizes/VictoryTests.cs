@@ -33,6 +33,24 @@ public sealed class VictoryTests : PrizeTest
         Assert.Equal(shown, Widgets.Text("LevelVictoryUI/Dialog/Gift/Text"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWordsLeaveRoomForWhatWasMade(bool isHigh)
+    {
+        const int bud = 1001301;
+        Stage.Level(Player, 1);
+        var free = new List<Vector2Int>();
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.Elements.IsEmptyPosition(tile))
+                free.Add(tile);
+        var place = free.MaxBy(tile => isHigh ? TestPlayer.PlaceOf(tile).Y : -TestPlayer.PlaceOf(tile).Y);
+        var made = Stage.Elements.PushElement(bud, place, isNew: true, canOrb: false)!;
+        Player.Wait(0.5f);
+        var gap = Hands.PlaceOf(Widgets.Get("ToastBigUI/Value")).Y - Hands.PlaceOf(made.GetTransform()).Y;
+        Assert.True(Math.Abs(gap) > 150, $"{gap}");
+    }
+
     [Fact]
     public void OnlyABetterScoreIsARecord()
     {

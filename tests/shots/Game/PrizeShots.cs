@@ -64,9 +64,9 @@ public sealed class PrizeShots : GameShots
         Open("LevelChestEntranceUI/Content");
         Snap("full");
         Player.Tap("MyLevelChestItem0/ChestGraphic/ConfirmButton");
-        Player.Wait(0.35f);
+        Player.Wait(0.9f);
         Snap("collected");
-        Player.Wait(1.5f);
+        Player.Wait(3);
         Open("MyLevelChestItem1/ChestGraphic/BuyButton");
     }
 

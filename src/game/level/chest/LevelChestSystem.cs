@@ -65,14 +65,16 @@ public sealed class LevelChestSystem
     }
 
     /// <summary>The index of the first open level that has stars left, challenges last; -1 for none.</summary>
-    public int FindNotFullStarLevel() =>
-        FindNotFullStarLevelByType(false) is >= 0 and var index ? index : FindNotFullStarLevelByType(true);
+    public int FindNotFullStarLevel(int except = -1) => FindNotFullStarLevelByType(false, except) is >= 0 and var index
+        ? index
+        : FindNotFullStarLevelByType(true, except);
 
-    private static int FindNotFullStarLevelByType(bool isChallenge)
+    private static int FindNotFullStarLevelByType(bool isChallenge, int except)
     {
         var last = Math.Min(PlayerManager.GetLevelInfo().LatestLevelIndex + 1, ConfigManager.Level.LineCount);
         for (var id = Configure.Level.NO_STAR_LEVEL_COUNT + 1; id <= last; id++)
-            if (IsChallenge(id) == isChallenge && LevelManager.GetLevelStarCount(id) < Configure.Level.MISSION_COUNT)
+            if (IsChallenge(id) == isChallenge && LevelInfo.ID2Index(id) != except
+                && LevelManager.GetLevelStarCount(id) < Configure.Level.MISSION_COUNT)
                 return LevelInfo.ID2Index(id);
         return -1;
     }

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Config.Level;
 using OrvoGame.DataHandler.Level;
 using OrvoGame.Helper;
@@ -8,6 +9,7 @@ using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.Level;
 
@@ -17,6 +19,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private const int VictoryText = 63;
     private const float MusicDelay = 1.5f;
     private const float CheerTime = 3;
+    private const float WordsAbove = 200;
+    private const float WordsBelow = -300;
 
     /// <summary>Until the fanfare, of a win or a defeat, has rung out.</summary>
     private const float FanfareTime = 7;
@@ -24,6 +28,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private readonly List<TimerEntity> _timers = [];
     private readonly Subscriptions _events = new();
     private LevelMainUI? _mainUi;
+    private WorldBaseEntity? _newest;
 
     public int LevelIndex { get; } = levelIndex;
 
@@ -41,9 +46,16 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>False, and nothing has happened, when the map can't be loaded.</summary>
     public bool Enter()
     {
+        // Before the world's missions listen, for which it may be the win.
+        _events.On<PushElementEvent>(made => _newest = made.IsNew ? made.Master : _newest);
+        _events.On<PushNpcEvent>(made => _newest = made.IsNew ? made.Master : _newest);
         var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
         if (WorldManager.GetCurrentWorldIndex() != mapId)
+        {
+            _events.Dispose();
             return false;
+        }
+
         Analyzer.BugTrack160Level.LoadWorldFinish();
         // A run that gave way to another level's has left its time and stars in the record.
         if (isFresh)
@@ -109,7 +121,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
                 Complete(slot);
     }
 
-    /// <summary>The world stands still under large words. A question that is still open has become pointless.</summary>
+    /// <summary>The world stands still under large words, which leave the newest thing in view. A question that is still open has become pointless.</summary>
     protected void End(int text, Action? afterWords = null)
     {
         IsOver = true;
@@ -121,7 +133,9 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         UIQueueHelper.Close<ExitChallengeLevelUI>();
         UIQueueHelper.Close<ExitCommonLevelUI>();
         UIQueueHelper.Close<MessageBoxUI>();
-        ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, 200), 0.2f, afterWords);
+        var isHigh = _newest is { IsAlive: true }
+            && UIHelper.WorldPosToScreenPos(_newest.GetTransform().Position).Y > Host.Screen.Height / 2f;
+        ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, isHigh ? WordsBelow : WordsAbove), 0.2f, afterWords);
     }
 
     private void Victory()

@@ -13,7 +13,7 @@ internal sealed class ChestPlace : WidgetRoot
 
     private const string Stand = "ChestGraphic/ChestImageBg";
 
-    private LevelChestStatus? _shown;
+    private (LevelChestStatus Status, bool IsForGems)? _shown;
 
     public ChestPlace(SceneObject root, int index)
     {
@@ -35,10 +35,10 @@ internal sealed class ChestPlace : WidgetRoot
         var chest = Chest;
         if (chest is not null)
             ChestTimeBar.Show(FindChild("ChestGraphic/Progress")!, chest);
-        var status = chest?.Status ?? LevelChestStatus.Idle;
+        var status = (chest?.Status ?? LevelChestStatus.Idle, IsForGems(chest));
         if (status == _shown)
             return;
-        if (_shown is not null)
+        if (_shown is { } before && before.Status != status.Item1)
             SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxLevel.EffStarGet1, position: new Vector2(0, 40));
         _shown = status;
         SetActive("EmptyGraphic", chest is null);
@@ -47,6 +47,11 @@ internal sealed class ChestPlace : WidgetRoot
             ShowChest(chest);
     }
 
+    /// <summary>It opens by itself, or waits while another one does.</summary>
+    private static bool IsForGems(LevelChestItemInfo? chest) => chest?.Status is LevelChestStatus.UnLocking
+        || (chest?.Status is LevelChestStatus.Lock
+            && LevelManager.Info.GetLevelChestUnlockInfo().GetUnLockingItem() is not null);
+
     private void ShowChest(LevelChestItemInfo chest)
     {
         var (elementID, isReady) = (chest.GetCfg()!.ElementID, chest.Status == LevelChestStatus.UnLock);
@@ -54,8 +59,8 @@ internal sealed class ChestPlace : WidgetRoot
         this.SetText("ChestGraphic/NameText", WorldHelper.GetElementOrNpcName(elementID));
         SetActive(Stand + "/Lock", chest.Status == LevelChestStatus.Lock);
         SetActive(Stand + "/Rays", isReady);
-        SetActive(BuyButton, chest.Status == LevelChestStatus.UnLocking);
-        SetActive(ConfirmButton, chest.Status != LevelChestStatus.UnLocking);
+        SetActive(BuyButton, IsForGems(chest));
+        SetActive(ConfirmButton, !IsForGems(chest));
         this.SetText(BuyButton + "/Text", $"{chest.GetUnLockChestPrice()}");
         if (!isReady)
             return;

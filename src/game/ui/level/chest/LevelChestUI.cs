@@ -20,7 +20,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         {
             var place = new ChestPlace(FindChild($"Dialog/Content/MyLevelChestItem{i}")!, i);
             place.AddButton(ChestPlace.ConfirmButton, () => OnConfirm(place));
-            place.AddButton(ChestPlace.BuyButton, () => UIManager.OpenUI<LevelChestUnlockUI>(place.Index, "collect"));
+            place.AddButton(ChestPlace.BuyButton, () => OnBuy(place));
             _places.Add(place);
         }
         Analyzer.DlgLevelChest.ShowChest(string.Concat(_chests.Items.Select(static chest => $"{chest.BoxID},")));
@@ -39,18 +39,24 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
     {
         if (place.Chest is { Status: LevelChestStatus.UnLock } ready)
             Collect(place, ready);
-        else if (place.Chest is { Status: LevelChestStatus.Lock } locked)
+        else if (place.Chest is { Status: LevelChestStatus.Lock } locked && _chests.GetUnLockingItem() is null)
             Unlock(place, locked);
     }
 
+    private static void OnBuy(ChestPlace place)
+    {
+        var locked = place.Chest is { Status: LevelChestStatus.Lock } chest ? chest : null;
+        if (locked is not null)
+            ReportUnlock(locked);
+        UIManager.OpenUI<LevelChestUnlockUI>(place.Index, locked is null ? "collect" : "unlock");
+    }
+
+    private static void ReportUnlock(LevelChestItemInfo chest) =>
+        Analyzer.DlgLevelChest.ClickUnlock(chest.BoxID, chest.GetUnLockChestPrice(), chest.GetRemainTime());
+
     private void Unlock(ChestPlace place, LevelChestItemInfo chest)
     {
-        Analyzer.DlgLevelChest.ClickUnlock(chest.BoxID, chest.GetUnLockChestPrice(), chest.GetRemainTime());
-        if (_chests.GetUnLockingItem() is not null)
-        {
-            UIManager.OpenUI<LevelChestUnlockUI>(place.Index, "unlock");
-            return;
-        }
+        ReportUnlock(chest);
         chest.UnLock();
         place.Refresh();
         MotionManager.ExecuteMotion(place.Picture, MiscHelper.CreateUIQuickShakeMotion());
@@ -63,10 +69,8 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         AudioManager.PlaySound(Configure.Audio.Level.GetlockLevelChest);
         Analyzer.DlgLevelChest.ClickCollect(chest.BoxID);
         LevelDataHandler.CollectLevelChest(chest);
-        var icon = WorldHelper.GetElementIconUri(chest.GetCfg()!.ElementID);
-        PrizeFlight.ChestToCamp(UITransform, place.Picture.Position, icon);
         place.Refresh();
-        ToastHelper.Show(Lang.Get(512));
+        UIManager.OpenUI<ChestGiftUI>(chest.GetCfg()!.ElementID);
         EventManager.Send<CollectLevelChestEvent>();
     }
 }

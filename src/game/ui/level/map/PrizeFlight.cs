@@ -26,13 +26,18 @@ internal static class PrizeFlight
         return item;
     }
 
-    public static void ChestToCamp(SceneObject parent, Vector3 from, AssetUri? icon)
+    /// <summary>False, and it hasn't left, without a bar to fly to.</summary>
+    public static bool ChestToCamp(SceneObject parent, Vector3 from, AssetUri? icon, Action landed)
     {
         if (UIManager.FindUI<NavigationUI>() is not { } bar)
-            return;
-        var item = Play(
-            parent, ResDefine.UiLevel.ChestFlyItem, from, bar.GetCampNodePosition(), ChestTime, bar.PlayCampShake);
+            return false;
+        var item = Play(parent, ResDefine.UiLevel.ChestFlyItem, from, bar.GetCampNodePosition(), ChestTime, () =>
+        {
+            bar.PlayCampShake();
+            landed();
+        });
         item.SetSprite(icon);
         Tween.On(item).Scale(0.5f, ChestTime, Ease.InCubic);
+        return true;
     }
 }

@@ -24,10 +24,10 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     {
         if (!_chest.IsCanClaim())
             return;
-        var icon = _chest.CurLevelIcon();
+        var chest = _chest.CurLevelReward();
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-        PrizeFlight.ChestToCamp(UITransform, UITransform.Position, icon);
+        UIManager.OpenUI<ChestGiftUI>(chest);
     }
 
     protected override void OnOpen(object?[] paramsList)

@@ -4,7 +4,7 @@ using OrvoGame.Player;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>How full the star chest is, and two levels in which to win more stars.</summary>
+/// <summary>How full the star chest is, and one or two levels in which to win more stars.</summary>
 public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
 {
     protected override void OnOpen(object?[] paramsList)
@@ -17,11 +17,12 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
         this.SetSprite("Dialog/Content/Icon", chest.CurLevelIcon());
         StarChestProgress.Show(FindChild("Dialog/Content")!, chest.Stars(), chest.CurLevelTarget());
 
-        var old = new LevelEntry(chest.FindNotFullStarLevel());
+        var next = new LevelEntry(LevelManager.Info.LatestLevelIndex);
+        var old = new LevelEntry(chest.FindNotFullStarLevel(except: next.Index));
         var stars = Enumerable.Range(0, Configure.Level.MISSION_COUNT).Count(old.HasStar);
         if (ShowCard("Pre", old, () => Analyzer.DlgStarChest.ClickNoFull(old.Cost, old.ID, stars)))
             Analyzer.DlgStarChest.ShowNoFull(old.Cost, old.ID, stars);
-        var next = new LevelEntry(LevelManager.Info.LatestLevelIndex);
+        SetActive("Dialog/Content/Navigation/Pre", old.Row is not null);
         if (ShowCard("Next", next, () => Analyzer.DlgStarChest.ClickNew(next.Cost, next.ID)))
             Analyzer.DlgStarChest.ShowNew(next.Cost, next.ID);
     }

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.DataHandler.World;
+using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
@@ -35,6 +36,11 @@ internal sealed record StatusCard(
                 orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776), WorldLootOrbDataHandler.GetLootOrbSalePrice(orb), 0,
                 [])
             : null;
+
+    /// <summary>Only the camp tires them. A newborn has more strength than it ever will again.</summary>
+    private static string Stamina(BaseNpc npc) => WorldHelper.IsCampWorld()
+        ? Lang.Get(14, $"{npc.CurEndurance}/{Math.Max(npc.CurEndurance, npc.MaxEndurance)}")
+        : Lang.Get(46083);
 
     private static string WithLevel(int nameID, int level) =>
         level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {RewardCell.FormatLevel(level)}";
