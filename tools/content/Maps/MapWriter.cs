@@ -43,17 +43,19 @@ internal static class MapWriter
             output.Write(value(map.Tiles[x, y]));
     }
 
-    /// <summary>The game never draws the upper bound of a whole number.</summary>
     private static void WriteDrift(BinaryWriter output, Drift drift)
     {
         output.Write(drift.Thing);
         output.Write(drift.Count.From);
-        output.Write(drift.Count.To + 1);
+        output.Write(BoundOf(drift.Count));
         output.Write(drift.Group.From);
-        output.Write(drift.Group.To + 1);
+        output.Write(BoundOf(drift.Group));
         output.Write(drift.Every.From);
         output.Write(drift.Every.To);
     }
+
+    /// <summary>The game never draws the upper bound, but where there is nothing to draw.</summary>
+    private static int BoundOf((int From, int To) range) => range.From == range.To ? range.To : range.To + 1;
 
     private static void WriteArea(BinaryWriter output, GameMap map, Area area)
     {
