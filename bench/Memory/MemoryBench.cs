@@ -14,7 +14,8 @@ internal static class MemoryBench
     /// <summary>The runtime goes on optimising code for a long time, and garbage comes and goes.</summary>
     public const int GrowthLimit = 10;
 
-    private const int Limit = 450;
+    /// <summary>Without the window's own picture, which only a driver without a card keeps here.</summary>
+    private const int Limit = 446;
     private const int Rounds = 4;
     private const int LiveGrowthLimit = 1;
 
@@ -53,6 +54,8 @@ internal static class MemoryBench
         return Figures.Conclude();
     }
 
+    private static double Picture => 4 * WindowSize.Real.Width * WindowSize.Real.Height / Megabyte;
+
     public static double Live() => GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
 
     private static double Pages() =>
@@ -64,7 +67,7 @@ internal static class MemoryBench
     {
         using var process = Process.GetCurrentProcess();
         Figures.Print(
-            $"peak, {name}", process.PeakWorkingSet64 / Megabyte, Limit, "MB",
+            $"peak, {name}", process.PeakWorkingSet64 / Megabyte - Picture, Limit, "MB",
             $"resident {process.WorkingSet64 / Megabyte:0}, of it pages {Pages():0}, " +
             $"managed {GC.GetGCMemoryInfo().TotalCommittedBytes / Megabyte:0}");
     }

@@ -49,6 +49,9 @@ internal sealed class MergeMoment() : Moment("merge of 15 with a combo")
 
     public override void Reset(TestPlayer player)
     {
+        // The combo's gift would lie over the things.
+        var orbs = Stage.World.GetLootOrbLayer();
+        orbs.GetLootOrbList().ForEach(orbs.PopLootOrb);
         foreach (var tile in new WorldLocation(_middle - new Vector2Int(3, 3), new Vector2Int(8, 7)))
             Stage.Elements.GetMainElement(tile)?.PopSelf();
         Stage.Things.FindAll(static thing => thing.ElementID == Log3).ForEach(static thing => thing.PopSelf());
