@@ -15,7 +15,7 @@ internal sealed class GameWindow : IWindow, IDisposable
     private readonly nint _handle;
     private readonly uint _id;
     private readonly InputForwarder _input;
-    private readonly LostRelease _lostRelease;
+    private readonly LostRelease[] _lostReleases;
     private readonly WindowPlace _place;
     private bool _isShown;
 
@@ -33,7 +33,7 @@ internal sealed class GameWindow : IWindow, IDisposable
         if (_handle == 0 || Sdl.MakeCurrent(_handle, Sdl.GetCurrentContext()) != 0)
             throw new InvalidOperationException($"The window could not be opened: {Sdl.GetError()}");
         _id = Sdl.GetWindowId(_handle);
-        _lostRelease = new LostRelease(_handle);
+        _lostReleases = [new(_handle, button: 1), new(_handle, button: 2), new(_handle, button: 3)];
         _place = new WindowPlace(_handle);
         Sdl.SetMinimumSize(_handle, 240, 240);
         Sdl.SetSwapInterval(1);
@@ -97,8 +97,9 @@ internal sealed class GameWindow : IWindow, IDisposable
                     break;
             }
 
-        if (!Host.IsPaused && _lostRelease.FindPress() is { } press)
-            _input.Forward(press);
+        foreach (var lost in _lostReleases)
+            if (!Host.IsPaused && lost.FindPress() is { } press)
+                _input.Forward(press);
         _place.Note();
         Refresh();
     }
@@ -141,7 +142,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                 break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();
-                _lostRelease.NoteFocusLost();
+                Array.ForEach(_lostReleases, static lost => lost.NoteFocusLost());
                 break;
             case SdlWindowEvent.Close:
                 IsClosing = true;

@@ -4,10 +4,8 @@ namespace Tolvan.Desktop;
 /// A window that loses the focus in a drag may never hear of the release. On X11, SDL then holds the button for down
 /// and swallows the next press; this finds that press by asking the system.
 /// </summary>
-internal sealed class LostRelease(nint window)
+internal sealed class LostRelease(nint window, byte button)
 {
-    private const byte LeftButton = 1;
-
     private bool _isOpen;
     private bool _wasUp;
 
@@ -18,19 +16,19 @@ internal sealed class LostRelease(nint window)
     {
         if (!_isOpen)
             return null;
-        if (!HasLeft(Sdl.GetMouseState(out var x, out var y)))
+        if (!IsIn(Sdl.GetMouseState(out var x, out var y)))
         {
             _isOpen = _wasUp = false;
             return null;
         }
 
-        var isDown = HasLeft(Sdl.GetSystemMouseState(out _, out _));
+        var isDown = IsIn(Sdl.GetSystemMouseState(out _, out _));
         var isPress = _wasUp && isDown && Sdl.GetWindowUnderMouse() == window;
         _wasUp = !isDown;
         return isPress
-            ? new SdlEvent { Type = SdlEventType.MouseDown, MouseButton = LeftButton, MouseX = x, MouseY = y }
+            ? new SdlEvent { Type = SdlEventType.MouseDown, MouseButton = button, MouseX = x, MouseY = y }
             : null;
     }
 
-    private static bool HasLeft(uint buttons) => (buttons & 1) != 0;
+    private bool IsIn(uint buttons) => (buttons >> (button - 1) & 1) != 0;
 }
