@@ -58,7 +58,7 @@ public static class GuideDefine
         new(16, [new TalkStep(16101, TalkView.ShowOrbs), new ClickOrb(1900101)]),
         new(17, [new TalkStep(17101), new ClickMissionStep(), new TalkStep(17301)]),
         new(18, [new TalkStep(18101)]),
-        new(19, [new TalkStep(19101)]),
+        new(19, [new TalkStep(19101, TalkView.Of(Configure.Home.DAILY_CHEST_ELEMENT_ID))]),
         new(20,
         [
             new TalkStep(20101), new ClickLevelChestStep(), new TalkStep(20301), new ClickUnlockLeveChestButton(),

@@ -1,5 +1,7 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
@@ -257,6 +259,19 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.TapThroughCurtain("NavigationUI/NavLevel");
         Player.Wait(1);
         Assert.Equal((false, 0), (Sight.HasWindow, Graduate.StepOf(35)));
+    }
+
+    [Fact]
+    public void TheShopsArrowWaitsUntilTheBannersGoalIsReached()
+    {
+        var pupil = new Graduate(Player, 36);
+        HeadUpDataHandler.Enqueue(71162, 72162, "", Configure.Guide.DO_MISSION_GOAL);
+        pupil.Reach(36);
+        Player.Wait(2);
+        Assert.False(Widgets.IsShown("ToastArrowUI"));
+
+        HeadUpDataHandler.ForceCompleteMission(Configure.Guide.DO_MISSION_GOAL);
+        Player.WaitUntil(static () => Widgets.IsShown("ToastArrowUI"));
     }
 
     [Fact]

@@ -59,6 +59,19 @@ public sealed class TapHintTests : LawnTest
     }
 
     [Fact]
+    public void WhoHasTappedManyThingsIsToldOfNoOtherKind()
+    {
+        SetPower(2);
+        PlayerManager.GetInfo().ItemOperateGuideData.InCamp.ItemClickGuideData[Dew] = 7;
+        Stage.Put(Bramble, At(0, -2));
+        Stage.Put(Coin, At(0, 0));
+        Assert.Equal(2, Hints);
+        Player.Tap(At(0, 0));
+        Player.Wait(0.5f);
+        Assert.Equal(0, Hints);
+    }
+
+    [Fact]
     public void ABudAsksForAWorkerOnlyWhileOneIsAwakeAndNeverTwice()
     {
         SetPower(2);
