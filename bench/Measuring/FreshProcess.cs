@@ -11,7 +11,8 @@ internal static class FreshProcess
     /// <summary>Hands on each line that it prints, as it comes. False when it ends badly.</summary>
     public static bool Run(string[] arguments, Action<string> hear)
     {
-        using var child = Process.Start(new ProcessStartInfo(Program, [.. arguments, .. WindowSize.Arguments]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Program, [.. arguments, .. WindowSize.Arguments]) { RedirectStandardOutput = true };
+        using var child = Process.Start(start)!;
         while (child.StandardOutput.ReadLine() is { } line)
             hear(line);
         child.WaitForExit();

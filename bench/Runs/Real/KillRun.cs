@@ -198,7 +198,8 @@ internal sealed class KillRun(VirtualScreen screen, int seed)
         Patience.Demand(!loaded.IsNew, "A new game has begun.");
         Patience.Demand(loaded.Seconds > _last.Seconds || loaded == _last, $"Saved: {_last}\nLoaded: {loaded}");
         Patience.Demand(
-            loaded.Seconds >= _owedSeconds, $"What was done at {_owedSeconds} s was lost, loaded is {loaded.Seconds} s.");
+            loaded.Seconds >= _owedSeconds,
+            $"What was done at {_owedSeconds} s was lost, loaded is {loaded.Seconds} s.");
         (_owedSeconds, _playedSeconds) = (_playedSeconds, 0);
         _camps.Add(loaded.Content);
         _last = program.Saves.LastOrDefault(loaded);

@@ -78,7 +78,8 @@ internal sealed class VirtualScreen : IDisposable
 
     private void Open()
     {
-        var server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-noreset"]);
+        var server = Start(
+            "Xvfb", ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-noreset"]);
         server.BeginErrorReadLine();
         _display = ":" + (server.StandardOutput.ReadLine() ?? throw new PlayException("Xvfb didn't start."));
         var ready = Path.Combine(_home.FullName, "ready");

@@ -29,8 +29,3 @@ public enum Key
     X,
     Z,
 }
-
-public static class KeyExtensions
-{
-    public static bool IsLetter(this Key key) => key >= Key.A;
-}

@@ -4,7 +4,7 @@ using OrvoGame.World.Map;
 
 namespace OrvoGame.Home;
 
-/// <summary>Looks at the mist, for the tutorial.</summary>
+/// <summary>Looks at the mist, for the tutorial and for windows.</summary>
 public static partial class HomeManager
 {
     private const float FocusTime = 0.5f;

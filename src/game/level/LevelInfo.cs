@@ -15,8 +15,9 @@ public sealed class LevelInfo : IArchiveInfo
     /// <summary>The world of the level that is being played.</summary>
     public WorldInfo CurrentWordInfo { get; set; } = new();
 
-    /// <summary>The current run's energy is spent, and the player hasn't left it: a quit or crash costs no more.</summary>
+    /// <summary>The energy of that run is spent, and until the player leaves it, going on is free.</summary>
     public bool IsRunPaid { get; set; }
+
     public LevelChestUnlockInfo LevelChestUnlockInfo { get; set; } = new();
     public StarChestInfo StarChestInfo { get; set; } = new();
     public DueReward? DueReward { get; set; }

@@ -121,7 +121,10 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
                 Complete(slot);
     }
 
-    /// <summary>The world stands still under large words, which leave the newest thing in view. A question that is still open has become pointless.</summary>
+    /// <summary>
+    /// The world stands still under large words, which leave the newest thing in view. A question that is still open has
+    /// become pointless.
+    /// </summary>
     protected void End(int text, Action? afterWords = null)
     {
         IsOver = true;

@@ -65,8 +65,8 @@ public static class PlayerPrefsKey
     public static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
-        LastRecord, FolderOpen, StatusFolded, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey,
-        IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
+        LastRecord, FolderOpen, StatusFolded, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
+        IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
         LocalUserStatusIds,
     ];
 }

@@ -7,7 +7,7 @@ using OrvoGame.UI;
 
 namespace OrvoGame.Player.LinkReward;
 
-/// <summary>Pays the gift of the link that the player has opened the game with. The server sees that it pays only once.</summary>
+/// <summary>Pays the gift of the link that the game was opened with. The server sees that it pays only once.</summary>
 public sealed class LinkRewardSystem : IDisposable
 {
     private const string SCHEME_PATH = "/link";

@@ -3,8 +3,8 @@ using OrvoFramework.Game;
 namespace OrvoGame.UI;
 
 /// <summary>
-/// A window whose child "Dialog" pops up and shrinks away. Meanwhile the world stands still. While it pops up it takes no
-/// press: that one was meant for what lay there before.
+/// A window whose child "Dialog" pops up and shrinks away. Meanwhile the world stands still. While it pops up it takes
+/// no press: that one was meant for what lay there before.
 /// </summary>
 public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index)
 {

@@ -61,11 +61,10 @@ public static class ToastHelper
 
     private static SceneObject? FindFloatingLayer() => WorldManager.GetWorld()?.GetMapLayer(WorldLayerType.Floating);
 
-    private static T? Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
+    private static void Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
         where T : WorldToastUI
     {
-        var toast = parent.Exists() ? SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime) : null;
-        toast?.UICanvas.SortingOrder = SceneOrder;
-        return toast;
+        if (parent.Exists())
+            SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime)?.UICanvas.SortingOrder = SceneOrder;
     }
 }

@@ -93,11 +93,10 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (!_isLocked)
             return;
-        if (ChunkType == FogChunkType.Normal && CanUnlock()
-            && _chunkUI is WorldFogChunkNormalUI { IsRising: false } ready)
-            ready.Unlock();
-        else
+        if (ChunkType != FogChunkType.Normal || !CanUnlock() || _chunkUI is not WorldFogChunkNormalUI ready)
             ToastHelper.ShowScene(TellWhatIsMissing(), place);
+        else if (!ready.IsRising)
+            ready.Unlock();
     }
 
     public SceneUI? GetChunkUI() => _chunkUI;
@@ -123,11 +122,13 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         _chunkUI = null;
     }
 
-    private string TellWhatIsMissing() =>
-        _chunkUI is null ? Lang.Get(46204)
-        : ChunkType == FogChunkType.Mask ? Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10))
-        : ChunkType == FogChunkType.Paid && CanUnlock() ? Lang.Get(7591)
-        : Lang.Get(732, Math.Max(GetUnlockDragon() - HomeManager.GetDragonPower(), 0));
+    private string TellWhatIsMissing() => ChunkType switch
+    {
+        _ when _chunkUI is null => Lang.Get(46204),
+        FogChunkType.Mask => Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10)),
+        FogChunkType.Paid when CanUnlock() => Lang.Get(7591),
+        _ => Lang.Get(732, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
+    };
 
     private void OnOpened()
     {

@@ -2,7 +2,9 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.World.Map;
 
-/// <summary>Who moves the camera: the game before all, else fingers, wheel, arrow keys, the screen's edge or a fling.</summary>
+/// <summary>
+/// Who moves the camera: the game before all, else fingers, wheel, arrow keys, the screen's edge or a fling.
+/// </summary>
 internal sealed class CameraOperator : IDisposable
 {
     private readonly TouchSystem _touches = TouchSystem.Instance;

@@ -56,7 +56,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         UIManager.OpenUI<NavigationUI>();
         PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
-        PlayerManager.IAPSys.InitializeStoreListener(); // what it delivers is saved, and with it that the player is here
+        PlayerManager.IAPSys.InitializeStoreListener(); // may save, which ends the time away
         ServerAnalyzeManager.Instance?.Send();
         WindowPages.Announce();
         PlayerManager.ArchiveSys.Rehearse();

@@ -37,7 +37,8 @@ public sealed class WorldElementUpItem : WidgetRoot
         var missing = _upgradeItem.GetMissingCount(_need);
         var given = _need.Count - missing;
         var canGive = _upgradeItem.GetTargetList(_need.ElementID).Count > 0;
-        this.SetText("CollectBar/CollectText", $"{MiscHelper.FormatNumber(given)} / {MiscHelper.FormatNumber(_need.Count)}");
+        this.SetText(
+            "CollectBar/CollectText", $"{MiscHelper.FormatNumber(given)} / {MiscHelper.FormatNumber(_need.Count)}");
         this.SetBar("CollectBar", missing == 0 ? 1 : (float)given / _need.Count);
         SetActive("CompleteImage", missing == 0);
         SetActive("Button", missing > 0);
