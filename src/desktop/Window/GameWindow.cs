@@ -54,6 +54,8 @@ internal sealed class GameWindow : IWindow, IDisposable
     {
         _place.Restore();
         Refresh();
+        if (_place.FillsScreen)
+            Present(); // empty: the system tells the size only of a window that is there
     }
 
     /// <summary>For <see cref="Restore"/> in the next run.</summary>

@@ -15,8 +15,9 @@ internal sealed class WindowPlace(nint window)
     private int _frames;
     private bool _wasMaximised;
 
-    private bool IsFree =>
-        !Has(Sdl.WindowMaximised | Sdl.WindowFullScreen | Sdl.WindowMinimised | Sdl.WindowHidden);
+    public bool FillsScreen => Has(Sdl.WindowMaximised | Sdl.WindowFullScreen);
+
+    private bool IsFree => !FillsScreen && !Has(Sdl.WindowMinimised | Sdl.WindowHidden);
 
     /// <summary>Before it is shown.</summary>
     public void Restore()
