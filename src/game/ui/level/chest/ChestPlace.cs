@@ -35,12 +35,12 @@ internal sealed class ChestPlace : WidgetRoot
         var chest = Chest;
         if (chest is not null)
             ChestTimeBar.Show(FindChild("ChestGraphic/Progress")!, chest);
-        var status = (chest?.Status ?? LevelChestStatus.Idle, IsForGems(chest));
-        if (status == _shown)
+        var now = (Status: chest?.Status ?? LevelChestStatus.Idle, IsForGems: IsForGems(chest));
+        if (now == _shown)
             return;
-        if (_shown is { } before && before.Status != status.Item1)
+        if (_shown is { } before && before.Status != now.Status)
             SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxLevel.EffStarGet1, position: new Vector2(0, 40));
-        _shown = status;
+        _shown = now;
         SetActive("EmptyGraphic", chest is null);
         SetActive("ChestGraphic", chest is not null);
         if (chest is not null)
