@@ -153,5 +153,6 @@ public static partial class GuideManager
         Running.Remove(group);
         group.Dispose();
         Info.GuideMap[groupId] = GUIDE_FINISH_FLAG;
+        EventManager.Send<GuideGroupFinishEvent>();
     }
 }

@@ -72,7 +72,7 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     [InlineData(331, "")]
     [InlineData(341, "")]
     [InlineData(351, "351")]
-    [InlineData(361, "")]
+    [InlineData(361, "361")]
     [InlineData(372, "")]
     [InlineData(382, "")]
     [InlineData(391, "391")]

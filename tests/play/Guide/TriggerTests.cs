@@ -19,19 +19,19 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
         BehaviorDataManager.Instance.IsLootOrbLayerContainElement(InstructionDataDefine.CoinElementId);
 
     [Fact]
-    public void A_new_camp_shows_none_of_what_comes_later()
+    public void A_new_camp_has_its_settings_and_none_of_what_comes_later()
     {
         Player.Wait(2);
 
+        Assert.True(Widgets.IsShown("Folder/Content/Setting"));
         Assert.DoesNotContain(
-            ["NavLevel", "NavShop", "Folder", "Activity", "Pass", "DailyChestUI", "DailyTaskEntryUI", "MissionKeyUI",
-                "Mission1", "WorldStatusUI"],
+            ["NavLevel", "NavShop", "Content/Mail", "Content/Chain", "Content/Book", "Activity", "Pass", "DailyChestUI",
+                "DailyTaskEntryUI", "MissionKeyUI", "Mission1", "WorldStatusUI"],
             Widgets.IsShown);
     }
 
     [Theory]
     [InlineData(2, "DailyChestUI", false)]
-    [InlineData(3, "Folder/Content/Setting")]
     [InlineData(4, "NavigationUI/Activity")]
     [InlineData(5, "TopRightPanel/Pass")]
     public void An_area_brings_its_feature_at_once_and_it_stays(int area, string widget, bool grows = true)

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
@@ -68,7 +67,7 @@ internal sealed class NavigationEntries
         chain.ShowWhen(static () =>
                 WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain)
                 && IsPast(Lesson.Missions))
-            .On<InstructionEvent>().On<CloseUIEvent>();
+            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
         chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
@@ -77,7 +76,7 @@ internal sealed class NavigationEntries
             UIManager.OpenUI<BookUI>();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
-            .On<InstructionEvent>().On<CloseUIEvent>();
+            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
         book.CountWith(HomeManager.BookSys.AnyStateIsReady)
             .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }
@@ -176,7 +175,7 @@ internal sealed class NavigationEntries
 
         var mail = AddToFolder("Mail", static () => UIQueueHelper.Enqueue<MailUI>());
         mail.ShowWhen(static () => HomeManager.IsMailShow() && IsPast(Lesson.Shop))
-            .On<InstructionEvent>().On<CloseUIEvent>();
+            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
         mail.CountWith(HomeManager.MailSys.GetCountOfUncollectedMail).On<MailPastEvent>().On<MailListRefreshEvent>();
     }
 
