@@ -87,6 +87,18 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
+    public void A_dense_field_stays_so_when_its_rectangle_grows()
+    {
+        var system = Add(new Particles { Density = 50, Shape = EmitterShape.Box, Loop = true, Life = 1 });
+        system.Object.AddRect().SizeDelta = new Vector2(1000);
+        Step(120);
+        Assert.InRange(system.Count, 48, 51);
+        system.Object.Rect!.SizeDelta = new Vector2(3000, 1000);
+        Step(120);
+        Assert.InRange(system.Count, 147, 151);
+    }
+
+    [Fact]
     public void Out_of_view_it_catches_up_when_it_is_seen_again()
     {
         new SceneObject("Camera").Add<Camera>();
