@@ -18,12 +18,32 @@ public sealed class FirstViewTests : PlayTest
         {
             Stage.Level(Player, level);
             Player.Wait(1);
-            foreach (var tile in Stage.World.Tiles)
-                if (Stage.World.HasData(tile) && !IsInReach(TestPlayer.PlaceOf(tile)))
-                    hidden.Add($"{tile} of level {level}");
+            hidden.AddRange(HiddenTiles().Select(tile => $"{tile} of level {level}"));
         }
 
         Assert.Empty(hidden);
+    }
+
+    [Fact]
+    public void AWidenedWindowShowsAllOfALevelAgain()
+    {
+        Stage.Level(Player, 10);
+        Player.Wait(1);
+        Player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle + new Vector2(300, 400), 10);
+        Assert.NotEmpty(HiddenTiles());
+
+        Player.Resize(1920, 1080);
+        Player.Step();
+        Assert.Empty(HiddenTiles());
+    }
+
+    private static List<Vector2Int> HiddenTiles()
+    {
+        var hidden = new List<Vector2Int>();
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.World.HasData(tile) && !IsInReach(TestPlayer.PlaceOf(tile)))
+                hidden.Add(tile);
+        return hidden;
     }
 
     private static bool IsInReach(Vector2 place)
