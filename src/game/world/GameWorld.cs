@@ -23,6 +23,9 @@ namespace OrvoGame.World;
 /// </summary>
 public sealed class GameWorld : ITick, IDisposable
 {
+    /// <summary>Seconds for which a deed is left to itself before anybody speaks of it.</summary>
+    private const float Breather = 0.7f;
+
     private readonly WorldInfo _info;
     private readonly MapMetaData _mapData;
     private readonly MapEntity _map = WorldManager.GetMap();
@@ -33,6 +36,7 @@ public sealed class GameWorld : ITick, IDisposable
     private LootOrbLayer _lootOrbLayer;
     private bool _isPause;
     private bool _isHushed;
+    private float _calm = Breather;
 
     /// <param name="info">With its map.</param>
     /// <param name="scale">Of the view, unless the record remembers one.</param>
@@ -59,8 +63,8 @@ public sealed class GameWorld : ITick, IDisposable
     /// <summary>Until it is disposed.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>In seconds, since something last merged, flew in, woke up or came out of the mist.</summary>
-    public float Calm { get; private set; } = float.PositiveInfinity;
+    /// <summary>Nothing has just merged, flown in, woken up or come out of the mist: somebody may speak.</summary>
+    public bool IsCalm => _calm >= Breather;
 
     public int WorldIndex => _mapData.WorldIndex;
     public int Width => _mapData.Width;
@@ -101,7 +105,7 @@ public sealed class GameWorld : ITick, IDisposable
     {
         _map.Tick(deltaTime);
         TipsSys.Tick(deltaTime);
-        Calm += deltaTime;
+        _calm += deltaTime;
         if (_isPause)
             return;
         if (_isHushed)
@@ -171,7 +175,7 @@ public sealed class GameWorld : ITick, IDisposable
     }
 
     /// <summary>Something is to be seen: the calm begins anew.</summary>
-    public void Stir() => Calm = 0;
+    public void Stir() => _calm = 0;
 
     /// <summary>Ground that is out of the fog, dead or not.</summary>
     public bool HasData(Vector2Int position) => _mapData.StoneData.At(position) > 0 && !IsFogPosition(position);

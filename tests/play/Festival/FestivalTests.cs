@@ -282,6 +282,22 @@ public sealed class FestivalTests : OnlineTest
     }
 
     [Fact]
+    public void TheInvitationWaitsUntilMistHasLiftedButWhatThePlayerOpensDoesNot()
+    {
+        Stage.NextEvent(Player, -5);
+        Player.Tap("NavigationUI/NavShop");
+        Player.Wait(20);
+        HomeManager.GetNextFogChunk()!.Unlock(false);
+        Player.Type(Key.Escape);
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Player.Tap("NavigationUI/Folder/Content/Setting");
+        Assert.True(Widgets.IsShown("SettingUI"));
+        Player.Type(Key.Escape);
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Fact]
     public void AfterTheEndTheShopTakesNoGems()
     {
         Stage.Festival(Player);

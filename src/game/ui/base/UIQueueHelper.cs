@@ -1,11 +1,8 @@
 using OrvoFramework.Game;
-using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
-/// <summary>
-/// Opens dialogs one at a time, in the order in which they were asked for. None barges in while mist lifts.
-/// </summary>
+/// <summary>Opens dialogs one at a time, in the order in which they were asked for.</summary>
 public static class UIQueueHelper
 {
     private static readonly List<(Type Type, object?[] Params)> Waiting = [];
@@ -51,7 +48,7 @@ public static class UIQueueHelper
     {
         if (_currentUI is { IsClosed: true })
             _currentUI = null;
-        if (_currentUI is not null || Waiting.Count == 0 || WorldManager.GetWorld()?.GetFogLayer()?.IsLifting() == true)
+        if (_currentUI is not null || Waiting.Count == 0)
             return;
         var (type, paramsList) = Waiting[0];
         Waiting.RemoveAt(0);

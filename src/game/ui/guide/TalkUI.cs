@@ -16,9 +16,6 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 {
     private const float SwitchDelay = 0.3f;
     private const float LeaveTime = 0.25f;
-
-    /// <summary>So long a deed is left to itself before anybody speaks of it.</summary>
-    private const float Pause = 0.7f;
     private const int Left = 1;
 
     private static readonly string[] SpeakerParts = ["Avatar", "Deco", "Name"];
@@ -72,7 +69,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     {
         var world = WorldManager.GetWorld();
         world?.Hush(true);
-        var isStirring = world?.Calm < Pause || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>();
+        var isStirring = world is { IsCalm: false } || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>();
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
         HoldBlocker((isPraising || isStirring) && !isWorkerShown);

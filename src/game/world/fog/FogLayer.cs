@@ -59,9 +59,6 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
     public bool IsFogPaidPosition(Vector2Int position) =>
         _map.PropertyData.At(position) is { } tile && Configure.World.FogPaidInfo.ContainsKey(tile.FogValue);
 
-    /// <summary>Some of it is just being blown away.</summary>
-    public bool IsLifting() => _entityList.Where(static fog => ((FogEntity)fog).IsUnlocking) is not null;
-
     public FogEntity? GetFog(Vector2Int position) => _fogList.At(position);
 
     /// <summary>Null once it has opened.</summary>

@@ -3,13 +3,14 @@ using OrvoFramework.Game;
 using OrvoGame.Guide;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
+using OrvoGame.World;
 
 namespace OrvoGame.UI.Activity;
 
 /// <summary>Brings up the news of events: the invitation to a new one, and the reward for a rank.</summary>
 internal sealed class ActivityHerald
 {
-    /// <summary>Dialogs that come unasked. They wait until the player has nothing but the camp in view.</summary>
+    /// <summary>Dialogs that come unasked. They wait until the player has nothing but a calm camp in view.</summary>
     private readonly Queue<Action> _greetings = [];
     private int _rank;
 
@@ -21,7 +22,7 @@ internal sealed class ActivityHerald
     public void Tick()
     {
         if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
-            && !GuideManager.IsScreenTaken())
+            && !GuideManager.IsScreenTaken() && WorldManager.GetWorld() is not { IsCalm: false })
             _greetings.Dequeue()();
     }
 
