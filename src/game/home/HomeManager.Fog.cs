@@ -32,8 +32,7 @@ public static partial class HomeManager
         .Where(static chunk => chunk.GetChunkUI() is not null).MinBy(static chunk => chunk.GetUnlockDragon());
 
     /// <summary>The areas whose locks wait for a tap.</summary>
-    public static int CountReadyFogChunks() =>
-        LockedChunks().Count(static chunk => chunk.GetChunkUI() is not null && chunk.CanUnlock());
+    public static int CountReadyFogChunks() => LockedChunks().Count(static chunk => chunk.IsReady);
 
     /// <summary>How many are still closed up to this one.</summary>
     public static int CountAreasTo(int fogValue) =>

@@ -53,5 +53,8 @@ public sealed class RedNumberTests : PlayTest
 
         HomeManager.AddDragonPower(missing);
         Assert.Equal("1", Widgets.Text(Light + "/RedDot/NumText"));
+        next.Unlock(false);
+        Player.Step();
+        Assert.False(Widgets.IsShown(Light + "/RedDot"));
     }
 }

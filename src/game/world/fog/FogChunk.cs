@@ -23,6 +23,9 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     /// <summary>The tile that carries its lock.</summary>
     public Vector2Int BasePosition => data.Position;
 
+    /// <summary>Its lock waits for a tap.</summary>
+    public bool IsReady => _isLocked && _chunkUI is not null && CanUnlock();
+
     private Configure.World.PaidFog? Offer =>
         ChunkType == FogChunkType.Paid ? Configure.World.FogPaidInfo.GetValueOrDefault(data.FogValue) : null;
 
@@ -93,7 +96,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (!_isLocked)
             return;
-        if (ChunkType != FogChunkType.Normal || !CanUnlock() || _chunkUI is not WorldFogChunkNormalUI ready)
+        if (ChunkType != FogChunkType.Normal || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
             ToastHelper.ShowScene(TellWhatIsMissing(), place);
         else if (!ready.IsRising)
             ready.Unlock();
