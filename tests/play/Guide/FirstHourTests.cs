@@ -132,6 +132,13 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         Assert.InRange(Player.PlayedSeconds - begin, 0, 40);
     }
 
+    [Fact]
+    public void The_settings_lock_nobody_out_of_the_first_eggs()
+    {
+        PlayerManager.SettingSys.SetMergeFive(true);
+        new Pupil(Player).PlayUntil(static () => HasEnded(Lesson.WakePlot), minutes: 8);
+    }
+
     /// <summary>Each step is left once, and each window and each level too.</summary>
     [Theory]
     [InlineData(0)]

@@ -1,3 +1,4 @@
+using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 
 namespace OrvoGame.Player;
@@ -16,8 +17,11 @@ public sealed class SettingSystem
 
     public bool IsMergeCombo() => IsOn(PlayerPrefsKey.KeyCombo);
 
-    /// <summary>Eggs merge by five and no fewer. In the camp only.</summary>
-    public bool IsMergeFive() => IsOn(PlayerPrefsKey.KeyFive) && WorldHelper.IsCampWorld();
+    /// <summary>
+    /// Eggs merge by five and no fewer. In the camp only, and after the first lessons, which have no more than four.
+    /// </summary>
+    public bool IsMergeFive() => IsOn(PlayerPrefsKey.KeyFive) && WorldHelper.IsCampWorld()
+        && InstructionDataManager.Instance.IsNpcNormalPower();
 
     /// <summary>Valuable things ask before a tap uses them.</summary>
     public bool IsTapConfirm() => IsOn(PlayerPrefsKey.KeyHigh);
