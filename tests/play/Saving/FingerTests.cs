@@ -5,7 +5,7 @@ namespace Tolvan.Play.Tests.Saving;
 
 public sealed class FingerTests : WorkerTest
 {
-    /// <summary>As the world went, the finger on the glim was gone first, and the other took up its thing anew.</summary>
+    /// <summary>The finger on the glim lets go first, which must not let the other take up its thing anew.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
