@@ -5,6 +5,7 @@ using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Rough;
 
@@ -35,7 +36,8 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     private static void Learn(TestPlayer player, int seed)
     {
         var until = new Random(seed).Next(420);
-        new Pupil(player, seed) { LevelsToWin = 5 }.PlayUntil(() => player.PlayedSeconds >= until);
+        new Pupil(player, seed) { LevelsToWin = 5, CampHabits = new HabitPlayer(player, seed).TakeTurn }
+            .PlayUntil(() => player.PlayedSeconds >= until);
     }
 
     private static void FinishLessons(TestPlayer player)
