@@ -18,7 +18,7 @@ public static partial class HomeManager
     }
 
     public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) => PushOrb(
-        LootOrbPlacement.FindRoom(GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.LootOrbInfoList),
+        LootOrbPlacement.FindRoom(GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.PlacesBeside(null)),
         param, nameID, quality, needShowSfx);
 
     public static void PushOrbInfo(LootOrbInfo info) => WorldManager.PushOrb(GetWorldInfo(), info);

@@ -24,7 +24,7 @@ public sealed class LootOrbPlacementTests
         var first = new LootOrbInfo();
         first.SetPosition(LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [])));
 
-        var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [first]));
+        var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [first.Position]));
 
         Assert.True(Vector2.Distance(first.Position, second) > 0.6f);
     }

@@ -46,6 +46,27 @@ public sealed class MapSignTests : PlayTest
         Assert.NotNull(Widgets.FindFree("DailyChestUI/Content/BoxImage"));
     }
 
+    /// <summary>One that the tutorial pointed at lay under a lock, which took all taps.</summary>
+    [Fact]
+    public void JarsKeepClearOfLocksAlsoOfThoseThatComeLater()
+    {
+        var mist = Stage.World.GetFogLayer();
+        var areas = mist.GetChunkList().ToLookup(static area => area.GetChunkUI() is not null);
+        foreach (var area in areas[true].Concat(areas[false].Take(8)))
+            Stage.World.GetLootOrbLayer().PushOrb(area.BasePosition, Petal, 1, 573, LootOrbQuality.Normal, false);
+        foreach (var area in areas[true])
+            area.Unlock(false);
+        Player.WaitUntil(() => areas[false].Any(static area => area.GetChunkUI() is not null), 60);
+
+        foreach (var orb in Stage.World.GetLootOrbLayer().GetLootOrbList())
+        {
+            Stage.World.GetMap().MoveTo(orb.GetMapPosition(), 0);
+            Player.Wait(0.5f);
+            var ball = orb.FindChild("ball")!;
+            Assert.Equal(ball, Host.Input.Hit(Hands.PlaceOf(ball) + new Vector2(0, 0.8f * Host.Camera!.PixelsPerUnit)));
+        }
+    }
+
     [Theory]
     [InlineData("NavigationUI/Folder/BgImage")]
     [InlineData("NavigationUI/NavShop")]

@@ -93,7 +93,7 @@ public sealed class ActivityIsland(ActivityInfo info, ActivityCalendar calendar)
         }
 
         var place = LootOrbPlacement.FindRoom(
-            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.LootOrbInfoList);
+            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.PlacesBeside(null));
         if (WorldHelper.CreateLootOrbInfo(place, pairs, nameId, quality, needShowSfx) is { } orb)
             WorldManager.PushOrb(info.WorldInfo, orb);
     }

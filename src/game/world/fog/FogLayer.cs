@@ -89,7 +89,13 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
             if (data.FogValue <= index)
                 foreach (var id in data.Borders ?? [])
                     OpenChunkUI(id);
+        _world.GetLootOrbLayer().LeaveSigns();
     }
+
+    /// <summary>Above these points hang the locks and seals.</summary>
+    public IEnumerable<Vector2> GetSignPlaces() => _chunkList.Values
+        .Where(static chunk => chunk.GetChunkUI() is not null)
+        .Select(chunk => GetWorldPosition(chunk.BasePosition));
 
     public void OpenChunkUI(int id) => GetChunk(id)?.OpenChunkUI();
 

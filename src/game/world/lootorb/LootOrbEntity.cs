@@ -121,7 +121,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         var world = _layer.GetWorld();
         Position = LootOrbPlacement.FindRoom(
             LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height),
-            world.GetLootOrbInfo().LootOrbInfoList, Info);
+            world.GetLootOrbInfo().PlacesBeside(Info).Concat(world.GetFogLayer().GetSignPlaces()));
         Info.SetPosition(Position);
     }
 

@@ -117,6 +117,14 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         return true;
     }
 
+    /// <summary>A new sign would hide them, and take their taps.</summary>
+    public void LeaveSigns()
+    {
+        foreach (var orb in GetLootOrbList())
+            if (orb != _focusOrb)
+                orb.OnMoved();
+    }
+
     public void PlayAllOrbShowSfx()
     {
         foreach (var orb in GetLootOrbList())

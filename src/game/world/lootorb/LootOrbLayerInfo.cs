@@ -12,6 +12,9 @@ public sealed class LootOrbLayerInfo : IArchiveInfo
 
     public void RemoveLootOrb(LootOrbInfo info) => LootOrbInfoList.Remove(info);
 
+    public IEnumerable<Vector2> PlacesBeside(LootOrbInfo? self) =>
+        LootOrbInfoList.Where(info => info != self).Select(static info => info.Position);
+
     /// <summary>How many orbs there are, and the sum of their prices.</summary>
     public int[] GetOrbInfoData() =>
         [LootOrbInfoList.Count, LootOrbInfoList.Sum(WorldLootOrbDataHandler.GetLootOrbSalePriceByInfo)];

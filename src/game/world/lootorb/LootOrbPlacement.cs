@@ -24,14 +24,14 @@ public static class LootOrbPlacement
     /// <summary>
     /// The first place on a spiral about the middle where it hides no other; the middle when all are taken.
     /// </summary>
-    /// <param name="self">Among the others, but not in its own way.</param>
-    public static Vector2 FindRoom(Vector2 middle, List<LootOrbInfo> others, LootOrbInfo? self = null)
+    public static Vector2 FindRoom(Vector2 middle, IEnumerable<Vector2> taken)
     {
+        List<Vector2> others = [.. taken];
         for (var turn = 0; turn < SpiralLength; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
             var place = AvoidHarbour(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * SpiralGap);
-            if (others.TrueForAll(orb => orb == self || IsClear(orb.Position - place)))
+            if (others.TrueForAll(other => IsClear(other - place)))
                 return place;
         }
         return middle;
