@@ -13,10 +13,8 @@ internal sealed class Almanac(Visit visit) : Errand(visit)
 
     public override void Do()
     {
+        var members = ChainSystem.GetChainOf(Finds[0])!.DetailList!;
         OpenFromFolder("Chain");
-        if (Finds is not [var first, ..])
-            return;
-        var members = ChainSystem.GetChainOf(first)!.DetailList!;
         foreach (var (row, id) in members.Index().Where(static member => Finds.Contains(member.Item)))
         {
             Visit.ScrollTo($"ChainDetailItem{row}/Content");
