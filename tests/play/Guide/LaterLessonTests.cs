@@ -9,6 +9,7 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;
@@ -285,6 +286,18 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.Wait(3);
         Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
         Assert.Equal([402, 403, 404, 405], pupil.Attend(40));
+    }
+
+    [Fact]
+    public void TheMistHasLiftedBeforeAnybodySpeaksOfIt()
+    {
+        var pupil = new Graduate(Player);
+        Graduate.GainLight(9);
+        GuideManager.StartGuide(401);
+        pupil.Attend(40, until: 403);
+        Player.WaitUntil(static () => UIManager.FindUI<TalkUI>()?.Line is { ID: 17501 });
+        foreach (var tile in Stage.World.Tiles)
+            Assert.False(Stage.World.GetFogLayer().GetFog(tile) is { IsUnlocking: true });
     }
 
     private static bool HasReachedAim(int group, int gemsBefore) => group switch

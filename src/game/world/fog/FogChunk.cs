@@ -77,6 +77,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
             return;
         _isLocked = false;
         Analyzer.ActFog.Unlock(data.FogValue, HomeManager.GetStarCount(), HomeManager.GetDragonPower());
+        layer.GetWorld().Stir();
         EventManager.Send(new UnlockFogChunkBeginEvent(data.FogValue));
         AudioManager.PlaySound(Configure.Audio.World.FogUnlockUri);
         _opening = Tween.On(layer.GetTransform());
