@@ -8,9 +8,9 @@ internal static class ArrowKeys
         var direction = new Vector2(Side(input, Key.Left, Key.Right), Side(input, Key.Down, Key.Up));
         if (direction == Vector2.Zero || !input.IsEnabled || Host.Gui.IsTyping)
             return;
-        var hit = HitTest.Find(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2);
         PointerPath.Send<IArrows, Vector2>(
-            PointerPath.FindTurned(hit), Vector2.Normalize(direction), static (target, way) => target.OnArrows(way));
+            PointerPath.FindTurnedInMiddle(), Vector2.Normalize(direction),
+            static (target, way) => target.OnArrows(way));
     }
 
     private static int Side(Input input, Key less, Key more) =>

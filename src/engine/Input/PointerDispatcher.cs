@@ -68,11 +68,12 @@ internal sealed class PointerDispatcher
         }
     }
 
+    /// <summary>Beside a list, as in the margins of a wide window, the wheel turns what is in the middle.</summary>
     private static void Turn(in RawPointer pointer)
     {
-        var wheel = new WheelEvent(pointer.Position, pointer.Steps);
+        var target = PointerPath.FindTurned(HitTest.Find(pointer.Position)) ?? PointerPath.FindTurnedInMiddle();
         PointerPath.Send<IWheel, WheelEvent>(
-            PointerPath.FindTurned(HitTest.Find(pointer.Position)), wheel, static (target, w) => target.OnWheel(w));
+            target, new WheelEvent(pointer.Position, pointer.Steps), static (target, wheel) => target.OnWheel(wheel));
     }
 
     private void Hover(in RawPointer pointer)

@@ -15,6 +15,9 @@ internal static class PointerPath
     public static SceneObject? FindTurned(SceneObject? hit) =>
         FindUpward(hit, null, static component => component is { IsOn: true } and IWheel);
 
+    public static SceneObject? FindTurnedInMiddle() =>
+        FindTurned(HitTest.Find(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2));
+
     public static SceneObject? FindHovered(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
 

@@ -69,6 +69,14 @@ public class ScrollTests : UiTest
         Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
     }
 
+    [Fact]
+    public void The_wheel_beside_a_list_turns_what_is_in_the_middle()
+    {
+        Host.Input.OnWheel(new Vector2(20, 20), -2);
+        Step(60);
+        Assert.InRange(_view.ContentPosition.Y, 100, 400);
+    }
+
     [Theory]
     [InlineData(Key.Down, 0, 250, 700)]
     [InlineData(Key.Up, 1500, 800, 1250)]
