@@ -46,6 +46,14 @@ public sealed class MapSignTests : PlayTest
         Assert.NotNull(Widgets.FindFree("DailyChestUI/Content/BoxImage"));
     }
 
+    [Fact]
+    public void TheCountdownOnTheRaftCanBeReadFromAfar()
+    {
+        Stage.World.GetMap().MoveTo(Configure.Home.DailyChestPosition, CameraDefine.ScaleToSize(0.35f), 0.1f);
+        Player.Wait(1);
+        Assert.InRange(AreaOf(Widgets.Get("DailyChestUI/Content/TimeBar/TimeText").Get<Label>()!).Height, 14, 60);
+    }
+
     /// <summary>One that the tutorial pointed at lay under a lock, which took all taps.</summary>
     [Fact]
     public void JarsKeepClearOfLocksAlsoOfThoseThatComeLater()

@@ -8,6 +8,9 @@ public sealed class MapSign : Component
     /// <summary>How far it is unfolded, 0..1; unknown until it has first looked for room.</summary>
     private float? _part;
 
+    /// <summary>Of what it hangs on: of the map, or of a larger widget there.</summary>
+    private float _parentScale = 1;
+
     public SignRank Rank { get; set; }
 
     /// <summary>Off for what is large enough as drawn.</summary>
@@ -33,10 +36,12 @@ public sealed class MapSign : Component
     internal void Unfold(float growth, float deltaTime)
     {
         var target = HasRoom ? 1 : 0;
+        if (_part is null)
+            _parentScale = Object.Parent?.GetUpward<Canvas>() is null ? 1 : SceneHelper.CanvasScale;
         _part = _part is { } part && part != target
             ? Math.Clamp(part + (target - part > 0 ? deltaTime : -deltaTime) / FoldTime, 0, 1)
             : target;
-        Object.LocalScale = new Vector3(ScaleAt(growth) * _part.Value);
+        Object.LocalScale = new Vector3(ScaleAt(growth) / _parentScale * _part.Value);
     }
 
     protected override void OnEnable()

@@ -33,6 +33,7 @@ public sealed class DailyChestUI : SceneUI
         _timeBar = GetComponent<Slider>("Content/TimeBar")!;
         UIHelper.AddCanvasLayer(FindChild(EffectPoint), UIManager.WorldOrder + 1);
         UIHelper.AddCanvasLayer(FindChild(Box), UIManager.WorldOrder + 2);
+        UIHelper.AddCanvasLayer(_timeBar.Object, UIManager.WorldOrder + 1);
         this.AddButton(Box, OnBoxClick);
         var point = FindChild(EffectPoint)!;
         _glows = [new(point, ResDefine.SfxHome.EffCommonReminderU1), new(point, ResDefine.SfxHome.EffCommonReminderU2)];
@@ -69,6 +70,7 @@ public sealed class DailyChestUI : SceneUI
         SetActive(Box, isReady);
         Array.ForEach(_glows, glow => glow.Show(isReady));
         SetActive("Content/TimeText/Image", !isReady);
+        SetActive("Content/TimeBar/Clock", !isReady);
         if (isReady)
         {
             ShowChest();
