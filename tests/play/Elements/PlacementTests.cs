@@ -48,6 +48,15 @@ public sealed class PlacementTests : ElementTest
     }
 
     [Fact]
+    public void TheNameOfANewBuildingStandsOverItsMiddle()
+    {
+        var house = Stage.Put(House, At(0, 0));
+        var front = Stage.Elements.GetMapLayer(WorldLayerType.ElementFront)!;
+        var name = Enumerable.Range(0, front.ChildCount).Select(front.Child).Single(static item => item.Get<Label>() is not null);
+        Assert.Equal(house.Middle.X, name.Position.X, 0.1f);
+    }
+
+    [Fact]
     public void TheViewGoesToWhereANewThingHasRoom()
     {
         Stage.Put(Hatbox, At(0, 0), At(0, 1), At(0, -1), At(-1, 0));

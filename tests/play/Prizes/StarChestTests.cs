@@ -1,6 +1,9 @@
+using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.UI;
 
 namespace Tolvan.Play.Tests.Prizes;
 
@@ -29,6 +32,15 @@ public sealed class StarChestTests : PrizeTest
         Player.Restart();
         Assert.Equal("1/8", Count);
         Assert.Single(SentHome, Hamper);
+    }
+
+    [Fact]
+    public void NobodySpeaksWhileStarsFly()
+    {
+        WinAndLeave(1, 2, 3);
+        MiscHelper.DisplayTalk(20101);
+        Player.WaitUntil(static () => UIManager.FindUI<TalkUI>()?.Line is not null, 3);
+        Assert.Equal("3/5", Count);
     }
 
     [Fact]

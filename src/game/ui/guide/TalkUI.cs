@@ -3,6 +3,7 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Guide;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 using UI.Extension;
 
@@ -69,7 +70,8 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     {
         var world = WorldManager.GetWorld();
         world?.Hush(true);
-        var isStirring = world is { IsCalm: false } || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>();
+        var isStirring = world is { IsCalm: false } || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>()
+            || UIManager.FindUI<StarChestEntranceUI>() is { IsCounting: true };
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
         HoldBlocker((isPraising || isStirring) && !isWorkerShown);

@@ -20,6 +20,9 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     /// <summary>Without those that have yet to land.</summary>
     private int _starCount;
 
+    /// <summary>Stars are on their way to it.</summary>
+    public bool IsCounting => _chest.AddStarStatus == 0 && _starCount < _chest.Stars();
+
     public void Claim()
     {
         if (!_chest.IsCanClaim())

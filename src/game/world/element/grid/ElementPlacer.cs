@@ -147,7 +147,8 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
 
         if (isFirstFind)
             LabelHelper.ShowNewItemLabel(
-                layer.GetMapLayer(WorldLayerType.ElementFront), layer.GetWorldPosition(location.Position),
+                layer.GetMapLayer(WorldLayerType.ElementFront),
+                layer.GetWorldPosition(location.Position) + entity.MiddleOffset,
                 Lang.Get(515, WorldHelper.GetElementName(entity.ElementID)));
         grid.Release(location);
         entity.SetUnlockState(isUnlock, arrival.IsNew, arrival.FromMerge);
