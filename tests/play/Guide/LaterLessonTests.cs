@@ -3,6 +3,7 @@ using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Level;
@@ -260,6 +261,22 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.TapThroughCurtain("NavigationUI/NavLevel");
         Player.Wait(1);
         Assert.Equal((false, 0), (Sight.HasWindow, Graduate.StepOf(35)));
+    }
+
+    [Fact]
+    public void AnArrowStandsAsideForAHand()
+    {
+        var pupil = new Graduate(Player, 28);
+        pupil.Reach(28);
+        Player.WaitUntil(static () => Widgets.IsShown("ToastArrowGoLevelUI"));
+        var plot = Stage.Put(1700000, MiscHelper.FindPositionOnGetNewItem(new Vector2Int(2, 2)));
+
+        GuideManager.StartGuide(252);
+        Player.Wait(0.7f);
+        Assert.False(Widgets.IsShown("ToastArrowGoLevelUI"));
+
+        Player.DoubleTap(plot.Location.Position);
+        Player.WaitUntil(static () => Widgets.IsShown("ToastArrowGoLevelUI"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Helper;
@@ -5,14 +6,17 @@ using OrvoGame.Helper;
 namespace OrvoGame.Guide;
 
 /// <summary>
-/// A hint: an arrow beside a button, while everything else works. It comes when nothing else tells the player where to
-/// go, neither the banner nor another arrow.
+/// A hint: an arrow beside a button, while everything else works. It is seen only while nothing else tells the player
+/// what to do: neither a banner nor a talk, a hand or another arrow.
 /// </summary>
 public abstract class ArrowStep : GuideStep
 {
     public sealed override bool IsForce => IsGuiding;
 
-    public sealed override bool MayStart => HeadUpDataHandler.Peek() is null && !GuideManager.IsRunning<ArrowStep>();
+    public sealed override bool MayStart => IsQuiet && !GuideManager.IsRunning<ArrowStep>();
+
+    private static bool IsQuiet =>
+        HeadUpDataHandler.Peek() is null && !GuideManager.IsScreenTaken() && !GuideManager.IsRunning<MapStep>();
 
     /// <summary>Until the step ends, which is at once without that window.</summary>
     protected void ShowArrow<T>(ArrowHelper.ArrowType type, string path)
@@ -26,5 +30,6 @@ public abstract class ArrowStep : GuideStep
 
         var arrow = ArrowHelper.PlayArrowSpecial(type, Vector3.Zero, window.FindChild(path)!);
         OnEnd(() => AssetManager.DeleteAsset(arrow));
+        OnEnd(TimerManager.AddTimer(0, () => arrow.SetActive(IsQuiet), -1).Stop);
     }
 }
