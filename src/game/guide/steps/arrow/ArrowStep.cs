@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Helper;
 
@@ -30,6 +31,6 @@ public abstract class ArrowStep : GuideStep
 
         var arrow = ArrowHelper.PlayArrowSpecial(type, Vector3.Zero, window.FindChild(path)!);
         OnEnd(() => AssetManager.DeleteAsset(arrow));
-        OnEnd(TimerManager.AddTimer(0, () => arrow.SetActive(IsQuiet), -1).Stop);
+        OnEnd(TimerManager.AddTimer(0, () => UIHelper.SetActive(arrow, IsQuiet), -1).Stop);
     }
 }
