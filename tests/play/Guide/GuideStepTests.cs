@@ -71,6 +71,21 @@ public sealed class GuideStepTests : PlayTest
     }
 
     [Fact]
+    public void ALoneTapIsToldThatTwoAreMeant()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(Bud, at);
+        Stage.Hatch(1011, at + new Vector2Int(3, 0));
+        Start(new CollectElementStep(Bud, getLocked: false));
+        Player.DoubleTap(at);
+        Player.Wait(0.6f);
+        Assert.False(Widgets.IsShown("ToastSceneUI"));
+
+        Player.Tap(at);
+        Player.WaitUntil(static () => Widgets.IsShown("ToastSceneUI"), 0.6f);
+    }
+
+    [Fact]
     public void AHandIsBroughtIntoViewAndLeavesWithTheWorld()
     {
         var at = Stage.Lawn(Player);

@@ -1,4 +1,6 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoGame.Helper;
+using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -8,9 +10,14 @@ namespace OrvoGame.Guide;
 /// <summary>A hand on a thing, at the longest until one of its kind leaves the map.</summary>
 public abstract class ClickElementStep(int elementId, bool getLocked, HandMotionType motion) : MapStep
 {
+    /// <summary>So long after a lone tap nothing more is meant by it.</summary>
+    private const float TapPause = 0.4f;
+    private const int TapTwiceText = 46430;
+
     private static readonly Vector2 HandHeight = new(0, 0.3f);
 
     private ElementMainEntity? _entity;
+    private TimerEntity? _loneTap;
 
     public override bool IsForce => false;
 
@@ -27,6 +34,8 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
         FinishOn<PopElementEvent>(evt => IsWanted(evt.Master));
         AbortOn<PreUnloadWorldEvent>();
         RegisterEvent();
+        if (motion == HandMotionType.DoubleClickElement)
+            ExplainLoneTaps();
         BringIntoView(_entity.GetTransform());
         PlayHandAnim();
     }
@@ -43,5 +52,21 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
     {
         var middle = MatrixUtil.TileToWorldVector(((Vector2)_entity!.Cfg.Size - Vector2.One) / 2);
         ShowHand(_entity.GetTransform(), middle + HandHeight, motion);
+    }
+
+    /// <summary>A hand can't show how quick the second tap has to be.</summary>
+    private void ExplainLoneTaps()
+    {
+        OnEnd(() => _loneTap?.Stop());
+        Listen<DoubleClickElementEvent>(_ => _loneTap?.Stop());
+        Listen<ClickElementEvent>(evt =>
+        {
+            _loneTap?.Stop();
+            if (IsWanted(evt.Master))
+                _loneTap = TimerManager.AddTimer(TapPause, () => Explain(evt.Master), 1);
+        });
+
+        static void Explain(ElementMainEntity thing) =>
+            ToastHelper.ShowScene(Lang.Get(TapTwiceText), thing.Middle + Vector2.UnitY);
     }
 }
