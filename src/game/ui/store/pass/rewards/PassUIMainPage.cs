@@ -74,12 +74,14 @@ internal sealed class PassUIMainPage : PassUIPage
         return -1;
     }
 
+    /// <summary>Near its end the list goes all the way, so that the last row isn't cut off.</summary>
     private void ScrollViewTo(int index)
     {
         _loopView.StopMotion();
         var end = Math.Max(Pitch * _loopView.TotalCount - _loopView.Viewport!.Size.Y, 0);
         _preViewPos = _loopView.ContentPosition.Y;
-        _tarViewPos = Math.Clamp(Pitch * (index - _halfCountPerView) + 2, 0, end);
+        var place = Pitch * (index - _halfCountPerView) + 2;
+        _tarViewPos = end - place < Pitch / 2 ? end : Math.Max(place, 0);
         _time = 0;
     }
 
