@@ -71,6 +71,18 @@ public sealed class GuideStepTests : PlayTest
     }
 
     [Fact]
+    public void NoWorkerStandsInTheWayOfALesson()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(Bud, at);
+        Stage.World.GetNpcLayer().EnableAutoWork(false);
+        Stage.Hatch(1011, at);
+        Start(new CollectElementStep(Bud, getLocked: false));
+        Player.DoubleTap(at);
+        Player.WaitUntil(static () => !Sight.HasHand);
+    }
+
+    [Fact]
     public void ALoneTapIsToldThatTwoAreMeant()
     {
         var at = Stage.Lawn(Player);

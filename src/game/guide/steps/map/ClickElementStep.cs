@@ -30,7 +30,12 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
             return;
         }
 
-        OnEnd(() => _entity = null);
+        _entity.IsPointedAt = true;
+        OnEnd(() =>
+        {
+            _entity.IsPointedAt = false;
+            _entity = null;
+        });
         FinishOn<PopElementEvent>(evt => IsWanted(evt.Master));
         AbortOn<PreUnloadWorldEvent>();
         RegisterEvent();

@@ -29,7 +29,7 @@ internal sealed class ElementLook
         _highlight = master.GetComponent<SpriteRenderer>("highlight")!;
         _collider = master.GetComponent<PolygonCollider>()!;
         _highlight.Object.Depth = 1.2f;
-        _collider.IsWanted = () => master.IsUseful;
+        _collider.IsWanted = () => master.IsUseful || master.IsPointedAt;
     }
 
     public SceneObject Picture => _renderer.Object;

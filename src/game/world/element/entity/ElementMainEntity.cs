@@ -50,6 +50,9 @@ public class ElementMainEntity : ElementBaseEntity
     /// <summary>The player gets something for a tap on it.</summary>
     public bool IsUseful => _handler?.IsUseful == true;
 
+    /// <summary>The player is asked for a tap on it.</summary>
+    public bool IsPointedAt { get; set; }
+
     public ElementLayer GetLayer() => _layer;
 
     public GameWorld GetWorld() => _layer.GetWorld();
