@@ -84,10 +84,12 @@ public sealed class SellingTests : FindsTest
     [Fact]
     public void ASoldWorkerStaysAway()
     {
-        Stage.Hatch(Glim, At);
+        Stage.Hatch(Glim, At).Info.SetEndurance(13);
         Assert.Single(HomeManager.GetWorldInfo().NpcInfo.NpcInfoList);
         Player.Step();
         Player.Tap(TestPlayer.PlaceOf(At, 0.6f));
+        Player.Wait(0.5f);
+        Assert.Equal("Stamina: 13/13", Widgets.Text("WorldStatusUI/Content/DescText"));
         Player.Tap(Sell);
         Player.Tap(Yes);
         Player.Wait(0.3f);

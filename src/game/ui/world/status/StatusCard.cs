@@ -26,8 +26,7 @@ internal sealed record StatusCard(
     public static StatusCard? Of(BaseNpc? npc) =>
         npc is not null && ConfigManager.Npc[npc.NpcID] is { } line
             ? new StatusCard(
-                npc, line.ID, WithLevel(line.RaceNameID, line.Level),
-                Lang.Get(14, $"{npc.CurEndurance}/{npc.MaxEndurance}"), line.SalePrice, line.ChainID, [])
+                npc, line.ID, WithLevel(line.RaceNameID, line.Level), Stamina(npc), line.SalePrice, line.ChainID, [])
             : null;
 
     public static StatusCard? Of(LootOrbEntity? orb) =>
