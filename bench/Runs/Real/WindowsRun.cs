@@ -19,6 +19,7 @@ internal sealed class WindowsRun
             ["WINEPREFIX"] = _disk,
             ["WINEDEBUG"] = "-all",
             ["DOTNET_EnableWriteXorExecute"] = "0", // Wine can't map memory twice
+            ["TOLVAN_FOLDER"] = "", // the user's own is what is tried
         };
     }
 
