@@ -48,20 +48,18 @@ internal sealed class PictureList
     public static PictureList Read(string contentFolder, string atlas, Report report)
     {
         var list = new PictureList();
-        list.Take(contentFolder, atlas, isOwn: true);
-        foreach (var table in SourceFile.All(contentFolder, atlas, "*.tsv"))
-            list.TakeTable(contentFolder, atlas, table, report);
+        list.Take(contentFolder, atlas, isOwn: true, report);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
         if (!File.Exists(file.Path))
             return list;
         list._ramps = Ramps.Read(contentFolder, report);
         foreach (var line in TextLine.Read(file))
-            if (list.ReadLine(contentFolder, atlas, line) is { } fault)
+            if (list.ReadLine(contentFolder, atlas, line, report) is { } fault)
                 report.Error(line.Place, fault);
         return list;
     }
 
-    private string? ReadLine(string contentFolder, string atlas, TextLine line)
+    private string? ReadLine(string contentFolder, string atlas, TextLine line, Report report)
     {
         switch (line.Words)
         {
@@ -73,7 +71,7 @@ internal sealed class PictureList
                 Lenders.Add(folder);
                 return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
-                Take(contentFolder, folder, isOwn: false);
+                Take(contentFolder, folder, isOwn: false, report);
                 return null;
             case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
@@ -88,7 +86,7 @@ internal sealed class PictureList
         }
     }
 
-    private void Take(string contentFolder, string folder, bool isOwn)
+    private void Take(string contentFolder, string folder, bool isOwn, Report report)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg")
                 .Order(StringComparer.Ordinal))
@@ -97,11 +95,13 @@ internal sealed class PictureList
                 {
                     TakenFrom = isOwn ? null : folder,
                 });
+        foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
+            TakeTable(contentFolder, folder, table, isOwn, report);
         if (!isOwn)
             Lenders.Add(folder);
     }
 
-    private void TakeTable(string contentFolder, string atlas, SourceFile table, Report report)
+    private void TakeTable(string contentFolder, string atlas, SourceFile table, bool isOwn, Report report)
     {
         string[]? head = null;
         foreach (var line in TextLine.Read(table))
@@ -117,8 +117,9 @@ internal sealed class PictureList
             if (!File.Exists(Path.Combine(contentFolder, file)))
                 report.Error(line.Place, $"a name and a drawing of content/{atlas}/models wanted");
             else
-                _entries.Add(new PictureEntry(cells[0], file, IsOwn: true)
+                _entries.Add(new PictureEntry(cells[0], file, isOwn)
                 {
+                    TakenFrom = isOwn ? null : atlas,
                     Values = [.. head.Skip(2).Select((name, i) => (name, cells.ElementAtOrDefault(i + 2) ?? ""))],
                 });
         }
@@ -144,7 +145,7 @@ internal sealed class PictureList
             return new PictureEntry(name, $"{picture}.svg", IsOwn: false);
         var tables = new PictureList();
         foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
-            tables.TakeTable(contentFolder, folder, table, new Report());
+            tables.TakeTable(contentFolder, folder, table, isOwn: true, new Report());
         return tables._entries.Find(entry => entry.Name == name);
     }
 

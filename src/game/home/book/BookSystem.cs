@@ -11,8 +11,11 @@ namespace OrvoGame.Home.Book;
 /// <summary>Counts the eggs and workers of the loaded world by their families, or books. Nothing is saved.</summary>
 public sealed class BookSystem : IDisposable
 {
-    private readonly Dictionary<int, int> _eggBookList =
-        ConfigManager.Book.GetLineList().Values.ToDictionary(static book => book.ElementID, static book => book.ID);
+    /// <summary>A family has a plain egg and may have a golden one.</summary>
+    private readonly Dictionary<int, int> _eggBookList = ConfigManager.Book.GetLineList().Values
+        .SelectMany(static book => (book.DetailIDList ?? []).Prepend(book.ElementID)
+            .Where(static id => !WorldHelper.IsNpc(id)).Select(egg => (Egg: egg, Book: book.ID)))
+        .ToDictionary(static entry => entry.Egg, static entry => entry.Book);
 
     /// <summary>By book and id. A book that is here is discovered, also when all its counts are back at 0.</summary>
     private readonly Dictionary<int, Dictionary<int, int>> _countList = [];

@@ -42,10 +42,9 @@ internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tab
             Must(entry, "element_id", $"{egg} is no egg", Element(egg)?.Int("kind") == ElementKind.Egg);
             Must(entry, "element_id", $"{egg} has two entries",
                 Tables["book"].Rows.Count(other => other.Int("element_id") == egg) == 1);
-            foreach (var worker in entry.List("detail"))
-                Must(
-                    entry, "detail", $"worker {worker} has another book_id",
-                    Worker(worker)?.Int("book_id") == entry.Id);
+            foreach (var member in entry.List("detail"))
+                Must(entry, "detail", $"{member} has another book_id",
+                    Element(member)?.Int("kind") == ElementKind.Egg || Worker(member)?.Int("book_id") == entry.Id);
             if (entry.Int("type") == 1 && Find("shop", entry.Int("params")) is { } offer)
                 Must(entry, "params", $"shop row {offer.Id} is not shown in the camp",
                     offer.Int("scene") == World.Camp && offer.Bool("is_show"));

@@ -12,14 +12,20 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
         {
             Must(worker, "res", $"must be npc_{worker.Id}", worker.Text("res") == $"npc_{worker.Id}");
             Must(worker, "merge", "enemies don't merge", worker.Int("race") <= LastWorkerRace || !worker.Has("merge"));
-            Must(worker, "merge", "only the last of a chain is blank",
-                worker.Has("merge") || worker.Int("chain_id") == 0
-                    || Chain(worker.Int("chain_id"))?.List("detail").LastOrDefault() == worker.Id);
+            Must(worker, "merge", "only the last of a chain, or before its golden egg, is blank",
+                worker.Has("merge") || worker.Int("chain_id") == 0 || !World.IsWorker(Following(worker)));
             foreach (var item in worker.Weighted("merge"))
                 if (Worker(item.Id) is { } next)
                     CheckNext(worker, next);
         }
         MustEnd("world_npc", "merge", worker => worker.Weighted("merge").FirstOrDefault().Id);
+    }
+
+    /// <summary>Who stands behind a worker in the archive, or 0.</summary>
+    private int Following(Row worker)
+    {
+        var members = Chain(worker.Int("chain_id"))?.List("detail") ?? [];
+        return members.ElementAtOrDefault(Array.IndexOf(members, worker.Id) + 1);
     }
 
     private void CheckNext(Row worker, Row next)
