@@ -62,7 +62,36 @@ public sealed class MapTests : IDisposable
         Assert.Equal(bytes!.Length, input.BaseStream.Position);
     }
 
+    [Fact]
+    public void Ground_is_the_areas_unless_a_tile_has_its_own()
+    {
+        var (report, bytes) = Compile("""
+            missions 0 0 0 0
+            area . 0
+            area a 1 dry 5 ground ember
+
+            land
+            mmMWSm
+
+            ground
+            .f..dm
+
+            mist
+            ..aaaa
+            """);
+        Assert.Empty(report.Errors);
+
+        using var input = new BinaryReader(new MemoryStream(bytes!));
+        input.BaseStream.Position = 16;
+        Assert.Equal([1, 2, 1, 2, 1, 2], Ints(input, 6));
+        input.BaseStream.Position += 4 + 6 * 4 + 2 + 4 * 4;
+        Assert.Equal([1, 2, 3, 3, 6, 1], Enumerable.Range(0, 6).Select(_ => Property(input).Kind));
+    }
+
     [Theory]
+    [InlineData("land\nm.\n\nground\n.f\n", "map00101.txt:11: 'f' in column 2: on land, the first letter of meadow")]
+    [InlineData("land\nmm\n\nground\n.x\n", "map00101.txt:11: 'x' in column 2: on land, the first letter of meadow")]
+    [InlineData("area b 8 ground water\n", "map00101.txt:7: land, ground, mist, things, or a line")]
     [InlineData("land\nmm\nm\n", "map00101.txt:9: 2 signs wanted")]
     [InlineData("land\nmx\n", "map00101.txt:8: 'x' in column 2: . m s M S W D")]
     [InlineData("land\nmm\n\nmist\n.b\n", "map00101.txt:11: 'b' in column 2: the areas are called . a")]

@@ -30,12 +30,12 @@ internal static class AreaShape
         var tiles = TilesOf(map, area).Select(at => new Vector2(at.X, at.Y)).ToArray();
         var middle = tiles.Aggregate(Vector2.Zero, (sum, tile) => sum + tile) / tiles.Length;
         var nearest = tiles.MinBy(
-            tile => (map.Tiles[(int)tile.X, (int)tile.Y].Ground == 0, Vector2.DistanceSquared(tile, middle)));
+            tile => (!map.Tiles[(int)tile.X, (int)tile.Y].IsLand, Vector2.DistanceSquared(tile, middle)));
         return ((int)nearest.X, (int)nearest.Y);
     }
 
     /// <summary>Clear water belongs to nobody.</summary>
     private static IEnumerable<(int X, int Y)> TilesOf(GameMap map, Area area) => map.Positions()
         .Where(
-            at => map.Tiles[at.X, at.Y] is var tile && tile.Area == area.Value && (tile.Area != 0 || tile.Ground != 0));
+            at => map.Tiles[at.X, at.Y] is var tile && tile.Area == area.Value && (tile.Area != 0 || tile.IsLand));
 }

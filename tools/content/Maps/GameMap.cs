@@ -32,6 +32,19 @@ internal sealed class GameMap(int world, int width, Place[] rows)
     public bool Contains(int x, int y) => x >= 0 && y >= 0 && x < width && y < Height;
 }
 
+/// <summary>In the order of the kinds that the game knows; sand is of the meadow's.</summary>
+internal enum Ground : byte
+{
+    Water,
+    Meadow,
+    Feather,
+    Ember,
+    Pool,
+    Lampstone,
+    Dusk,
+    Sand,
+}
+
 internal enum Sleep : byte
 {
     Awake,
@@ -43,10 +56,12 @@ internal enum Sleep : byte
     Deep,
 }
 
-/// <param name="Ground">0 is water; 1 and 2 meadow, 3 and 4 sand.</param>
 /// <param name="Thing">The element that lies there, or 0.</param>
 /// <param name="Area">Its mist; 0 for clear land.</param>
-internal readonly record struct Tile(int Ground, Sleep Sleep, int Blessing, int Thing, int Area);
+internal readonly record struct Tile(Ground Ground, Sleep Sleep, int Blessing, int Thing, int Area)
+{
+    public bool IsLand => Ground != Ground.Water;
+}
 
 /// <summary>Something that floats by now and then.</summary>
 /// <param name="Count">How many of it at a time, from and to.</param>
@@ -67,5 +82,7 @@ internal enum AreaKind : byte
 
 /// <summary>Land that opens as a whole.</summary>
 /// <param name="Blessing">What each sleeping tile of it needs.</param>
+/// <param name="Ground">Of its tiles for which the map says nothing else.</param>
 /// <param name="Anchor">The tile that carries its lock; unset, the one nearest to its middle.</param>
-internal sealed record Area(char Sign, int Value, AreaKind Kind, int Blessing, (int X, int Y)? Anchor, Place Place);
+internal sealed record Area(
+    char Sign, int Value, AreaKind Kind, int Blessing, Ground Ground, (int X, int Y)? Anchor, Place Place);

@@ -60,7 +60,7 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         if (area.Blessing < 1 && tiles.Any(tile => tile.Sleep == Sleep.Asleep))
             report.Error(area.Place, $"{area.Sign} has sleeping land, but no `dry` blessing to wake it");
         // A lock stands on land; the first view may be centred on a pond.
-        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].Ground > 0)))
+        if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].IsLand)))
             report.Error(area.Place, $"there is no land at {x},{y}");
         else if (area.Kind == AreaKind.Mask && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
             report.Error(area.Place, $"the seal of {area.Sign} wants a place `at` outside its own mist");
@@ -81,7 +81,7 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             }
             for (var i = x; i < x + Math.Max(1, element.Int("width")); i++)
                 for (var j = y; j < y + Math.Max(1, element.Int("height")); j++)
-                    if (!map.Contains(i, j) || map.Tiles[i, j].Ground == 0)
+                    if (!map.Contains(i, j) || !map.Tiles[i, j].IsLand)
                         report.Error(map.Rows[y], $"column {x + 1}: {tile.Thing} stands in the water at {i},{j}");
                     else if (map.Tiles[i, j].Area != tile.Area)
                         report.Error(map.Rows[y], $"column {x + 1}: {tile.Thing} lies in two areas");

@@ -4,25 +4,32 @@ using Tolvan.Content.Building;
 namespace Tolvan.Content.Maps;
 
 /// <summary>
-/// A drawn map. Three pictures of it, each begun by its name and ended by a blank line, a sign per tile:
+/// A drawn map. Up to four pictures of it, each begun by its name and ended by a blank line, a sign per tile:
 /// <code>
-/// land      . water, m meadow, s sand; M and S asleep; W and D deep asleep (meadow, sand)
+/// land      . water, m the area's ground, s sand; M and S asleep; W and D deep asleep
+/// ground    the first letter of a tile's own ground; . for what the land says
 /// mist      the sign of an area; . for clear land
 /// things    the sign of a thing; . for none
 /// </code>
 /// And one line each for
 /// <code>
 /// missions 10001 20001 30001 0
-/// area a 5 dry 3                       sign, value, blessing of a sleeping tile; also: paid, mask, at X,Y
+/// area a 5 dry 3                       sign, value, blessing of a sleeping tile; also: paid, mask, at X,Y,
+///                                      and ground feather: meadow without it
 /// thing o 1001101
 /// drift 1001101 count 1..1 group 1..2 every 300..420
 /// </code>
 /// </summary>
 internal sealed class MapSource(SourceFile file, Report report)
 {
+    private static readonly Dictionary<string, Ground> Grounds = Enum.GetValues<Ground>()
+        .Where(ground => ground != Ground.Water)
+        .ToDictionary(ground => $"{ground}".ToLowerInvariant());
+
     private readonly Dictionary<string, List<(string Row, Place Place)>> _pictures = new()
     {
         ["land"] = [],
+        ["ground"] = [],
         ["mist"] = [],
         ["things"] = [],
     };
@@ -53,7 +60,7 @@ internal sealed class MapSource(SourceFile file, Report report)
                 picture.Add((text, place));
             else if (!_pictures.TryGetValue(text, out picture)
                 && !ReadLine(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), place))
-                report.Error(place, "land, mist or things, or a line for missions, area, thing or drift wanted");
+                report.Error(place, "land, ground, mist, things, or a line for missions, area, thing or drift wanted");
         }
         return report.HasErrors ? null : Draw(world);
     }
@@ -73,7 +80,8 @@ internal sealed class MapSource(SourceFile file, Report report)
                 _drifts.Add(new Drift(thing, counts, groups, seconds));
                 return true;
             case ["area", [var sign], var number, .. var options] when int.TryParse(number, out var value):
-                if (ReadArea(new Area(sign, value, AreaKind.Normal, 0, null, place), options) is not { } area)
+                var plain = new Area(sign, value, AreaKind.Normal, 0, Ground.Meadow, null, place);
+                if (ReadArea(plain, options) is not { } area)
                     return false;
                 _areas.Add(area);
                 return true;
@@ -89,6 +97,8 @@ internal sealed class MapSource(SourceFile file, Report report)
         ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
         ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) =>
             ReadArea(area with { Blessing = blessing }, rest),
+        ["ground", var name, .. var rest] when Grounds.TryGetValue(name, out var ground) =>
+            ReadArea(area with { Ground = ground }, rest),
         ["at", var text, .. var rest]
             when text.Split(',') is [var left, var top] && int.TryParse(left, out var x)
                 && int.TryParse(top, out var y) =>
@@ -131,28 +141,39 @@ internal sealed class MapSource(SourceFile file, Report report)
 
     private Tile ReadTile(int x, int y)
     {
-        var (ground, sleep) = Sign("land", x, y) switch
-        {
-            '.' => (0, Sleep.Awake),
-            'm' => (1, Sleep.Awake),
-            'M' => (1, Sleep.Asleep),
-            'W' => (1, Sleep.Deep),
-            's' => (3, Sleep.Awake),
-            'S' => (3, Sleep.Asleep),
-            'D' => (3, Sleep.Deep),
-            _ => (-1, Sleep.Awake),
-        };
-        if (ground < 0)
-            Refuse("land", x, y, ". m s M S W D");
         var (area, thing) = (_areas.Find(area => area.Sign == '.'), 0);
         if (Sign("mist", x, y) is var mist and not '.')
             area = _areas.Find(area => area.Sign == mist)
                 ?? Refuse("mist", x, y, "the areas are called " + string.Join(' ', _areas.Select(area => area.Sign)));
         if (Sign("things", x, y) is var sign and not '.' && !_things.TryGetValue(sign, out thing))
             Refuse("things", x, y, "the things are called " + string.Join(' ', _things.Keys));
-        return new Tile(
-            ground > 0 ? ground + (x + y) % 2 : 0, sleep, sleep == Sleep.Asleep ? area?.Blessing ?? 0 : 0, thing,
-            area?.Value ?? 0);
+        var (ground, sleep) = ReadLand(x, y, area?.Ground ?? Ground.Meadow);
+        return new Tile(ground, sleep, sleep == Sleep.Asleep ? area?.Blessing ?? 0 : 0, thing, area?.Value ?? 0);
+    }
+
+    private (Ground, Sleep) ReadLand(int x, int y, Ground common)
+    {
+        var land = Sign("land", x, y);
+        if (!".mMWsSD".Contains(land))
+            Refuse("land", x, y, ". m s M S W D");
+        var ground = land switch
+        {
+            '.' => Ground.Water,
+            'm' or 'M' or 'W' => common,
+            _ => Ground.Sand,
+        };
+        if (Sign("ground", x, y) is var sign and not '.')
+        {
+            ground = Grounds.FirstOrDefault(known => known.Key[0] == sign).Value;
+            if (ground == Ground.Water || land == '.')
+                Refuse("ground", x, y, "on land, the first letter of " + string.Join(' ', Grounds.Keys));
+        }
+        return (ground, land switch
+        {
+            'M' or 'S' => Sleep.Asleep,
+            'W' or 'D' => Sleep.Deep,
+            _ => Sleep.Awake,
+        });
     }
 
     private char Sign(string picture, int x, int y) => _pictures[picture] is { Count: > 0 } rows ? rows[y].Row[x] : '.';

@@ -5,9 +5,6 @@ namespace Tolvan.Content.Maps;
 /// <summary>The binary form the game reads.</summary>
 internal static class MapWriter
 {
-    /// <summary>The ground's kind, on which some producers depend.</summary>
-    private const byte Earth = 1;
-
     public static byte[] Write(GameMap map)
     {
         var bytes = new MemoryStream();
@@ -15,14 +12,14 @@ internal static class MapWriter
         output.Write(map.World);
         output.Write(map.Width);
         output.Write(map.Height);
-        WriteGrid(output, map, tile => tile.Ground);
-        WriteGrid(output, map, tile => tile.Thing);
+        WriteGrid(output, map, (x, y) => StoneAt(map, x, y));
+        WriteGrid(output, map, (x, y) => map.Tiles[x, y].Thing);
         output.Write((short)map.Missions.Count);
         map.Missions.ForEach(output.Write);
         foreach (var (x, y) in map.Positions())
         {
             var tile = map.Tiles[x, y];
-            output.Write([255, 255, 255, tile.Ground > 0 ? Earth : (byte)0, (byte)tile.Sleep]);
+            output.Write([255, 255, 255, KindOf(tile.Ground), (byte)tile.Sleep]);
             output.Write(tile.Blessing);
             output.Write(tile.Area);
         }
@@ -35,13 +32,23 @@ internal static class MapWriter
         return bytes.ToArray();
     }
 
-    private static void WriteGrid(BinaryWriter output, GameMap map, Func<Tile, int> value)
+    private static void WriteGrid(BinaryWriter output, GameMap map, Func<int, int, int> value)
     {
         output.Write((short)map.Width);
         output.Write((short)map.Height);
         foreach (var (x, y) in map.Positions())
-            output.Write(value(map.Tiles[x, y]));
+            output.Write(value(x, y));
     }
+
+    /// <summary>Sand is built of the third and fourth stone, all else of the first two, like a chessboard.</summary>
+    private static int StoneAt(GameMap map, int x, int y) => map.Tiles[x, y].Ground switch
+    {
+        Ground.Water => 0,
+        Ground.Sand => 3 + (x + y) % 2,
+        _ => 1 + (x + y) % 2,
+    };
+
+    private static byte KindOf(Ground ground) => (byte)(ground == Ground.Sand ? Ground.Meadow : ground);
 
     private static void WriteDrift(BinaryWriter output, Drift drift)
     {

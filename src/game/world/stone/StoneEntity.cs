@@ -25,6 +25,7 @@ public sealed class StoneEntity : WorldBaseEntity
     {
         StoneID = stoneID;
         Location = location;
+        Kind = layer.GetWorld().GetMapData().PropertyData[location.Position.X, location.Position.Y].StoneKind;
         IsAttachLayer = true;
         _layer = layer;
         _cliff = GetComponent<SpriteRenderer>("stone")!;
@@ -37,7 +38,7 @@ public sealed class StoneEntity : WorldBaseEntity
 
     public WorldLocation Location { get; }
 
-    public StoneKind Kind { get; set; }
+    public StoneKind Kind { get; }
 
     private bool IsCliffSeen => !HasNeighbour(Left) || !HasNeighbour(Below);
 
@@ -83,14 +84,20 @@ public sealed class StoneEntity : WorldBaseEntity
 
     private bool HasNeighbour(Vector2Int side) => _layer.HasData(Location.Position + side);
 
+    /// <summary>Every picture is set anew: the pooled object may have been another ground.</summary>
     private void UpdateStoneBoard()
     {
+        var look = Configure.World.GetStoneLook(Kind, StoneID);
+        SpriteHelper.ReplaceSprite(GetComponent<SpriteRenderer>(), look.Tops[(StoneID - 1) % 2]);
         foreach (var (name, side) in Edges)
+        {
             SetActive(name, !HasNeighbour(side));
+            SpriteHelper.ReplaceSprite(GetComponent<SpriteRenderer>(name), look.Edges[name]);
+        }
         SetActive("stone", IsCliffSeen);
         var cliffs = _layer.GetWorld().IsFogPaidPosition(Location.Position)
             ? Configure.World.StonePaidListUri
-            : Configure.World.StoneListUri;
+            : look.Cliffs;
         SpriteHelper.ReplaceSprite(_cliff, Host.Random.Pick(cliffs));
     }
 }

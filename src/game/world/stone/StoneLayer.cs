@@ -18,7 +18,6 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
             var stone = WorldFactory.CreateStone(this, GetData(tile), new WorldLocation(tile));
             _entityList.Add(stone);
             _stoneList[tile.X, tile.Y] = stone;
-            stone.Kind = property.StoneKind;
             stone.SetBaseColor(property.StoneColor);
             stone.SetUnlockState(_world.UnlockSys.IsUnlockPosition(tile), isAtOnce: true);
         }

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Player.Currency;
+using OrvoGame.World.Stone;
 
 namespace OrvoGame;
 
@@ -64,6 +65,18 @@ public static partial class Configure
         public static readonly AssetUri[] StoneListUri = [Tile("land_base0"), Tile("land_base1")];
         public static readonly AssetUri[] StonePaidListUri = [Tile("land_base0"), Tile("land_base2")];
 
+        private static readonly StoneLook Meadow = Look("meadow", StoneListUri);
+        private static readonly StoneLook Sand = Look("sand", StoneListUri);
+
+        private static readonly Dictionary<StoneKind, StoneLook> StoneLooks = new()
+        {
+            [StoneKind.Wind] = Look("feather", Tile("land-base-feather-0"), Tile("land-base-feather-1")),
+            [StoneKind.Fire] = Look("ember", Tile("land-base-ember-0"), Tile("land-base-ember-1")),
+            [StoneKind.Water] = Look("pool", Tile("land-base-pool-0"), Tile("land-base-pool-1")),
+            [StoneKind.Light] = Look("lampstone", Tile("land-base-lampstone-0"), Tile("land-base-lampstone-1")),
+            [StoneKind.Dark] = Look("dusk", Tile("land-base-dusk-0"), Tile("land-base-dusk-1")),
+        };
+
         public static readonly Dictionary<int, Vector3> ElementEntryUiOffset = new()
         {
             [Size1X1] = new(0, 1.5f, -1),
@@ -114,11 +127,25 @@ public static partial class Configure
 
         public static readonly Color FogColor = new(0.9111111f, 0.23137255f, 0.20392157f);
 
+        /// <summary>Earth is meadow, or sand on the third and fourth stone.</summary>
+        public static StoneLook GetStoneLook(StoneKind kind, int stoneID) =>
+            StoneLooks.GetValueOrDefault(kind) ?? (stoneID > 2 ? Sand : Meadow);
+
+        private static StoneLook Look(string name, params AssetUri[] cliffs) => new(
+            [Tile($"ground-{name}-1"), Tile($"ground-{name}-2")],
+            new[] { "tl", "tr", "tt", "tb" }.ToDictionary(side => side, side => Tile($"edge-{name}-{side}")),
+            cliffs);
+
         private static AssetUri Tile(string name) => new("atlas/tile", name);
 
         private static AssetUri Text(string name) => new("atlas/text", name);
 
         private static AssetUri Sfx(string name) => new("sfx/element", name);
+
+        /// <param name="Tops">They alternate like a chessboard.</param>
+        /// <param name="Edges">By the side that has no neighbour: tl, tr, tt and tb.</param>
+        /// <param name="Cliffs">One of them is picked.</param>
+        public sealed record StoneLook(AssetUri[] Tops, Dictionary<string, AssetUri> Edges, AssetUri[] Cliffs);
 
         /// <param name="FogValue">The step of the camp's growth at which it is offered.</param>
         public sealed record PaidFog(int FogValue, int ChargeID, float Price, int BackgroundIndex, int DragonPower);

@@ -1,0 +1,37 @@
+using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Level;
+using OrvoGame.World;
+using OrvoGame.World.Stone;
+using Tolvan.Play;
+
+namespace Tolvan.Shots;
+
+public sealed class GroundShots : GameShots
+{
+    /// <summary>A half-healed isle on each kind of ground.</summary>
+    public void Grounds()
+    {
+        const int Level = 7;
+        foreach (var kind in Enum.GetValues<StoneKind>().Where(kind => kind != StoneKind.None))
+        {
+            LayGround(LevelManager.GetLevelMapID(Level), kind);
+            Stage.Level(Player, Level);
+            Player.Wait(1.5f);
+            Snap($"{kind}");
+        }
+    }
+
+    /// <summary>In the map's file, which the program keeps while it runs.</summary>
+    private static void LayGround(int world, StoneKind kind)
+    {
+        const int Head = 3 * sizeof(int);
+        const int Property = 5 + 2 * sizeof(int);
+        var map = WorldManager.LoadMapMetaData(world)!;
+        var grid = 2 * sizeof(short) + map.StoneData.Length * sizeof(int);
+        var first = Head + 2 * grid + sizeof(short) + map.MissionList.Length * sizeof(int) + 3;
+        var bytes = AssetManager.CreateAssetSync<RawData>(WorldHelper.GetNormalMapUri(world))!.Bytes;
+        for (var tile = 0; tile < map.StoneData.Length; tile++)
+            bytes[first + tile * Property] = (byte)kind;
+    }
+}
