@@ -28,19 +28,34 @@ internal sealed class ContentFixture : IDisposable
         return this;
     }
 
-    /// <summary>Writes a table anew, all its rows plain, with another value in one column of some.</summary>
-    public void Change(string name, string column, string value, params int[] ids)
+    /// <summary>Gives one column of some rows another value.</summary>
+    public void Change(string name, string column, string value, params int[] ids) => Rewrite(name, [], (row, cell) =>
+        cell == column && ids.Contains(row.Id) ? value : row.Text(cell));
+
+    /// <summary>Adds a row, such as "id=7 params=3,4"; what it doesn't name is as in the row it is `like`.</summary>
+    public ContentFixture Add(string name, int like, string cells)
+    {
+        var values = cells.Split(' ').Select(cell => cell.Split('=')).ToDictionary(cell => cell[0], cell => cell[1]);
+        Rewrite(name, [(like, values)], (row, cell) => row.Text(cell));
+        return this;
+    }
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+
+    /// <summary>All rows plain.</summary>
+    private void Rewrite(
+        string name, (int Like, Dictionary<string, string> Cells)[] more, Func<Row, string, string> cellOf)
     {
         var table = TableSource.Read(Folder, name, new Report())!;
         var path = Path.Combine(Folder, $"data/cfg/{name}");
         if (Directory.Exists(path))
             Directory.Delete(path, recursive: true);
-        var changed = table.ColumnIndex(column);
+        var columns = table.Columns.Select(column => column.Name).ToArray();
         File.WriteAllLines($"{path}.tsv", table.Rows
-            .Select(row => table.Columns.Select((_, i) => i == changed && ids.Contains(row.Id) ? value : row[i]))
-            .Prepend(table.Columns.Select(cell => $"{cell.Name}:{cell.Type}"))
+            .Select(row => columns.Select(column => cellOf(row, column)))
+            .Concat(more.Select(row => columns.Select(
+                column => row.Cells.GetValueOrDefault(column) ?? table[row.Like]!.Text(column))))
+            .Prepend(table.Columns.Select(column => $"{column.Name}:{column.Type}"))
             .Select(cells => string.Join('\t', cells)));
     }
-
-    public void Dispose() => Directory.Delete(Folder, recursive: true);
 }

@@ -35,6 +35,21 @@ public sealed class PlacementTests : ElementTest
     }
 
     [Fact]
+    public void OnFullLandAPresentMakesRoomForTheFirstThingInIt()
+    {
+        const int gift = 9000000;
+        const int hamper = 3000201;
+        Stage.Put(gift, At(0, 0));
+        FillUp();
+
+        Player.Tap(At(0, 0));
+
+        Assert.Equal(hamper, Stage.IdAt(At(0, 0)));
+        Assert.DoesNotContain(hamper, InOrbs(HomeManager.GetWorldInfo()));
+        Assert.Equal(0, Count(gift));
+    }
+
+    [Fact]
     public void NothingIsEverPutOverAnotherThing()
     {
         var house = Stage.Put(House, At(0, 0));

@@ -4,129 +4,145 @@ using Tolvan.Content.Tables;
 namespace Tolvan.Content.Maps;
 
 /// <summary>
-/// The most that a map can give to a player who merges by fives and has no luck: what is drawn by lot or drifts by
-/// doesn't count. It knows nothing of room and neighbours, so only play proves that a level can be won.
+/// The most that a map can give to a player who merges by fives and has no luck. It knows nothing of room and
+/// neighbours, so only play proves that a level can be won.
 /// </summary>
 internal sealed class MapStock
 {
-    private const int Plenty = 999;
     private const int Merges = 1;
+    private const int Moves = 2;
+    private const int Sides = 4;
+    private const int LastFriendlyRace = 100;
 
     private readonly GameMap _map;
     private readonly TableSet _tables;
+    private readonly Yields _yields;
+    private readonly HashSet<int> _openAreas = [0];
     private Dictionary<int, int> _made = [];
     private Dictionary<int, int> _all = [];
 
     /// <summary>In rounds, until nothing gives more: a key opens mist, its eggs hatch, the glims gather.</summary>
     public MapStock(GameMap map, TableSet tables)
     {
-        (_map, _tables) = (map, tables);
+        (_map, _tables, _yields) = (map, tables, new Yields(tables));
         int before;
         do
         {
-            before = _all.Values.Sum();
-            _made = Tally(_all.SelectMany(stock => Gifts(stock.Key, stock.Value)));
+            before = _all.Values.Sum() + _openAreas.Count;
+            _made = Tally([.. Caught, .. Merged, .. Things.SelectMany(thing => GiftsOf(thing.Row, thing.Count))]);
             _all = Tally(OpenTiles.Where(tile => tile.Thing != 0).Select(tile => (tile.Thing, 1))
                 .Concat(_made.Select(stock => (stock.Key, stock.Value))));
+            _openAreas.UnionWith(_map.Areas.Where(CanOpen).Select(area => area.Value));
         }
-        while (_all.Values.Sum() > before);
+        while (_all.Values.Sum() + _openAreas.Count > before);
     }
 
-    public int Boxes => Things.Where(thing => thing.Row.Int("kind") == ElementKind.Box).Sum(thing => thing.Count);
+    /// <summary>How often the workers can do something. A guest from the camp may be a tiny one.</summary>
+    public int Endurance => Friends.Sum(friend => friend.Row.Int("endurance") * friend.Count)
+        + Count(thing => thing.Int("kind") == ElementKind.Portal)
+        * _tables["world_npc"].Rows.Where(IsFriend).Select(worker => worker.Int("endurance")).DefaultIfEmpty().Min();
 
-    /// <summary>Those that a merge wakes, and as many others as the blessing is enough for.</summary>
+    public bool HasGrumbles => Workers.Any(worker => !IsFriend(worker.Row));
+
+    public int TilesUnderMist => _map.Tiles.Cast<Tile>().Count(tile => tile.Area != 0 && Opens(tile.Area));
+
+    public int TilesAwake => OpenTiles.Count(tile => tile is { Ground: > 0, Sleep: Sleep.Awake });
+
+    /// <summary>
+    /// Those that a merge wakes, those beside things that wake their neighbours, and as many others as the blessing is
+    /// enough for.
+    /// </summary>
     public int TilesToWake
     {
         get
         {
             var sleeping = OpenTiles
                 .Where(tile => tile.Sleep != Sleep.Awake)
-                .ToLookup(tile => CanMerge(Element(tile.Thing)));
+                .OrderByDescending(tile => tile.Sleep)
+                .ThenByDescending(tile => tile.Blessing)
+                .ToLookup(tile => Find(tile.Thing) is { } thing && CanMerge(thing));
+            var touched = sleeping[false].Take(Sides * Count(thing => thing.Int("kind") == ElementKind.LandHealer));
             var blessing = Blessing;
-            return sleeping[true].Count() + sleeping[false]
+            return sleeping[true].Count() + touched.Count() + sleeping[false]
+                .Skip(touched.Count())
                 .Where(tile => tile.Sleep == Sleep.Asleep)
-                .OrderBy(tile => tile.Blessing)
+                .Reverse()
                 .Count(tile => (blessing -= tile.Blessing) >= 0);
         }
     }
 
-    private IEnumerable<Tile> OpenTiles => _map.Tiles.Cast<Tile>().Where(tile => tile.Area == 0 || Opens(tile.Area));
+    private IEnumerable<Tile> OpenTiles => _map.Tiles.Cast<Tile>().Where(tile => Opens(tile.Area));
 
-    private IEnumerable<(Row Row, int Count)> Things =>
-        _all.Where(stock => Element(stock.Key) is not null).Select(stock => (Element(stock.Key)!, stock.Value));
+    private IEnumerable<(Row Row, int Count)> Things => _all
+        .Where(stock => Find(stock.Key) is not null)
+        .Select(stock => (Find(stock.Key)!, stock.Value));
 
-    private int Endurance => _tables["world_npc"].Rows
-        .Where(worker => worker.Has("chain_id"))
-        .Sum(worker => worker.Int("endurance") * _all.GetValueOrDefault(worker.Id));
+    private IEnumerable<(Row Row, int Count)> Workers => Things.Where(thing => World.IsWorker(thing.Row.Id));
 
-    private int Blessing => Things.Sum(thing => thing.Row.Int("kind") == ElementKind.BlessingOrb
+    private IEnumerable<(Row Row, int Count)> Friends => Workers.Where(worker => IsFriend(worker.Row));
+
+    private int Blessing => Things.Sum(thing => thing.Row.Int("kind") is ElementKind.BlessingOrb or ElementKind.Blessing
         ? thing.Row.Int("params") * thing.Count
-        : thing.Row.Int("blessing_value") * Made(thing.Row.Id));
+        : thing.Row.Int("blessing_value") * _made.GetValueOrDefault(thing.Row.Id));
 
-    /// <summary>What lies on the map from the start is not made, and counts for no mission.</summary>
-    public int Made(int id) => _made.GetValueOrDefault(id);
+    private IEnumerable<(int, int)> Caught => _map.Drifts.Select(
+        drift => (drift.Thing, drift.Count.From * drift.Group.From * Yields.Waves(drift)));
 
-    public bool Opens(int seal) => _all.ContainsKey(seal / 10);
+    /// <summary>Things of one type merge with each other, and the one in the hand decides what comes of it.</summary>
+    private IEnumerable<(int, int)> Merged =>
+        from kin in Kin
+        from thing in kin
+        where (thing.Row.Int("state") & Moves) > 0
+        from gift in Yields.Sure(thing.Row, "merge", Math.Min(Yields.MergesOf(kin.Sum(same => same.Count)), 2 * thing.Count))
+        select gift;
 
-    /// <summary>Of all things, or of some.</summary>
-    public int MergesOf(int size, Func<Row, bool>? isMeant = null) => Things
-        .Where(thing => CanMerge(thing.Row) && isMeant?.Invoke(thing.Row) != false)
-        .Sum(thing => thing.Count / size);
+    private IEnumerable<IGrouping<int, (Row Row, int Count)>> Kin =>
+        Things.Where(thing => CanMerge(thing.Row)).GroupBy(thing => thing.Row.Int("type_id"));
 
-    /// <summary>How often the workers can gather, from anything or from some things.</summary>
-    public int Collects(Func<Row, bool>? isMeant = null) => Things.Any(thing =>
-        Producer(thing.Row)?.Has("collect_produce") == true && isMeant?.Invoke(thing.Row) != false) ? Endurance : 0;
+    public int Had(int id) => _all.GetValueOrDefault(id);
 
-    /// <summary>How often such things give when they are tapped.</summary>
-    public int Taps(int id) => Element(id) is { } thing && Producer(thing) is { } producer
-        ? _all.GetValueOrDefault(id) * TapsOf(producer)
-        : 0;
+    public int Count(Func<Row, bool> isMeant) => Things.Where(thing => isMeant(thing.Row)).Sum(thing => thing.Count);
 
-    /// <summary>It comes again and again.</summary>
-    public int Drifts(int id) => _map.Drifts.Exists(drift => drift.Thing == id) ? Plenty : 0;
+    /// <summary>What lies on the map from the start is not made, and counts for few missions.</summary>
+    public int Made(Func<Row, bool> isMeant) => Things
+        .Where(thing => isMeant(thing.Row)).Sum(thing => _made.GetValueOrDefault(thing.Row.Id));
+
+    public bool Opens(int area) => _openAreas.Contains(area);
+
+    public bool HasGround(int kind) => kind == 1;
+
+    public int MergesOf(int size, Func<Row, bool> isMeant) => Kin
+        .Where(kin => kin.Any(thing => isMeant(thing.Row)))
+        .Sum(kin => kin.Sum(thing => thing.Count) / size);
+
+    public int Collects(Func<Row, bool> isMeant) => Math.Min(Endurance, Sum(isMeant, _yields.Collects));
+
+    public int Taps(Func<Row, bool> isMeant) => Sum(isMeant, _yields.Taps);
+
+    public int Spills(Func<Row, bool> isMeant) => Sum(isMeant, _yields.Spills);
+
+    public int Catches(Func<Row, bool> isMeant) =>
+        Tally(Caught).Where(stock => Find(stock.Key) is { } thing && isMeant(thing)).Sum(stock => stock.Value);
 
     private static Dictionary<int, int> Tally(IEnumerable<(int Id, int Count)> gifts) => gifts
         .Where(gift => gift.Count > 0)
         .GroupBy(gift => gift.Id)
-        .ToDictionary(same => same.Key, same => Math.Min(Plenty, same.Sum(gift => gift.Count)));
+        .ToDictionary(same => same.Key, same => Math.Min(Yields.Plenty, same.Sum(gift => gift.Count)));
 
-    private static bool CanMerge(Row? thing) => (thing?.Int("state") & Merges) > 0;
+    private static bool CanMerge(Row thing) => (thing.Int("state") & Merges) > 0 && !World.IsWorker(thing.Id);
 
-    /// <summary>What so many draws give, unless the cell leaves it to chance.</summary>
-    private static IEnumerable<(int, int)> Sure(Row row, string column, int draws) =>
-        row.Text(column).Contains('|') ? [] : row.Weighted(column).Select(item => (item.Id, item.Count * draws));
+    private static bool IsFriend(Row worker) => worker.Int("race") <= LastFriendlyRace;
 
-    private IEnumerable<(int, int)> Gifts(int id, int count)
-    {
-        var shooed = Endurance > 0 ? count : 0;
-        if (Element(id) is not { } thing)
-            return _tables["world_npc"][id] is { } creature ? Sure(creature, "death_reward", shooed) : [];
-        // A building site names its building as its merge.
-        var merged = CanMerge(thing) ? count / 5 * 2 + count % 5 / 3 : Math.Min(count, Endurance);
-        return [.. Sure(thing, "merge", merged), .. Sure(thing, "death_reward", shooed), .. Products(thing, count)];
-    }
+    private int Sum(Func<Row, bool> isMeant, Func<Row, int> uses) => Math.Min(
+        Yields.Plenty, Things.Where(thing => isMeant(thing.Row)).Sum(thing => thing.Count * uses(thing.Row)));
 
-    private IEnumerable<(int, int)> Products(Row thing, int count)
-    {
-        if (Producer(thing) is not { } producer)
-            return [];
-        var life = LifeOf(producer);
-        return
-        [
-            .. Sure(producer, "click_produce", count * TapsOf(producer)),
-            .. Sure(producer, "collect_produce", Math.Min(count * life, Endurance)),
-            .. Sure(producer, "auto_produce", count * life),
-            (producer.Int("next_id"), producer.Int("next_id") > 0 ? count : 0),
-        ];
-    }
+    private IEnumerable<(int, int)> GiftsOf(Row thing, int count) => World.IsWorker(thing.Id)
+        ? Yields.Sure(thing, "death_reward", Endurance > 0 ? count : 0)
+        : _yields.Of(thing, count, this);
 
-    private static int LifeOf(Row producer) =>
-        producer.Int("count") is > 0 and < Plenty and var uses ? uses : Plenty;
+    /// <summary>Its seal may lie under another mist, which must lift first.</summary>
+    private bool CanOpen(Area area) => _all.ContainsKey(area.Value / 10)
+        && area.Anchor is var (x, y) && _map.Contains(x, y) && Opens(_map.Tiles[x, y].Area);
 
-    private static int TapsOf(Row producer) =>
-        Math.Min(LifeOf(producer), producer.List("click_limit").DefaultIfEmpty().Min());
-
-    private Row? Element(int id) => _tables["world_element"][id];
-
-    private Row? Producer(Row thing) => _tables["world_fission"][thing.Int("fission_id")];
+    private Row? Find(int id) => _tables["world_element"][id] ?? _tables["world_npc"][id];
 }

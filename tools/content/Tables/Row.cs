@@ -28,8 +28,12 @@ public sealed class Row(Table table, Place place, string[] cells)
         Has(column) ? [.. Text(column).Split(',', '|', '&').Select(Number)] : [];
 
     /// <summary>The items of a weighted list or of several between &amp;.</summary>
-    public IEnumerable<(int Id, int Count, int Weight)> Weighted(string column) =>
-        List(column).Chunk(3).Where(item => item.Length == 3).Select(item => (item[0], item[1], item[2]));
+    public IEnumerable<(int Id, int Count, int Weight)> Weighted(string column) => Draws(column).SelectMany(list => list);
+
+    /// <summary>The weighted lists between &amp;: one item is drawn from each.</summary>
+    public IEnumerable<(int Id, int Count, int Weight)[]> Draws(string column) => Text(column).Split('&')
+        .Select(list => list.Split(',', '|').Select(Number).Chunk(3).Where(item => item.Length == 3)
+            .Select(item => (item[0], item[1], item[2])).ToArray());
 
     private static int Number(string text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;

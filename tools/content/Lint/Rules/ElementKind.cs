@@ -9,15 +9,18 @@ public static class ElementKind
     public const int House = 5;
     public const int WoodStore = 6;
     public const int CoinStore = 7;
+    public const int Coin = 8;
+    public const int Gem = 9;
+    public const int Wood = 10;
     public const int Variant = 14;
+    public const int OrbContainer = 15;
     public const int Box = 16;
     public const int Upgradable = 18;
+    public const int Blessing = 19;
+    public const int LandHealer = 20;
     public const int Jar = 21;
+    public const int Portal = 23;
     public const int BundleBox = 25;
-
-    private const int Blessing = 19;
-    private const int LandHealer = 20;
-    private const int Portal = 23;
 
     public static bool ActsAtOnce(int kind) => kind is Blessing or LandHealer or Portal;
 }

@@ -25,7 +25,8 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
     private void CheckBody(Row element)
     {
         var (kind, width, height) = (element.Int("kind"), element.Int("width"), element.Int("height"));
-        Must(element, "type_id", "must be the id", element.Int("type_id") == element.Id);
+        Must(element, "type_id", "must be the id, or that of a thing it merges with",
+            element.Int("type_id") == element.Id || IsLookAlike(element, Element(element.Int("type_id"))));
         Must(element, "height", $"{width} x {height} is no size", width == 0 == (height == 0));
         Must(
             element, "width", "0 x 0 never lies on the map, so it must act at once",
@@ -38,6 +39,10 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
             Must(element, "fission_id", "shows one picture per tap, so it needs 1 to 20 taps",
                 Producer(element.Int("fission_id"))?.List("click_limit").FirstOrDefault() is > 0 and <= 20);
     }
+
+    /// <summary>What merges with another thing needs its type. The last of a chain must keep its own.</summary>
+    private static bool IsLookAlike(Row element, Row? other) => other?.Int("type_id") == other?.Id
+        && (element.Int("state") & other?.Int("state") & Merge) > 0;
 
     private void CheckState(Row element)
     {

@@ -19,27 +19,6 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
             CheckIsland(happening);
     }
 
-    /// <summary>How far a map lets a mission count; null for a sort that can't be told from a map.</summary>
-    private static int? Reach(Row mission, MapStock stock) => mission.Int("sort") switch
-    {
-        MissionSort.GetElement or MissionSort.GetNpc => stock.Made(mission.Int("param_id")),
-        MissionSort.MergeElement => stock.MergesOf(3, thing => Means(mission, thing)),
-        MissionSort.MergeFiveElement => stock.MergesOf(5, thing => Means(mission, thing)),
-        MissionSort.GetFloating => stock.Drifts(mission.Int("param_id")),
-        MissionSort.ClickProduce => stock.Taps(mission.Int("param_id")),
-        MissionSort.OpenLootOrb => stock.MergesOf(3) / 2,
-        MissionSort.UnlockStone => stock.TilesToWake,
-        MissionSort.OpenAnyBox => stock.Boxes,
-        MissionSort.MergeAnyElement => stock.MergesOf(3),
-        MissionSort.CollectWorkAny => stock.Collects(),
-        MissionSort.CollectWork => stock.Collects(thing => Means(mission, thing)),
-        MissionSort.MergeAnyFiveElement => stock.MergesOf(5),
-        _ => null,
-    };
-
-    private static bool Means(Row mission, Row thing) =>
-        mission.Int("param_id") == thing.Int(mission.Bool("is_chainid") ? "chain_id" : "type_id");
-
     private void CheckCamp()
     {
         var file = MapSource.FileOf(contentFolder, World.Camp);
@@ -61,7 +40,7 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
         if (map.Missions.FirstOrDefault() == 0)
             Report.Error(place, "the first mission is the goal, and a level needs one");
         foreach (var mission in map.Missions.Select(Mission).OfType<Row>())
-            if (Reach(mission, stock) is not { } reach)
+            if (new MissionReach(mission, stock).Count() is not { } reach)
                 Report.Error(place, $"mission {mission.Id}: sort {mission.Int("sort")} can't be counted from a map");
             else if (reach < mission.Int("param_value"))
                 Report.Error(place,
@@ -96,8 +75,12 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
         if (area.Kind != AreaKind.Mask)
             return "would open by the light of the camp: in a level mist needs `mask`";
         if (area.Anchor is not var (x, y) || !map.Contains(x, y)
-            || map.Tiles[x, y] is not { Area: 0, Thing: 0, Sleep: not Sleep.Deep })
-            return "needs its seal `at` a bare tile of the clear land that is not deep asleep";
-        return stock.Opens(area.Value) ? null : $"wants {area.Value / 10} on its seal, and there is none to be had";
+            || map.Tiles[x, y] is not { Thing: 0, Sleep: not Sleep.Deep } tile)
+            return "needs its seal `at` a bare tile that is not deep asleep";
+        if (stock.Opens(area.Value))
+            return null;
+        return stock.Opens(tile.Area)
+            ? $"wants {area.Value / 10} on its seal, and there is none to be had"
+            : "has its seal under another mist that never lifts";
     }
 }

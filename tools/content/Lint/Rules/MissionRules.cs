@@ -34,6 +34,8 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
         if (CountsThings.Contains(sort))
             Must(mission, "is_chainid", "true goes with a chain in param_id, false with a single thing",
                 mission.Bool("is_chainid") == Chain(target) is not null);
+        Must(mission, "param_id", $"things count by their type, so name {Element(target)?.Int("type_id")}",
+            !CountsThings.Contains(sort) || Element(target) is not { } thing || thing.Int("type_id") == target);
         if (StartsFromState.Contains(sort) && mission.Id < FirstAlwaysOn)
             Must(mission, "mist", $"sort {sort} counts what the player has only with 0 here", mission.Int("mist") == 0);
         Must(mission, "mist", $"the camp has {World.CampAreas(Tables)} areas",

@@ -6,14 +6,25 @@ internal static class MissionSort
     public const int MergeElement = 1;
     public const int GetElement = 3;
     public const int GetNpc = 4;
+    public const int HaveElement = 5;
+    public const int HaveNpc = 6;
     public const int MergeFiveElement = 7;
+    public const int ForceCollectWork = 9;
     public const int GetFloating = 10;
     public const int ClickProduce = 11;
+    public const int HaveUnlockStone = 13;
     public const int OpenLootOrb = 14;
+    public const int BuildWork = 15;
     public const int UnlockStone = 16;
+    public const int AutoProduce = 17;
+    public const int GetNpcWithLevel = 19;
     public const int OpenAnyBox = 20;
+    public const int OpenBox = 21;
+    public const int GetResElement = 22;
+    public const int OpenBlessingOrb = 23;
     public const int MergeAnyElement = 24;
     public const int CollectWorkAny = 28;
     public const int CollectWork = 29;
     public const int MergeAnyFiveElement = 30;
+    public const int UnlockFog = 37;
 }

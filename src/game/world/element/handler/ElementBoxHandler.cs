@@ -70,15 +70,16 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
         return isPaid;
     }
 
+    /// <summary>The box goes first: what was in it may take its tile.</summary>
     private void Open(List<WeightItem> rewards, bool isOntoMap)
     {
+        Master.PopSelf();
         if (isOntoMap)
             PushOntoMap(rewards);
         else
             World.GetLootOrbLayer().PushOrb(Master.Position, ToPairs(rewards), 0, LootOrbQuality.Normal, false);
         EventManager.Send(new UseElementEvent(Master));
         WorldHelper.PlayBoxOpenAnimation(Master.Position);
-        Master.PopSelf();
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 
