@@ -64,6 +64,8 @@ public class LevelMapTests
     [InlineData(3, 1001101, "", "m", "o", 0)]
     [InlineData(17, Fountain, "", "mm", "F.", 40)]
     [InlineData(11, GenerousCap, "", "m", "C", 66)]
+    [InlineData(3, 1001101, "", "m", "C", 66)]
+    [InlineData(3, 1001101, "ground\nf.\n", "mm", ".C", 132)]
     [InlineData(21, Present, "", "mm", "QQ", 2)]
     [InlineData(3, 1003201, "", "mm", "QQ", 4)]
     [InlineData(3, 1900201, "", "mmmm", "Riii", 2)]
@@ -88,7 +90,8 @@ public class LevelMapTests
             .Add("world_element", 9000000, "id=3599006 type_id=3599006 kind=20 params=")
             .Add("world_element", 1001101, $"id={LookAlike} state=1 chain_id=")
             .Add("world_fission", 3400801, "id=9001 auto_produce=1900201,1,1 auto_interval=15,15")
-            .Add("world_fission", 3400101, "id=9002 count=99999 click_limit=6 click_interval=10,10")
+            .Add("world_fission", 3400101,
+                "id=9002 count=99999 click_limit=6 click_interval=10,10 kind=2 click_kind_product=1001101,2,1")
             .Add("world_box_kind", 18, "id=901 level_reward=901")
             .Add("world_box", 181, "id=901 reward1=1003201,1,3|1003201,2,1 count1=2 count2=0")
             .Add("world_elementup", 2100101,

@@ -61,6 +61,9 @@ internal enum Sleep : byte
 internal readonly record struct Tile(Ground Ground, Sleep Sleep, int Blessing, int Thing, int Area)
 {
     public bool IsLand => Ground != Ground.Water;
+
+    /// <summary>Producers of its kind give more here.</summary>
+    public byte Kind => (byte)(Ground == Ground.Sand ? Ground.Meadow : Ground);
 }
 
 /// <summary>Something that floats by now and then.</summary>

@@ -46,7 +46,7 @@ internal sealed class MapStock
 
     public int TilesUnderMist => _map.Tiles.Cast<Tile>().Count(tile => tile.Area != 0 && Opens(tile.Area));
 
-    public int TilesAwake => OpenTiles.Count(tile => tile is { Ground: > 0, Sleep: Sleep.Awake });
+    public int TilesAwake => OpenTiles.Count(tile => tile is { IsLand: true, Sleep: Sleep.Awake });
 
     /// <summary>
     /// Those that a merge wakes, those beside things that wake their neighbours, and as many others as the blessing is
@@ -93,7 +93,8 @@ internal sealed class MapStock
         from kin in Kin
         from thing in kin
         where (thing.Row.Int("state") & Moves) > 0
-        from gift in Yields.Sure(thing.Row, "merge", Math.Min(Yields.MergesOf(kin.Sum(same => same.Count)), 2 * thing.Count))
+        let merges = Yields.MergesOf(kin.Sum(same => same.Count))
+        from gift in Yields.Sure(thing.Row, "merge", Math.Min(merges, 2 * thing.Count))
         select gift;
 
     private IEnumerable<IGrouping<int, (Row Row, int Count)>> Kin =>
@@ -109,7 +110,7 @@ internal sealed class MapStock
 
     public bool Opens(int area) => _openAreas.Contains(area);
 
-    public bool HasGround(int kind) => kind == 1;
+    public bool HasGround(Func<int, bool> isMeant) => OpenTiles.Any(tile => tile.IsLand && isMeant(tile.Kind));
 
     public int MergesOf(int size, Func<Row, bool> isMeant) => Kin
         .Where(kin => kin.Any(thing => isMeant(thing.Row)))

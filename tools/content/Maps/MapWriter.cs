@@ -19,7 +19,7 @@ internal static class MapWriter
         foreach (var (x, y) in map.Positions())
         {
             var tile = map.Tiles[x, y];
-            output.Write([255, 255, 255, KindOf(tile.Ground), (byte)tile.Sleep]);
+            output.Write([255, 255, 255, tile.Kind, (byte)tile.Sleep]);
             output.Write(tile.Blessing);
             output.Write(tile.Area);
         }
@@ -47,8 +47,6 @@ internal static class MapWriter
         Ground.Sand => 3 + (x + y) % 2,
         _ => 1 + (x + y) % 2,
     };
-
-    private static byte KindOf(Ground ground) => (byte)(ground == Ground.Sand ? Ground.Meadow : ground);
 
     private static void WriteDrift(BinaryWriter output, Drift drift)
     {

@@ -86,13 +86,14 @@ internal sealed class Yields(TableSet tables)
         (producer.Int("next_id"), producer.Int("next_id") > 0 ? UsedUp(producer, count, stock) : 0),
     ];
 
-    /// <summary>It can be carried to the ground where it gives more of each.</summary>
+    /// <summary>It can be carried to where it gives more.</summary>
     private static IEnumerable<(int, int)> Produced(
         Row producer, string column, string kindColumn, int times, MapStock stock)
     {
-        var isAtHome = stock.HasGround(producer.Int("kind"));
-        return Sure(producer, column, times).Concat(isAtHome ? Sure(producer, kindColumn, times) : [])
-            .GroupBy(gift => gift.Id, (id, gifts) => (id, gifts.Max(gift => gift.Count)));
+        var kind = producer.Int("kind");
+        var abroad = stock.HasGround(ground => ground != kind) ? Sure(producer, column, times) : [];
+        var atHome = stock.HasGround(ground => ground == kind) ? Sure(producer, kindColumn, times) : [];
+        return abroad.Concat(atHome).GroupBy(gift => gift.Id, (id, gifts) => (id, gifts.Max(gift => gift.Count)));
     }
 
     private static int UsedUp(Row producer, int count, MapStock stock) => producer.Int("fission_type") switch
