@@ -72,5 +72,23 @@ public sealed class ElementShots : GameShots
         Stage.Things.ForEach(static thing => thing.Actor.Highlight(true, false));
     }
 
+    /// <summary>The windmills, whose sails turn, among things of all sizes.</summary>
+    public void Windmills()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 3; i++)
+        {
+            Stage.Put(2300101 + 100 * i, At(i - 1, -2));
+            Stage.Put(2300401 + 100 * i, At(i, 2 * i - 1));
+        }
+
+        for (var i = 0; i < 4; i++)
+            Stage.Put(3501001 + i, At(-2, i - 1));
+        Stage.Put(1001501, At(2, 0), At(0, 1), At(0, 2));
+        Player.Wait(5);
+        Snap("0");
+        Player.Wait(1);
+    }
+
     private Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);
 }

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
@@ -77,11 +78,9 @@ internal sealed class ElementLook
             return;
         _wantsLoopSfx = true;
         if (effect.Type == 1)
-            SfxManager.PlayParticleSfxAsync(Picture, effect.Uri, KeepLoopSfx, isLoop: true);
+            SfxManager.PlayParticleSfxAsync(Picture, effect.Uri, sfx => KeepLoopSfx(sfx, effect), isLoop: true);
         else
-            SfxManager.PlaySkeletonSfxAsync(Picture, effect.Uri, KeepLoopSfx, isLoop: true);
-        if (effect.HideMaster)
-            _renderer.Sprite = null;
+            SfxManager.PlaySkeletonSfxAsync(Picture, effect.Uri, sfx => KeepLoopSfx(sfx, effect), isLoop: true);
     }
 
     public void StopLoopSfx()
@@ -90,5 +89,10 @@ internal sealed class ElementLook
         _loopSfx = null;
     }
 
-    private void KeepLoopSfx(BaseSfx sfx) => _loopSfx = sfx;
+    private void KeepLoopSfx(BaseSfx sfx, EffectCfgLine effect)
+    {
+        _loopSfx = sfx;
+        if (effect.HideMaster)
+            _renderer.Sprite = null;
+    }
 }
