@@ -106,10 +106,37 @@ public sealed class MapTests : IDisposable
     [InlineData("area k 10011010 mask\n\nland\nmmm\n\nmist\n.ak\n", "map00101.txt:7: the seal of k wants a place")]
     [InlineData("missions 1\n\nland\nma\n", "map00101.txt:10: 'a' in column 2")]
     [InlineData("missions 1\n\nland\nmm\n\nmist\n.a\n", "map00101.txt: there is no mission 1")]
+    [InlineData("land\nmm\n\nmist\n.a\n\nsolution 1 4\n", "map00101.txt:13: the stars that it wins wanted")]
+    [InlineData("land\nmm\n\nmist\n.a\n\nsolution 1\nmerge 5 x\n", "map00101.txt:14: no step of a solution")]
+    [InlineData("land\nmm\n\nmist\n.a\n\nsolution 1\ntap t until\n", "map00101.txt:14: no step of a solution")]
+    [InlineData("land\nm.m\n\nmist\n..a\n\nsolution 1\ncarry t to 1,0\n", "map00101.txt:14: there is no land at 1,0")]
     public void Faults_are_named_with_their_line(string pictures, string fault)
     {
         var (report, _) = Compile(Head + pictures);
         Assert.Contains(report.Errors, error => error.StartsWith($"content/data/map/{fault}"));
+    }
+
+    [Fact]
+    public void Solutions_are_for_the_test_player_alone()
+    {
+        const string Map = Head + "land\nmm\n\nmist\n.a\n";
+        const string Solutions = """
+
+            solution 1 3   # by fives
+            merge 5 t at 0,0
+            carry 0,0 to 1,0
+            tap t until 4 free
+            leave t
+            go on until star 2
+
+            solution
+            catch t at 0,0 3 times
+            pull t to -4,0
+            wait 10
+            """;
+        var (report, bytes) = Compile(Map + Solutions);
+        Assert.Empty(report.Errors);
+        Assert.Equal(Compile(Map).Bytes, bytes);
     }
 
     [Fact]

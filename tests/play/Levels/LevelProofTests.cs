@@ -2,6 +2,7 @@ using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Level;
 using OrvoGame.World;
+using Tolvan.Content.Maps;
 using Xunit.Abstractions;
 
 namespace Tolvan.Play.Tests;
@@ -10,6 +11,9 @@ namespace Tolvan.Play.Tests;
 public sealed class LevelProofTests(ITestOutputHelper output)
 {
     private const int Attempts = 6;
+
+    /// <summary>A solution may wait for the wind, but not need luck.</summary>
+    private const int AttemptsAtASolution = 2;
 
     public static TheoryData<int, int[]> CommonLevels()
     {
@@ -30,15 +34,23 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         return [.. Levels(LevelManager.LevelType.Challenge)];
     }
 
-    /// <summary>The first run aims at all stars; of the later ones every other aims at a single one.</summary>
+    /// <summary>
+    /// First by the solutions that its map holds, then by habits: the first run aims at all stars that are left; of the
+    /// later ones every other aims at a single one.
+    /// </summary>
     [Theory]
     [MemberData(nameof(CommonLevels), DisableDiscoveryEnumeration = true)]
     public void ALevelIsWonAndEachStarIsWithinReach(int levelId, int[] stars)
     {
+        var solutions = Solution.Of(LevelManager.GetLevelMapID(levelId));
+        foreach (var solution in solutions)
+            Follow(levelId, solution);
+        stars = [.. stars.Except(solutions.SelectMany(static solution => solution.Stars))];
         var runs = new List<LevelRun>();
-        while (stars.Length > 0 || !runs.Exists(static run => run.IsWon))
+        while (stars.Length > 0 || (solutions.Count == 0 && !runs.Exists(static run => run.IsWon)))
         {
-            AssertMayTryAgain(runs, $"Level {levelId} still lacks the win or the stars [{string.Join(' ', stars)}].");
+            AssertMayTryAgain(
+                runs, Attempts, $"Level {levelId} still lacks the win or the stars [{string.Join(' ', stars)}].");
             int[] aims = runs.Count % 2 == 1 && stars.Length > 0 ? [stars[runs.Count / 2 % stars.Length]] : stars;
             runs.Add(LevelRun.Play(levelId, runs.Count, aims));
             output.WriteLine($"Level {levelId} for [{string.Join(' ', aims)}]: {runs[^1]}");
@@ -46,19 +58,34 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A solution tells how to win in time at all three.</summary>
     [Theory]
     [MemberData(nameof(Challenges), DisableDiscoveryEnumeration = true)]
     public void AChallengeIsWonInTimeAtEachPass(int levelId)
     {
+        var solution = Solution.Of(LevelManager.GetLevelMapID(levelId)).SingleOrDefault();
         for (var passes = 0; passes < Configure.Level.MAX_CHALLENGE_COUNT; passes++)
         {
             var runs = new List<LevelRun>();
             while (!runs.Exists(static run => run.IsWon))
             {
-                AssertMayTryAgain(runs, $"Pass {passes + 1} of level {levelId} isn't won in time.");
-                runs.Add(LevelRun.Play(levelId, passes * Attempts + runs.Count, [], passes));
+                AssertMayTryAgain(runs, Attempts, $"Pass {passes + 1} of level {levelId} isn't won in time.");
+                runs.Add(LevelRun.Play(levelId, passes * Attempts + runs.Count, [], passes, solution));
                 output.WriteLine($"Level {levelId}, pass {passes + 1}: {runs[^1]}");
             }
+        }
+    }
+
+    private void Follow(int levelId, Solution solution)
+    {
+        var runs = new List<LevelRun>();
+        while (!runs.Exists(run => run.IsWon && !solution.Stars.Except(run.Stars).Any()))
+        {
+            AssertMayTryAgain(
+                runs, AttemptsAtASolution,
+                $"{solution.Place.File}:{solution.Place.Line}: this doesn't win level {levelId} with its stars.");
+            runs.Add(LevelRun.Play(levelId, runs.Count, solution.Stars, solution: solution));
+            output.WriteLine($"Level {levelId} by line {solution.Place.Line}: {runs[^1]}");
         }
     }
 
@@ -69,9 +96,9 @@ public sealed class LevelProofTests(ITestOutputHelper output)
             .Where(id => LevelManager.GetLevelType(id) == type);
     }
 
-    private static void AssertMayTryAgain(List<LevelRun> runs, string lack)
+    private static void AssertMayTryAgain(List<LevelRun> runs, int attempts, string lack)
     {
-        if (runs.Count == Attempts)
+        if (runs.Count == attempts)
             Assert.Fail($"{lack}\nThe first run: {runs[0]}\n{runs[0].Ending}\nThe last: {runs[^1]}\n{runs[^1].Ending}");
     }
 }

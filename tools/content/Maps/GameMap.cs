@@ -22,6 +22,8 @@ internal sealed class GameMap(int world, int width, Place[] rows)
     /// <summary>In the order written; the one with value 0 is where the player begins.</summary>
     public List<Area> Areas { get; } = [];
 
+    public List<Solution> Solutions { get; } = [];
+
     public IEnumerable<(int X, int Y)> Positions()
     {
         for (var x = 0; x < width; x++)

@@ -25,6 +25,8 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         foreach (var area in map.Areas)
             Check(area);
         CheckThings();
+        foreach (var step in map.Solutions.SelectMany(solution => solution.Steps))
+            Check(step);
         if (map.World == World.Camp)
             CheckCamp();
     }
@@ -64,6 +66,14 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, $"there is no land at {x},{y}");
         else if (area.Kind == AreaKind.Mask && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
             report.Error(area.Place, $"the seal of {area.Sign} wants a place `at` outside its own mist");
+    }
+
+    /// <summary>A parachute can be pulled over the water.</summary>
+    private void Check(Step step)
+    {
+        foreach (var (x, y) in new[] { step.From, step.Verb == Verb.Pull ? null : step.To }.OfType<(int, int)>())
+            if (!map.Contains(x, y) || map.Tiles[x, y].Ground == 0)
+                report.Error(step.Place, $"there is no land at {x},{y}");
     }
 
     private void CheckThings()

@@ -19,6 +19,7 @@ namespace Tolvan.Content.Maps;
 /// thing o 1001101
 /// drift 1001101 count 1..1 group 1..2 every 300..420
 /// </code>
+/// A block that begins with <c>solution</c> is for the test player: see <see cref="SolutionReader"/>.
 /// </summary>
 internal sealed class MapSource(SourceFile file, Report report)
 {
@@ -34,6 +35,7 @@ internal sealed class MapSource(SourceFile file, Report report)
         ["things"] = [],
     };
 
+    private readonly List<List<(string Row, Place Place)>> _solutions = [];
     private readonly Dictionary<char, int> _things = [];
     private readonly List<int> _missions = [];
     private readonly List<Drift> _drifts = [];
@@ -58,6 +60,8 @@ internal sealed class MapSource(SourceFile file, Report report)
                 picture = null;
             else if (picture is not null)
                 picture.Add((text, place));
+            else if (text.Split(' ')[0] == "solution")
+                _solutions.Add(picture = [(text, place)]);
             else if (!_pictures.TryGetValue(text, out picture)
                 && !ReadLine(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), place))
                 report.Error(place, "land, ground, mist, things, or a line for missions, area, thing or drift wanted");
@@ -134,6 +138,7 @@ internal sealed class MapSource(SourceFile file, Report report)
         map.Missions.AddRange(_missions);
         map.Drifts.AddRange(_drifts);
         map.Areas.AddRange(_areas);
+        map.Solutions.AddRange(_solutions.Select(new SolutionReader(_things, report).Read).OfType<Solution>());
         foreach (var (x, y) in map.Positions())
             map.Tiles[x, y] = ReadTile(x, y);
         return report.HasErrors ? null : map;

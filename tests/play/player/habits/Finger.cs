@@ -98,6 +98,19 @@ internal sealed class Finger(TestPlayer player)
         return true;
     }
 
+    /// <summary>Until its shadow lies on the tile. It is at hand for a tap then.</summary>
+    public bool Pull(Parachute parachute, Vector2Int to)
+    {
+        if (Reach(parachute.Body, Thinking) is not { } place)
+            return false;
+        var way = TestPlayer.PlaceOf(to) - Hands.ToScreen(new Vector3(parachute.Shadow, 0));
+        player.Press(place);
+        player.Move(place, place + way, (int)MathF.Round(Moving / player.FrameSeconds));
+        player.Release(place + way);
+        _lastTapped = parachute.Body;
+        return true;
+    }
+
     private static bool IsInView(Vector2 place) =>
         Vector2.Abs(place - Hands.ScreenMiddle) / Hands.ScreenMiddle is { X: < 0.79f, Y: < 0.79f };
 

@@ -10,8 +10,15 @@ internal sealed class Glance
     private static readonly Vector2Int[] Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
 
     public Glance()
+        : this(new HashSet<int>())
     {
-        Things = Stage.Things;
+    }
+
+    /// <param name="left">Things that are overlooked on purpose.</param>
+    public Glance(IReadOnlySet<int> left)
+    {
+        Left = left;
+        Things = Stage.Things.FindAll(thing => !left.Contains(thing.ElementID));
         Awake = Things.FindAll(static thing => thing.IsUnlocked);
         Seals = World.GetFogLayer().GetChunkList()
             .FindAll(static area => area.ChunkType == FogChunkType.Mask && area.GetChunkUI() is not null);
@@ -22,6 +29,8 @@ internal sealed class Glance
     }
 
     public GameWorld World { get; } = Stage.World;
+
+    public IReadOnlySet<int> Left { get; }
 
     public List<ElementMainEntity> Things { get; }
 

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.World.Mission;
+using Tolvan.Content.Maps;
 
 namespace Tolvan.Play.Habits;
 
@@ -9,28 +10,20 @@ namespace Tolvan.Play.Habits;
 /// looks again. It knows the tables, but no map.
 /// </summary>
 /// <param name="attempt">Each number plays a little differently.</param>
-public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
+/// <param name="isHasty">Merges every three at once, with no thought for what comes of it.</param>
+/// <param name="solution">Is followed as far as it goes.</param>
+public sealed class HabitPlayer(
+    TestPlayer player, int attempt = 0, bool isHasty = false, Solution? solution = null)
 {
     private const float FrameSeconds = 1f / 20;
     private const float Pause = 0.5f;
     private const float IdlePatience = 12;
     private const float BusyPatience = 90;
 
-    /// <summary>Nothing is lost by these.</summary>
-    private static readonly Func<Turn, bool>[] Eager =
-    [
-        ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey, Merging.FinishWhatIsWanted,
-        Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew, Merging.ByFives,
-        Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tapping.CatchFloating,
-    ];
+    private static readonly HashSet<int> Nothing = [];
 
-    /// <summary>These wait until the map has settled, which may bring something better.</summary>
-    private static readonly Func<Turn, bool>[] Reluctant =
-    [
-        Healing.UseDew, Merging.OntoSleepers, Merging.ByFivesWithoutReserve, Tidying.Collect, Merging.ByThrees,
-        Tidying.Sell,
-    ];
-
+    private readonly Temper _temper = isHasty ? Temper.Hasty : Temper.Careful;
+    private readonly Follower? _follower = solution is null ? null : new Follower(solution);
     private readonly Finger _finger = new(player);
     private readonly Whim _whim = new(attempt);
     private double _lastDeed;
@@ -43,6 +36,15 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
     /// <summary>From 1 on it is stuck: it has nothing to do, or what it does leads nowhere.</summary>
     public double Frustration => Math.Max(
         (player.PlayedSeconds - _lastDeed) / IdlePatience, (player.PlayedSeconds - _lastProgress) / BusyPatience);
+
+    /// <summary>Each step of the solution that is done, with its time.</summary>
+    public IReadOnlyList<string> Diary => _follower?.Diary ?? [];
+
+    /// <summary>The step of the solution that can't be done.</summary>
+    public Step? Obstacle => _follower?.Obstacle;
+
+    /// <summary>Of so many seconds with nothing to do.</summary>
+    public static double FrustrationAfter(float seconds) => seconds / IdlePatience;
 
     public void PlayUntil(Func<bool> isOver)
     {
@@ -59,25 +61,29 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0)
     /// <summary>False when there is nothing to do at the moment.</summary>
     public bool TakeTurn()
     {
-        if (!Act())
-            return false;
-        _lastDeed = player.PlayedSeconds;
-        return true;
+        var acts = _follower?.Act(Look(Nothing), player.PlayedSeconds) == true;
+        var follows = acts || _follower is { IsHabitual: false };
+        acts = acts || (!follows && Act(Look(_follower?.Left ?? Nothing)));
+        if (acts || follows)
+            _lastDeed = player.PlayedSeconds;
+        return acts;
     }
 
     internal static bool ClaimMission(Turn turn) => Enumerable.Range(1, 3).Any(slot =>
         UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{slot}/Complete") is { IsActive: true } button
         && turn.Finger.TapButton(button));
 
-    private bool Act()
+    private bool Act(Turn turn) =>
+        _temper.Eager.Any(habit => habit(turn)) || (!turn.Map.IsChanging && _temper.Reluctant.Any(habit => habit(turn)));
+
+    private Turn Look(IReadOnlySet<int> left)
     {
-        var map = new Glance();
+        var map = new Glance(left);
         var open = Aims.Select(map.World.MissionSys.GetMission).OfType<MissionInfo>()
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
         var goal = open.Count > 1 ? open.Find(static mission => mission.Index == 0) : null;
         NoteProgress(map, open.FindAll(mission => mission != goal));
-        var turn = new Turn(map, new Wishes(map, open, goal), _finger, _whim, Frustration >= 1);
-        return Eager.Any(habit => habit(turn)) || (!map.IsChanging && Reluctant.Any(habit => habit(turn)));
+        return new Turn(map, new Wishes(map, open, goal), _finger, _whim, isHasty || Frustration >= 1);
     }
 
     private void NoteProgress(Glance map, List<MissionInfo> missions)

@@ -31,6 +31,9 @@ internal static class Healing
     private static bool IsSaved(Turn turn, int id) => turn.Wishes.IsKept(id)
         || (turn.Wishes.Has(MissionType.MergeAnyFiveElement) && Working.Brings(turn, id) && turn.Map.Free.Count > 4);
 
+    public static bool UseDewWhereItLies(Turn turn) => HasWork(turn.Map)
+        && turn.Map.Awake.Any(thing => IsDew(thing.ElementID) && Tapping.Use(turn, thing));
+
     /// <summary>Merged dew holds more than its parts.</summary>
     private static bool MergeFirst(Turn turn, ElementMainEntity dew) =>
         Recipes.Next(dew.ElementID) != 0 && Merging.Merge(turn, dew.ElementID, 3);

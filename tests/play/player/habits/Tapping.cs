@@ -14,7 +14,6 @@ namespace Tolvan.Play.Habits;
 internal static class Tapping
 {
     private const int Elbowroom = 2;
-    private const int Chase = 6;
 
     public static bool Open(Turn turn) => HasRoom(turn) && turn.Map.Awake
         .Where(thing => Gives(thing) && (turn.IsStuck || !turn.Wishes.IsKept(thing.ElementID)))
@@ -30,19 +29,12 @@ internal static class Tapping
         .Where(orb => orb.Info.ItemList.Exists(item => Fits(map, item.ID)))
         .Select(static orb => orb.FindChild("ball")!);
 
-    /// <summary>What drifts far out isn't worth the chase.</summary>
-    public static bool CatchFloating(Turn turn)
-    {
-        foreach (var item in turn.Map.World.GetMapLayer(WorldLayerType.Floating))
-        {
-            var below = turn.Map.World.GetTileIndexWithWorldPos(item.Position.AsVector2());
-            if (item.Name == "Floating" && HasRoom(turn)
-                && turn.Map.Land.Any(tile => Vector2.Distance(tile, below) < Chase))
-                return turn.Finger.Tap(item.Find("element")!);
-        }
+    public static bool CatchAll(Turn turn) =>
+        HasRoom(turn) && Parachute.InReach(turn.Map).Take(1).Any(parachute => turn.Finger.Tap(parachute.Body));
 
-        return false;
-    }
+    public static bool CatchWhatIsOfUse(Turn turn) => HasRoom(turn) && Parachute.InReach(turn.Map)
+        .Where(parachute => !turn.Map.Left.Any(parachute.Carries) && !parachute.IsJunk(turn))
+        .Take(1).Any(parachute => turn.Finger.Tap(parachute.Body));
 
     /// <summary>Coins, wood and gems stay for merging until a mission asks for them.</summary>
     public static bool CollectWhatIsAskedFor(Turn turn) => turn.Map.Awake.Any(thing =>

@@ -18,6 +18,9 @@ internal sealed record MergePlan(List<(ElementMainEntity Piece, Vector2Int To)> 
         _ => 0.5f,
     };
 
+    /// <summary>Once it was carried out to its end.</summary>
+    public bool IsMerged => !Drags[^1].Piece.IsAlive || Drags[^1].Piece.Location.Position == Hub;
+
     /// <summary>Given up as soon as a piece doesn't come to lie where it should.</summary>
     public bool CarryOut(Finger finger)
     {

@@ -13,14 +13,14 @@ internal sealed class MergePlanner(Turn turn, int id)
     private readonly Pattern _results = PatternOf(turn, Recipes.Next(id));
 
     /// <summary>The best merge of at least so many.</summary>
-    public MergePlan? Find(int count, bool mustWake)
-    {
-        var hubs = _pattern.Pieces.SelectMany(piece => _pattern.Beside(piece.At).Append(piece.At)).Distinct()
-            .Where(hub => turn.Map.Takes(hub, _pattern.Size));
-        return hubs.SelectMany(hub => Drops(hub).Append(Build(hub, count))).OfType<MergePlan>()
-            .Where(plan => plan.Count >= count && (plan.Woken > 0 || !mustWake) && !EndsTooEarly(plan))
-            .MaxBy(Worth);
-    }
+    public MergePlan? Find(int count, bool mustWake) => Plans(count)
+        .Where(plan => plan.Count >= count && (plan.Woken > 0 || !mustWake) && !EndsTooEarly(plan))
+        .MaxBy(Worth);
+
+    /// <summary>By the fewest drags, with as few above the wanted number as can be. Nothing else is thought of.</summary>
+    public MergePlan? FindSimplest(int count, Vector2Int? at = null) => Plans(count, at)
+        .Where(plan => plan.Count >= count)
+        .MinBy(static plan => (plan.Count, plan.Drags.Count));
 
     /// <summary>A drag that takes one of too many out of the group.</summary>
     public (ElementMainEntity Piece, Vector2Int To)? FindThinning(MergePlan plan)
@@ -48,6 +48,15 @@ internal sealed class MergePlanner(Turn turn, int id)
         return turn.Wishes.IsKey(id) && !turn.IsStuck
             ? pattern.Without(things.Where(CanMove).MinBy(key => pattern.GroupAt(key.Location.Position).Count))
             : pattern;
+    }
+
+    private IEnumerable<MergePlan> Plans(int count, Vector2Int? at = null)
+    {
+        var hubs = at is { } hub
+            ? [hub]
+            : _pattern.Pieces.SelectMany(piece => _pattern.Beside(piece.At).Append(piece.At)).Distinct();
+        return hubs.Where(hub => turn.Map.Takes(hub, _pattern.Size))
+            .SelectMany(hub => Drops(hub).Append(Build(hub, count))).OfType<MergePlan>();
     }
 
     private static bool CanMove(ElementMainEntity piece) => piece.IsState(ElementState.Moved);

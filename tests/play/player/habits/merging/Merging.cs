@@ -27,6 +27,11 @@ internal static class Merging
         .Any(kind => (turn.IsStuck || turn.Map.Free.Count < 2 || !IsWorthWaitingFor(turn, kind.Key))
             && Merge(turn, kind.Key, 3));
 
+    /// <summary>The first that can be had by the fewest drags.</summary>
+    public static bool AnyThree(Turn turn) => Kinds(turn)
+        .Select(kind => new MergePlanner(turn, kind.Key).FindSimplest(3)).OfType<MergePlan>()
+        .MinBy(static plan => plan.Drags.Count)?.CarryOut(turn.Finger) == true;
+
     public static bool Merge(Turn turn, int id, int count, bool mustWake = false)
     {
         var planner = new MergePlanner(turn, id);

@@ -47,7 +47,7 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
     }
 
     private static bool CatchWhatIsAskedFor(Turn turn) =>
-        turn.Wishes.Has(MissionType.GetFloating) && Tapping.CatchFloating(turn);
+        turn.Wishes.Has(MissionType.GetFloating) && Tapping.CatchWhatIsOfUse(turn);
 
     private bool Try(Habit habit, Turn turn)
     {
@@ -82,7 +82,7 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
         new(Merging.OntoSleepers),
         new(Stocking.MakeRoom),
         new(Harvesting.CallWorker),
-        new(Tapping.CatchFloating),
+        new(Tapping.CatchWhatIsOfUse),
         new(Stocking.CashTheRest),
     ];
 

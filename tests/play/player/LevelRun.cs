@@ -1,0 +1,71 @@
+using OrvoFramework.Core.Event;
+using OrvoGame.Level;
+using OrvoGame.World.Element;
+using Tolvan.Content.Maps;
+using Tolvan.Play.Habits;
+
+namespace Tolvan.Play;
+
+/// <summary>How one go at a level ended for a new player.</summary>
+/// <param name="Stars">The slots of those that were done before the win.</param>
+/// <param name="LeftOver">Things on waking land at its end.</param>
+public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merges, int LeftOver, string Ending)
+{
+    private const int LongestRun = 600;
+
+    /// <summary>In seconds without a deed, beside what a level lets one wait for its next gift.</summary>
+    private const int GivingUp = 36;
+
+    /// <summary>By a written solution, or else by habits alone.</summary>
+    /// <param name="stars">It plays for these until they seem out of reach, and then for the goal alone.</param>
+    /// <param name="passes">How often the level has been won before.</param>
+    public static LevelRun Play(int levelId, int attempt, int[] stars, int passes = 0, Solution? solution = null) =>
+        Play(levelId, attempt, stars, passes, player => new HabitPlayer(player, attempt, solution: solution));
+
+    /// <summary>With no thought for stars.</summary>
+    public static LevelRun PlayHastily(int levelId, int attempt, int passes = 0) =>
+        Play(levelId, attempt, [], passes, player => new HabitPlayer(player, attempt, isHasty: true));
+
+    public override string ToString() =>
+        $"{(IsWon ? "won" : "NOT won")} in {Seconds:0} s, stars [{string.Join(' ', Stars)}]";
+
+    private static LevelRun Play(
+        int levelId, int attempt, int[] stars, int passes, Func<TestPlayer, HabitPlayer> sitDown)
+    {
+        using var player = new TestPlayer();
+        Host.Random.Seed((uint)attempt);
+        Stage.Record(levelId).PassCount = (byte)passes;
+        Stage.Level(player, levelId);
+        var (level, merges, start) = (LevelManager.LevelController!, 0, player.Clock.Seconds);
+        var mostFrustration = HabitPlayer.FrustrationAfter(GivingUp + LongestCalm());
+        EventManager.Register<MergeElementEvent>(CountMerge);
+        var habits = sitDown(player);
+        PlayFor([0, .. stars], LongestRun);
+        if (stars.Length > 0)
+            PlayFor([0], LongestRun / 2);
+        EventManager.UnRegister<MergeElementEvent>(CountMerge);
+        int[] won = [.. Enumerable.Range(1, 3).Where(slot => level.Record.IsMissionCompletedOnce(slot - 1))];
+        var ending = habits.Obstacle is { } step
+            ? $"{step.Place.File}:{step.Place.Line}: can't be done: {step.Text}\n{Situation.Describe()}"
+            : Situation.Describe();
+        ending = string.Join('\n', [.. habits.Diary, ending]);
+        return new LevelRun(
+            level.Record.PassCount > passes, won, player.Clock.Seconds - start, merges,
+            Stage.Things.Count(static thing => thing.IsUnlocked), ending);
+
+        void PlayFor(int[] aims, int seconds)
+        {
+            habits.Aims = aims;
+            var end = player.Clock.Seconds + seconds;
+            habits.PlayUntil(() => IsOver() || habits.Frustration > mostFrustration || player.Clock.Seconds > end);
+        }
+
+        void CountMerge(MergeElementEvent merge) => merges++;
+
+        bool IsOver() => level.IsOver || habits.Obstacle is not null
+            || (level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0);
+    }
+
+    private static float LongestCalm() =>
+        Stage.World.GetMapData().FloatingData.Select(static drift => drift.MaxInterval).DefaultIfEmpty().Max();
+}

@@ -1,0 +1,26 @@
+namespace Tolvan.Play.Habits;
+
+/// <summary>Which habits somebody has, the strongest first.</summary>
+/// <param name="Eager">Nothing is lost by these.</param>
+/// <param name="Reluctant">These wait until the map has settled, which may bring something better.</param>
+internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluctant)
+{
+    public static readonly Temper Careful = new(
+        [
+            HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey,
+            Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
+            Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tapping.CatchWhatIsOfUse,
+        ],
+        [
+            Healing.UseDew, Merging.OntoSleepers, Merging.ByFivesWithoutReserve, Tidying.Collect, Merging.ByThrees,
+            Tidying.Sell,
+        ]);
+
+    /// <summary>Merges every three at once, taps whatever gives and catches whatever flies.</summary>
+    public static readonly Temper Hasty = new(
+        [
+            Exploring.TapLock, Merging.AnyThree, Tapping.CatchAll, Tapping.PopOrb, Exploring.BringKey, Tapping.Open,
+            Healing.UseDewWhereItLies, Working.CallWorker,
+        ],
+        [Tidying.Collect, Tidying.Sell]);
+}

@@ -1,0 +1,60 @@
+using OrvoGame.World.Element;
+using Tolvan.Content.Maps;
+
+namespace Tolvan.Play.Habits;
+
+/// <summary>The gestures behind the steps of a solution. Each is false as long as it can't be done.</summary>
+internal sealed class StepHands
+{
+    /// <summary>A thing that was carried to its place stays there when another of its kind is wanted.</summary>
+    private readonly HashSet<ElementMainEntity> _placed = [];
+
+    public bool Do(Step step, Turn turn) => step.Verb switch
+    {
+        Verb.Merge => Merge(step, turn),
+        Verb.Carry => Carry(step, turn),
+        Verb.Tap => Things(step, turn).OrderByDescending(static thing => thing.IsFocus)
+            .Take(1).Any(thing => Tapping.Use(turn, thing)),
+        Verb.DoubleTap => Working.HasIdleHands
+            && Things(step, turn).Take(1).Any(thing => turn.Finger.DoubleTap(thing.GetTransform())),
+        Verb.Catch => Parachutes(step, turn).Any(parachute =>
+            (step.To is null || turn.Finger.Pull(parachute, Target(step))) && turn.Finger.Tap(parachute.Body)
+            && parachute.IsGone),
+        Verb.Pull => Parachutes(step, turn).Any(parachute => turn.Finger.Pull(parachute, Target(step))),
+        Verb.Pop => Tapping.Orbs(turn.Map).Any(turn.Finger.Tap),
+        _ => false,
+    };
+
+    private static Vector2Int Target(Step step) => new(step.To!.Value.X, step.To.Value.Y);
+
+    private static IEnumerable<ElementMainEntity> Things(Step step, Turn turn) => step.From is var (x, y)
+        ? turn.Map.Awake.Where(thing => thing == Stage.Elements.GetMainElement(new Vector2Int(x, y)))
+        : turn.Map.Awake.Where(thing => thing.ElementID == step.Thing);
+
+    private static IEnumerable<Parachute> Parachutes(Step step, Turn turn) =>
+        Parachute.InReach(turn.Map).Where(parachute => parachute.Carries(step.Thing)).Take(1);
+
+    /// <summary>Of too many that touch, one is taken away first.</summary>
+    private static bool Merge(Step step, Turn turn)
+    {
+        var planner = new MergePlanner(turn, step.Thing);
+        if (planner.FindSimplest(step.Count, step.To is null ? null : Target(step)) is not { } plan)
+            return false;
+        if (plan.Count == step.Count)
+            return plan.CarryOut(turn.Finger) && plan.IsMerged;
+        if (planner.FindThinning(plan) is var (piece, to))
+            turn.Finger.Drag(piece, to);
+        return false;
+    }
+
+    private bool Carry(Step step, Turn turn)
+    {
+        var to = Target(step);
+        var thing = Things(step, turn).Where(thing => thing.Location.Position != to && thing.IsState(ElementState.Moved))
+            .OrderBy(_placed.Contains).ThenBy(thing => Vector2.Distance(thing.Location.Position, to)).FirstOrDefault();
+        if (thing is null || !turn.Finger.Drag(thing, to) || (thing.IsAlive && thing.Location.Position != to))
+            return false;
+        _placed.Add(thing);
+        return true;
+    }
+}
