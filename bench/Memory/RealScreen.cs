@@ -21,8 +21,6 @@ internal sealed class RealScreen : IDrawDevice, IDisposable
 
     public Speakers Speakers { get; }
 
-    public void Expect(IEnumerable<TexturePage> pages) => _device.Expect(pages);
-
     public void Draw(DrawMesh mesh)
     {
         _device.Draw(mesh);

@@ -19,30 +19,26 @@ public class PageTests
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
         Show(new TexturePage("green", 1, 1, () => [0, 255, 0, 255]));
-        Show(new TexturePage("mask", 3, 2, () => [100, 100, 100, 100, 100, 100]) { IsMask = true });
+        Show(new TexturePage("mask", 3, 2, () => [100, 100, 100, 100, 100, 100]) { Format = PageFormat.Mask });
         Assert.Equal([100, 255, 100], Painting.Paint()[36, 64]);
     }
 
     [PaintingTheory]
-    [InlineData(1, 0)]
-    [InlineData(3, 0)]
-    [InlineData(3, 3)]
-    [InlineData(3, 200)]
-    public void Every_row_of_a_tall_page_arrives_however_far_it_was_fetched_ahead(int levels, int framesAhead)
+    [InlineData(1, PageFormat.Exact)]
+    [InlineData(3, PageFormat.Exact)]
+    [InlineData(3, PageFormat.Blocks)]
+    public void Every_row_of_a_tall_page_arrives(int levels, PageFormat format)
     {
-        const int Height = 1300;
+        const int Width = 16;
+        const int Height = 1296;
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
-        byte[] Ramp() =>
-            [.. Enumerable.Range(0, 8 * Height).SelectMany(i => (byte[])[(byte)(i / 8 * 256 / Height), 0, 255, 255])];
-        var page = new TexturePage("ramp", 8, Height, Ramp) { Levels = levels };
+        byte RedAt(int row) => (byte)(row * 256 / Height);
+        byte[] Exact() =>
+            [.. Enumerable.Range(0, Width * Height).SelectMany(i => (byte[])[RedAt(i / Width), 0, 255, 255])];
         Show(new TexturePage("ground", 1, 1, () => [0, 255, 0, 255]));
-        Painting.Expect(page);
-        for (var frame = 0; frame < framesAhead; frame++, Thread.Sleep(1))
-            Painting.Paint();
-        Assert.True(framesAhead < 200 || page.DeviceTexture is not null);
-
-        Show(page);
+        var read = format == PageFormat.Blocks ? () => BlocksOf(RedAt, Width, Height, levels) : (Func<byte[]>)Exact;
+        Show(new TexturePage("ramp", Width, Height, read) { Levels = levels, Format = format });
         var painting = Painting.Paint();
         var reds = Enumerable.Range(0, 128).Select(y => painting[36, y]).Where(pixel => pixel[2] == 255)
             .Select(pixel => pixel[0]).ToList();
@@ -51,7 +47,7 @@ public class PageTests
     }
 
     [PaintingFact]
-    public void Without_room_the_page_unseen_for_longest_goes_and_comes_back_when_drawn_or_expected()
+    public void Without_room_the_page_unseen_for_longest_goes_and_comes_back_when_drawn()
     {
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
@@ -60,13 +56,6 @@ public class PageTests
         try
         {
             Assert.Equal(["10", "10 20", "20 30", "20 30", "10 20"], ((int[])[0, 1, 2, 1, 0]).Select(Draw));
-
-            Painting.Expect(pages[1]); // it would keep its room, were it still expected
-            Painting.Expect(pages[2]);
-            Assert.Equal("10 20", Draw(0));
-            for (var frame = 0; frame < 200; frame++, Thread.Sleep(1))
-                Draw(0);
-            Assert.Equal("10 30", Draw(0));
         }
         finally
         {
@@ -83,6 +72,38 @@ public class PageTests
             Host.Step(0.01f);
             return string.Join(' ', pages.Where(page => page.DeviceTexture is not null).Select(page => page.Name));
         }
+    }
+
+    [Fact]
+    public async Task A_card_that_takes_no_blocks_gets_pixels()
+    {
+        static byte RedAt(int row) => row < 48 ? (byte)0 : (byte)255;
+        var page = new TexturePage("blocks", 16, 64, static () => BlocksOf(RedAt, 16, 64, levels: 3))
+        {
+            Levels = 3,
+            Format = PageFormat.Blocks,
+        };
+        var strips = PageStrips.Read(page, takesBlocks: false);
+        Assert.Equal([0, 0, 255, 255], (await strips.ReadAsync()).Pixels[..4]);
+        var last = await strips.ReadAsync();
+        Assert.Equal((48, 16), (last.Top, last.Rows));
+        Assert.Equal([255, 0, 255, 255], last.Pixels[..4]);
+    }
+
+    /// <summary>Blue with some red, the same all over a row.</summary>
+    private static byte[] BlocksOf(Func<int, byte> redAt, int width, int height, int levels)
+    {
+        var blocks = new List<byte>();
+        for (var top = 0; top < height; top += TexturePage.StripRows)
+            for (var level = 0; level < levels; level++)
+                for (var row = top; row < Math.Min(height, top + TexturePage.StripRows); row += 4 << level)
+                    for (var column = 0; column < width; column += 4 << level)
+                    {
+                        var color = BitConverter.GetBytes((ushort)(redAt(row) >> 3 << 11 | 31));
+                        blocks.AddRange([255, 255, 0, 0, 0, 0, 0, 0, .. color, .. color, 0, 0, 0, 0]);
+                    }
+
+        return [.. blocks];
     }
 
     private static void Show(TexturePage page) =>

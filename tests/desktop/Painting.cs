@@ -18,8 +18,6 @@ internal sealed class Painting : IDrawDevice
         return painting;
     }
 
-    public static void Expect(params TexturePage[] pages) => Work.Add(device => device.Expect(pages));
-
     /// <summary>Returns what it was.</summary>
     public static long SetPageRoom(long bytes)
     {

@@ -14,7 +14,7 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         new VertexElement(20, VertexElementFormat.Byte4, VertexElementUsage.TextureCoordinate, 1));
 
     /// <summary>Holds the camp, the level map and all their windows.</summary>
-    private const long UsualPageRoom = 192 << 20;
+    private const long UsualPageRoom = 160 << 20;
 
     /// <summary>Drivers that draw with the processor.</summary>
     private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
@@ -33,8 +33,9 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     public DrawDevice(GraphicsDevice device)
     {
         _device = device;
-        _shelf = new PageShelf(device) { Room = UsualPageRoom };
-        _uploads = new PageUploads(device, _shelf);
+        var takesBlocks = Sdl.HasExtension("GL_EXT_texture_compression_s3tc") != 0;
+        _shelf = new PageShelf(device, takesBlocks) { Room = UsualPageRoom };
+        _uploads = new PageUploads(device, _shelf, takesBlocks);
         _effect = new PageEffect(device);
         Quality = Array.Exists(Software, device.Adapter.Description.Contains) ? DrawQuality.Fast : DrawQuality.Smooth;
     }
@@ -50,8 +51,6 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         get => _shelf.Room;
         set => _shelf.Room = value;
     }
-
-    public void Expect(IEnumerable<TexturePage> pages) => _uploads.Expect(pages);
 
     public void Draw(DrawMesh mesh)
     {
@@ -82,7 +81,6 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
     {
         _vertices?.Dispose();
         _indices?.Dispose();
-        _uploads.Dispose();
         _effect.Dispose();
     }
 
@@ -116,9 +114,9 @@ public sealed class DrawDevice : IDrawDevice, IDisposable
         {
             if (run.Page.IsDestroyed)
                 continue;
-            if (run.ToScreen != placed || run.Page.IsMask != isMask)
+            if (run.ToScreen != placed || run.Page.Format == PageFormat.Mask != isMask)
             {
-                (placed, isMask) = (run.ToScreen, run.Page.IsMask);
+                (placed, isMask) = (run.ToScreen, run.Page.Format == PageFormat.Mask);
                 _effect.Apply(placed, isMask);
             }
 

@@ -4,11 +4,8 @@ using Tolvan.Engine;
 namespace Tolvan.Desktop;
 
 /// <summary>The pages on the card. When they outgrow their room, those unseen for longest go.</summary>
-internal sealed class PageShelf(GraphicsDevice device)
+internal sealed class PageShelf(GraphicsDevice device, bool takesBlocks)
 {
-    /// <summary>Frames without being drawn, after which a page is no longer part of what is shown.</summary>
-    private const int IdleFrames = 120;
-
     private readonly Dictionary<TexturePage, long> _lastDrawn = [];
     private long _frame;
 
@@ -26,20 +23,19 @@ internal sealed class PageShelf(GraphicsDevice device)
             FreeDisposed();
     }
 
-    /// <summary>It is drawn in this frame, or sets out for the card.</summary>
+    /// <summary>It is drawn in this frame.</summary>
     public void Note(TexturePage page) => _lastDrawn[page] = _frame;
 
-    /// <summary>For the noted pages, at the cost of any that this frame doesn't draw; idle ones go first.</summary>
-    public void MakeRoom(List<TexturePage> wanted)
+    /// <summary>For the noted pages, at the cost of any that this frame doesn't draw.</summary>
+    public void MakeRoom()
     {
-        var excess = Excess();
+        var excess = _lastDrawn.Keys.Sum(BytesOf) - Room;
         if (excess <= 0)
             return;
-        var spare = _lastDrawn.Where(entry => entry.Value < _frame && entry.Key.DeviceTexture is not null)
-            .OrderBy(entry => !IsIdle(entry, wanted)).ThenBy(static entry => entry.Value);
-        foreach (var (page, _) in spare.ToList().TakeWhile(_ => excess > 0))
+        foreach (var (page, _) in _lastDrawn.Where(entry => entry.Value < _frame).OrderBy(static entry => entry.Value)
+            .ToList().TakeWhile(_ => excess > 0))
         {
-            excess -= page.FullBytes;
+            excess -= BytesOf(page);
             _lastDrawn.Remove(page);
             page.LeaveDevice();
         }
@@ -47,15 +43,8 @@ internal sealed class PageShelf(GraphicsDevice device)
         FreeDisposed();
     }
 
-    /// <summary>Whether a page would fit if the idle ones went.</summary>
-    public bool CouldTake(TexturePage page, List<TexturePage> wanted)
-    {
-        var excess = Excess() + page.FullBytes;
-        foreach (var entry in _lastDrawn)
-            if (IsIdle(entry, wanted))
-                excess -= entry.Key.FullBytes;
-        return excess <= 0;
-    }
+    private long BytesOf(TexturePage page) =>
+        page.Format == PageFormat.Blocks && !takesBlocks ? 4 * page.FullBytes : page.FullBytes;
 
     /// <summary>MonoGame does so two pictures later, when the new pages would be there already.</summary>
     private void FreeDisposed()
@@ -64,16 +53,5 @@ internal sealed class PageShelf(GraphicsDevice device)
             return;
         device.Present();
         device.Present();
-    }
-
-    private bool IsIdle(KeyValuePair<TexturePage, long> entry, List<TexturePage> wanted) =>
-        _frame - entry.Value > IdleFrames && !wanted.Contains(entry.Key);
-
-    private long Excess()
-    {
-        var excess = -Room;
-        foreach (var (page, _) in _lastDrawn)
-            excess += page.FullBytes;
-        return excess;
     }
 }

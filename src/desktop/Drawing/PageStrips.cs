@@ -10,18 +10,17 @@ namespace Tolvan.Desktop;
 internal static class PageStrips
 {
     public const int PagesAtOnce = 4;
-    public const int StripsAhead = 3;
 
-    private const int Rows = 48;
+    private const int StripsAhead = 3;
 
     /// <summary>Holds the rows of the widest page with their smaller levels.</summary>
     private const int StripBytes = 1 << 19;
 
     /// <summary>Keeps all that can be under way: dropped ones would leave holes in the heap that never close.</summary>
     private static readonly ArrayPool<byte> Pool =
-        ArrayPool<byte>.Create(StripBytes, (PagesAtOnce + 1) * (StripsAhead + 1) + 1);
+        ArrayPool<byte>.Create(StripBytes, PagesAtOnce * (StripsAhead + 1) + 1);
 
-    public static ChannelReader<Strip> Read(TexturePage page, CancellationToken stop)
+    public static ChannelReader<Strip> Read(TexturePage page, bool takesBlocks)
     {
         var strips = Channel.CreateBounded<Strip>(StripsAhead);
         _ = Task.Run(async () =>
@@ -29,23 +28,30 @@ internal static class PageStrips
             try
             {
                 using var pixels = page.OpenPixels();
-                for (var top = 0; top < page.Height; top += Rows)
-                    await strips.Writer.WriteAsync(ReadStrip(page, pixels, top), stop);
+                for (var top = 0; top < page.Height; top += TexturePage.StripRows)
+                    await strips.Writer.WriteAsync(ReadStrip(page, pixels, top, takesBlocks));
                 strips.Writer.Complete();
             }
             catch (Exception exception)
             {
                 strips.Writer.Complete(exception);
             }
-        }, CancellationToken.None);
+        });
         return strips.Reader;
     }
 
-    private static Strip ReadStrip(TexturePage page, Stream source, int top)
+    private static Strip ReadStrip(TexturePage page, Stream source, int top, bool takesBlocks)
     {
-        var rows = Math.Min(Rows, page.Height - top);
+        var rows = Math.Min(TexturePage.StripRows, page.Height - top);
         var pixels = Pool.Rent(Math.Max(StripBytes, 16 * page.Width * rows / 3));
-        source.ReadExactly(pixels, 0, page.BytesPerPixel * page.Width * rows);
+        source.ReadExactly(pixels, 0, page.StripLength(rows));
+        if (page.Format == PageFormat.Blocks)
+        {
+            if (takesBlocks)
+                return new Strip(top, rows, pixels);
+            PixelBlocks.Unpack(pixels.AsSpan(0, page.Width * rows).ToArray(), page.Width, pixels);
+        }
+
         var larger = pixels.AsSpan();
         for (var level = 0; level < page.Levels - 1; level++)
         {

@@ -6,24 +6,30 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace Tolvan.Desktop;
 
 /// <summary>A page on its way to the graphics card, with its smaller levels.</summary>
-internal sealed class PageUpload : IDisposable
+internal sealed class PageUpload
 {
-    private readonly CancellationTokenSource _stop = new();
+    private readonly TexturePage _page;
     private readonly ChannelReader<PageStrips.Strip> _strips;
     private readonly Texture2D _texture;
+    private readonly int _bytesPerPixel;
     private int _rowsDone;
 
-    public PageUpload(GraphicsDevice device, TexturePage page)
+    /// <param name="takesBlocks">Else they are unpacked on the way.</param>
+    public PageUpload(GraphicsDevice device, TexturePage page, bool takesBlocks)
     {
-        Page = page;
-        _strips = PageStrips.Read(page, _stop.Token);
-        _texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1,
-            page.IsMask ? SurfaceFormat.Alpha8 : SurfaceFormat.Color);
+        _page = page;
+        _strips = PageStrips.Read(page, takesBlocks);
+        var format = page.Format switch
+        {
+            PageFormat.Mask => SurfaceFormat.Alpha8,
+            PageFormat.Blocks when takesBlocks => SurfaceFormat.Dxt5,
+            _ => SurfaceFormat.Color,
+        };
+        _bytesPerPixel = format == SurfaceFormat.Color ? 4 : 1;
+        _texture = new Texture2D(device, page.Width, page.Height, page.Levels > 1, format);
     }
 
-    public TexturePage Page { get; }
-
-    public bool IsOver => _rowsDone == Page.Height || Page.IsDestroyed;
+    public bool IsDone => _rowsDone == _page.Height;
 
     /// <summary>Takes the next strip if it is ready. A damaged page leaves gaps, and the game goes on.</summary>
     public bool Advance()
@@ -33,8 +39,8 @@ internal sealed class PageUpload : IDisposable
                 Put(strip.Top, strip.Rows, strip.Pixels);
         else if (_strips.Completion.Exception?.InnerException is { } failure)
         {
-            Log.Error($"{Page.Name} can't be read: {failure.Message}");
-            Put(_rowsDone, Page.Height - _rowsDone, new byte[6 * Page.Width * (Page.Height - _rowsDone)]);
+            Log.Error($"{_page.Name} can't be read: {failure.Message}");
+            Put(_rowsDone, _page.Height - _rowsDone, new byte[6 * _page.Width * (_page.Height - _rowsDone)]);
         }
         else
             return false;
@@ -43,24 +49,17 @@ internal sealed class PageUpload : IDisposable
 
     public Task WhenReady() => _strips.WaitToReadAsync().AsTask();
 
-    /// <summary>Gives it up, unless it is done.</summary>
-    public void Dispose()
-    {
-        _stop.Cancel();
-        if (Page.DeviceTexture != _texture)
-            _texture.Dispose();
-    }
-
     private void Put(int top, int rows, byte[] pixels)
     {
-        for (var (level, start) = (0, 0); level < Page.Levels && rows >> level > 0; level++)
+        for (var (level, start) = (0, 0); level < _page.Levels && rows >> level > 0; level++)
         {
-            var area = new Rectangle(0, top >> level, Page.Width >> level, rows >> level);
-            _texture.SetData(level, area, pixels, start, Page.BytesPerPixel * area.Width * area.Height);
-            start += Page.BytesPerPixel * area.Width * area.Height;
+            var area = new Rectangle(0, top >> level, _page.Width >> level, rows >> level);
+            var length = _bytesPerPixel * area.Width * area.Height;
+            _texture.SetData(level, area, pixels, start, length);
+            start += length;
         }
 
-        if ((_rowsDone += rows) == Page.Height)
-            Page.DeviceTexture = _texture;
+        if ((_rowsDone += rows) == _page.Height)
+            _page.DeviceTexture = _texture;
     }
 }

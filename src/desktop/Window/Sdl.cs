@@ -105,6 +105,9 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static extern int GetUsableBounds(int display, out SdlRectangle bounds);
 
+    [DllImport(Library, EntryPoint = "SDL_GL_ExtensionSupported")]
+    public static extern int HasExtension(string name);
+
     [DllImport(Library, EntryPoint = "SDL_GL_GetCurrentContext")]
     public static extern nint GetCurrentContext();
 

@@ -5,6 +5,9 @@ namespace Tolvan.Engine;
 /// </summary>
 public sealed class TexturePage(string name, int width, int height, Func<Stream> openPixels) : EngineObject
 {
+    /// <summary>So many are fetched at a time.</summary>
+    public const int StripRows = 48;
+
     public TexturePage(string name, int width, int height, Func<byte[]> readPixels)
         : this(name, width, height, () => new MemoryStream(readPixels()))
     {
@@ -22,10 +25,9 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     /// </summary>
     public int Levels { get; init; } = 1;
 
-    /// <summary>All white, so a pixel is one byte: its alpha. Has one level.</summary>
-    public bool IsMask { get; init; }
+    public PageFormat Format { get; init; }
 
-    public int BytesPerPixel => IsMask ? 1 : 4;
+    public int BytesPerPixel => Format == PageFormat.Exact ? 4 : 1;
 
     /// <summary>Kept by the drawing back end; disposed with the page.</summary>
     public IDisposable? DeviceTexture { get; set; }
@@ -36,15 +38,30 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     /// <summary>What it takes of the graphics card's memory now.</summary>
     public long DeviceBytes => DeviceTexture is null ? 0 : FullBytes;
 
-    /// <summary>RGBA, alpha premultiplied, or a mask; top row first. May run on any thread.</summary>
+    /// <summary>In the page's format. May run on any thread.</summary>
     public Stream OpenPixels() => openPixels();
 
-    /// <summary>Always RGBA.</summary>
+    /// <summary>Of so many rows in the stream.</summary>
+    public int StripLength(int rows)
+    {
+        var length = BytesPerPixel * Width * rows;
+        if (Format == PageFormat.Blocks)
+            for (var level = 1; level < Levels; level++)
+                length += (Width >> level) * (rows >> level);
+        return length;
+    }
+
+    /// <summary>Always RGBA, without the smaller levels.</summary>
     public byte[] ReadPixels()
     {
         using var source = openPixels();
-        var bytes = source.ReadBytes(BytesPerPixel * Width * Height);
-        return IsMask ? [.. bytes.SelectMany(static alpha => Enumerable.Repeat(alpha, 4))] : bytes;
+        return Format switch
+        {
+            PageFormat.Mask =>
+                [.. source.ReadBytes(Width * Height).SelectMany(static alpha => Enumerable.Repeat(alpha, 4))],
+            PageFormat.Blocks => ReadBlocks(source),
+            _ => source.ReadBytes(4 * Width * Height),
+        };
     }
 
     /// <summary>It is fetched anew when it is drawn again.</summary>
@@ -58,5 +75,18 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     {
         IsDestroyed = true;
         LeaveDevice();
+    }
+
+    private byte[] ReadBlocks(Stream source)
+    {
+        var pixels = new byte[4 * Width * Height];
+        for (var top = 0; top < Height; top += StripRows)
+        {
+            var rows = Math.Min(StripRows, Height - top);
+            var strip = source.ReadBytes(StripLength(rows));
+            PixelBlocks.Unpack(strip.AsSpan(0, Width * rows), Width, pixels.AsSpan(4 * Width * top));
+        }
+
+        return pixels;
     }
 }

@@ -95,7 +95,7 @@ public sealed class AtlasTests : IDisposable
             .With("atlas/main/glim-eye.svg", Ear("#803000"))
             .With("atlas/main/glim-tail.svg", Ear("#8000ff"))
             .With("atlas/main/moss-tail.svg", Ear("#ff0000"))
-            .With("atlas/main/pictures.txt", "family moss = glim violet:leaf");
+            .With("atlas/main/pictures.txt", "exact", "family moss = glim violet:leaf");
         var bundle = Build();
         byte[] ColorOf(string name) => PixelAt(bundle.Find<Sprite>(name)!, .5f, .5f);
         Assert.Equal([0x00, 0x80, 0x40, 255], ColorOf("moss-ear"));

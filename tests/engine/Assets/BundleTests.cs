@@ -90,7 +90,7 @@ public sealed class BundleTests : EngineTest, IDisposable
 
         var page = Host.Bundles.Load(file)!.Pages[0];
 
-        Assert.Equal(isMask, page.IsMask);
+        Assert.Equal(isMask ? PageFormat.Mask : PageFormat.Exact, page.Format);
         Assert.Equal(pixels, page.ReadPixels());
     }
 

@@ -1,3 +1,4 @@
+using Tolvan.Content.Blocks;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Pictures;
@@ -13,11 +14,19 @@ internal sealed class Page
     private readonly Lazy<TexturePage> _texture;
 
     /// <param name="levels">How many sizes it is drawn in, each half of the one before.</param>
-    public Page(string name, int levels, int width)
+    public Page(string name, int levels, PageFormat format, int width)
     {
         _room = new PageRoom(width, Size);
         _margin = 1 << levels - 1;
-        _texture = new(() => new TexturePage(name, _room.UsedWidth, _room.UsedHeight, Paint) { Levels = levels });
+        var (step, paint) = format == PageFormat.Blocks
+            ? (BlockPacker.SideStep(levels), (Func<byte[]>)PaintBlocks)
+            : (1, Paint);
+        _texture = new(() => new TexturePage(
+            name, RoundUp(_room.UsedWidth, step), RoundUp(_room.UsedHeight, step), paint)
+        {
+            Levels = levels,
+            Format = format,
+        });
     }
 
     /// <summary>Only when all pictures are placed: the page is as large as they need.</summary>
@@ -27,13 +36,16 @@ internal sealed class Page
 
     public Spot? Place(Bitmap bitmap)
     {
-        if (_room.Place(RoundUp(bitmap.Width + 2 * _margin), RoundUp(bitmap.Height + 2 * _margin)) is not var (x, y))
+        var (width, height) = (bitmap.Width + 2 * _margin, bitmap.Height + 2 * _margin);
+        if (_room.Place(RoundUp(width, _margin), RoundUp(height, _margin)) is not var (x, y))
             return null;
         _bitmaps.Add((bitmap, x + _margin, y + _margin));
         return new Spot(this, x + _margin, y + _margin, bitmap.Width, bitmap.Height);
     }
 
-    private int RoundUp(int length) => (length + _margin - 1) / _margin * _margin;
+    private static int RoundUp(int length, int step) => (length + step - 1) / step * step;
+
+    private byte[] PaintBlocks() => BlockPacker.PackPage(Paint(), Texture.Width, Texture.Height, Texture.Levels);
 
     private byte[] Paint()
     {

@@ -1,7 +1,9 @@
+using Tolvan.Engine;
+
 namespace Tolvan.Content.Pictures;
 
 /// <summary>As many pages as the pictures need, each of the width that they fill best.</summary>
-internal sealed class PageSet(string name, int levels)
+internal sealed class PageSet(string name, int levels, PageFormat format = PageFormat.Exact)
 {
     private const int WidthStep = 16;
 
@@ -31,7 +33,7 @@ internal sealed class PageSet(string name, int levels)
         var tries = bitmaps.Length > Crowd ? 1 : Page.Size / 2 / WidthStep;
         return Enumerable.Range(0, tries).Select(step => Page.Size - step * WidthStep).Select(width =>
         {
-            var page = new Page(pageName, levels, width);
+            var page = new Page(pageName, levels, format, width);
             var spots = Array.ConvertAll(bitmaps, page.Place);
             return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > Page.Size * 0.9);
         }).Where(trial => trial.IsWide || !trial.Spots.Contains(null)).MaxBy(trial => trial.Rank).Spots;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Tolvan.Content.Building;
+using Tolvan.Engine;
 
 namespace Tolvan.Content.Pictures;
 
@@ -25,7 +26,8 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
 /// `take atlas/element` for all pictures of another atlas as they lie there, `ui_main_icon1 = icon-coin` for another
 /// name, `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
 /// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
-/// `use atlas/atlas` for pictures that show those of another folder. A table (TSV) makes many pictures of one
+/// `use atlas/atlas` for pictures that show those of another folder, `exact` for pages that aren't packed into blocks.
+/// A table (TSV) makes many pictures of one
 /// drawing: its first column is the name, its second the drawing in the folder `models`, the others fill in `{names}`.
 /// </summary>
 internal sealed class PictureList
@@ -39,6 +41,8 @@ internal sealed class PictureList
     private Ramps _ramps = new();
 
     public float Scale { get; private set; } = UsualScale;
+
+    public PageFormat Format { get; private set; } = PageFormat.Blocks;
 
     public IReadOnlyList<PictureEntry> Entries => _entries;
 
@@ -67,6 +71,9 @@ internal sealed class PictureList
                 && scale is > 0 and <= 4:
                 Scale = scale;
                 return null;
+            case ["exact"]:
+                Format = PageFormat.Exact;
+                return null;
             case ["use", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
                 Lenders.Add(folder);
                 return null;
@@ -82,7 +89,7 @@ internal sealed class PictureList
                     ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
                 return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, "
-                    + "`family NAME = MODEL OLD:NEW` or `scale NUMBER` wanted";
+                    + "`family NAME = MODEL OLD:NEW`, `scale NUMBER` or `exact` wanted";
         }
     }
 

@@ -6,7 +6,7 @@ namespace Tolvan.Engine;
 /// </summary>
 internal static class BundleFormat
 {
-    public const int Mark = 0x334E4254;
+    public const int Mark = 0x344E4254;
 
     public enum Kind : byte
     {

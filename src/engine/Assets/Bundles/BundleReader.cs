@@ -64,7 +64,7 @@ internal sealed class BundleReader
             pages[i] = new TexturePage($"{_name}/{i}", width, height, () => Unpack(start, packed))
             {
                 Levels = levels,
-                IsMask = _head.ReadBoolean(),
+                Format = (PageFormat)_head.ReadByte(),
             };
             _tail += packed;
         }

@@ -102,16 +102,19 @@ public sealed class BundleWriter
     }
 
     /// <summary>Letters are white, so a quarter of their bytes tells all.</summary>
-    private static (byte[] Bytes, bool IsMask) PackPage(TexturePage page)
+    private static (byte[] Bytes, PageFormat Format) PackPage(TexturePage page)
     {
-        var pixels = page.ReadPixels();
-        if (page.Levels > 1)
-            return (Pack(pixels), false);
+        var content = new MemoryStream();
+        using (var source = page.OpenPixels())
+            source.CopyTo(content);
+        var pixels = content.ToArray();
+        if (page.Levels > 1 || page.Format != PageFormat.Exact)
+            return (Pack(pixels), page.Format);
         var cover = new byte[pixels.Length / 4];
         for (var i = 0; i < cover.Length; i++)
             if (pixels.AsSpan(4 * i, 3).ContainsAnyExcept(cover[i] = pixels[4 * i + 3]))
-                return (Pack(pixels), false);
-        return (Pack(cover), true);
+                return (Pack(pixels), PageFormat.Exact);
+        return (Pack(cover), PageFormat.Mask);
     }
 
     private static byte[] Pack(byte[] bytes)
@@ -122,7 +125,7 @@ public sealed class BundleWriter
         return packed.ToArray();
     }
 
-    private byte[] WriteHead((byte[] Bytes, bool IsMask)[] pixels)
+    private byte[] WriteHead((byte[] Bytes, PageFormat Format)[] pixels)
     {
         using var head = new MemoryStream();
         using var output = new BinaryWriter(head, Encoding.UTF8);
@@ -134,7 +137,7 @@ public sealed class BundleWriter
             output.Write(page.Height);
             output.Write(page.Levels);
             output.Write(packed.Bytes.Length);
-            output.Write(packed.IsMask);
+            output.Write((byte)packed.Format);
         }
         output.Write(_count);
         output.Write(_assets.GetBuffer(), 0, (int)_assets.Length);

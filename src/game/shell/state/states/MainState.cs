@@ -58,7 +58,6 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         PlayerManager.OfflineSys.CheckOffline();
         PlayerManager.IAPSys.InitializeStoreListener(); // may save, which ends the time away
         ServerAnalyzeManager.Instance?.Send();
-        WindowPages.Announce();
         PlayerManager.ArchiveSys.Rehearse();
         Host.Setup.AfterLoading?.Invoke();
     }
