@@ -9,7 +9,7 @@ namespace Tolvan.Play.Tests.Levels;
 public abstract class RunTest : PlayTest
 {
     /// <summary>The first level with stars and a chest, and the first challenge.</summary>
-    protected const int Starred = 4, Challenge = 8;
+    protected internal const int Starred = 4, Challenge = 8;
 
     protected static int Gems
     {
