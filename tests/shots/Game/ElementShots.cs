@@ -90,5 +90,20 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>Three small mills become one that wants a square.</summary>
+    public void LargerThanItsParts()
+    {
+        _middle = Stage.Lawn(Player);
+        Stage.Put(2300301, At(-2, 0), At(0, -1), At(1, -1));
+        Stage.Put(Sprout, At(1, 0), At(0, 1));
+        Player.Carry(At(-2, 0), At(0, 0));
+        Player.Wait(0.35f);
+        Snap("0");
+        Player.Drop(At(0, 0));
+        Player.Step(12);
+        Snap("1");
+        Player.Wait(2);
+    }
+
     private Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);
 }

@@ -110,6 +110,12 @@ public sealed class ElementActor : IDisposable
             _look.MarkAsTwin(isTwin);
     }
 
+    internal void Frame(Vector2Int size)
+    {
+        if (_isAlive)
+            _look.Frame(size);
+    }
+
     public void Focus(bool enabled)
     {
         Highlight(enabled, false);

@@ -22,10 +22,12 @@ internal sealed class ElementLook
     private BaseSfx? _loopSfx;
     private bool _wantsLoopSfx;
     private bool _isTwin;
+    private Vector2Int _framed;
 
     public ElementLook(ElementMainEntity master)
     {
         _master = master;
+        _framed = master.Location.Size;
         _renderer = master.GetComponent<SpriteRenderer>("base/renderer")!;
         _highlight = master.GetComponent<SpriteRenderer>("highlight")!;
         _collider = master.GetComponent<PolygonCollider>()!;
@@ -69,6 +71,14 @@ internal sealed class ElementLook
             : !_master.IsState(ElementState.Moved) ? Configure.World.ElementPinColor
             : _master.IsState(ElementState.Merge) ? Color.White
             : Unmergeable;
+    }
+
+    /// <summary>Shows how many tiles would be taken from its own on.</summary>
+    public void Frame(Vector2Int size)
+    {
+        if (size != _framed)
+            ElementShape.Frame(_master.GetTransform(), _framed, size);
+        _framed = size;
     }
 
     public void PlayLoopSfx(bool isUnlock)

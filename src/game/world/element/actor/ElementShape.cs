@@ -13,21 +13,35 @@ internal static class ElementShape
 
     public static void Fit(SceneObject element, Vector2Int size)
     {
-        var center = MatrixUtil.TileToWorldVector((Vector2)(size - Vector2Int.One) / 2);
-        if (size.X > 1 || size.Y > 1)
+        var center = Middle(size);
+        if (size != Vector2Int.One)
         {
-            foreach (var child in element)
-                child.LocalPosition += new Vector3(center, 0);
-            var highlight = element.Find("highlight")!;
-            var frame = new AssetUri(ResDefine.AtlasTile.Bundle, $"tile-highlight-{size.X}x{size.Y}");
-            SpriteHelper.ReplaceSprite(highlight.Get<SpriteRenderer>(), frame);
-            var front = MatrixUtil.TileToWorldVector(new Vector2(1 - size.X, size.Y - 1) / 2);
-            highlight.Find("pin")!.LocalPosition += new Vector3(front, 0);
+            element.Find("base")!.LocalPosition += new Vector3(center, 0);
+            element.Find("collect")!.LocalPosition += new Vector3(center, 0);
+            Frame(element, Vector2Int.One, size);
         }
 
         if (element.Find("base/renderer")!.Get<SpriteRenderer>()!.Sprite is { } sprite)
             element.Get<PolygonCollider>()!.Points = Outline(sprite, center);
     }
+
+    /// <summary>Lays the frame on the ground around other tiles than it is around now.</summary>
+    public static void Frame(SceneObject element, Vector2Int from, Vector2Int to)
+    {
+        var highlight = element.Find("highlight")!;
+        var size = to == Vector2Int.One ? "" : $"-{to.X}x{to.Y}";
+        SpriteHelper.ReplaceSprite(
+            highlight.Get<SpriteRenderer>(), new AssetUri(ResDefine.AtlasTile.Bundle, $"tile-highlight{size}"));
+        highlight.LocalPosition += new Vector3(Middle(to) - Middle(from), 0);
+        highlight.Find("pin")!.LocalPosition += new Vector3(Front(to) - Front(from), 0);
+    }
+
+    private static Vector2 Middle(Vector2Int size) =>
+        MatrixUtil.TileToWorldVector((Vector2)(size - Vector2Int.One) / 2);
+
+    /// <summary>The front corner, from the middle.</summary>
+    private static Vector2 Front(Vector2Int size) =>
+        MatrixUtil.TileToWorldVector(new Vector2(1 - size.X, size.Y - 1) / 2);
 
     /// <summary>Round below and narrow above, as most things are, so that what stands behind can be reached.</summary>
     private static float[] Outline(Sprite sprite, Vector2 center)
