@@ -22,15 +22,18 @@ public sealed class AlbumShots : GameShots
         Snap("empty");
         UIManager.CloseUI(book);
 
-        foreach (var id in new[] { 1011, 1011, 1011, 1012, 1013, 1015, 1021, 1022, 1031, 1071 })
+        foreach (var id in new[] { 1011, 1011, 1011, 1012, 1013, 1015, 1021, 1022, 1031, 1071, 1095, 1096, 1100 })
             Stage.Hatch(id, lawn);
         Stage.Put(7001100, lawn, lawn + new Vector2Int(2, 0));
+        Stage.Put(7001950, lawn - new Vector2Int(2, 0));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 60);
         Player.Tap("NavigationUI/Folder/Content/Book");
         Player.Wait(0.5f);
         Snap("full");
         Player.Tap("BookUI/TabList/Viewport/Content/Book7");
         Snap("stars");
+        Player.Tap("BookUI/TabList/Viewport/Content/Book9");
+        Snap("elders");
         Player.Tap("BookUI/TabList/Viewport/Content/Book1");
         Player.Wheel(Hands.ScreenMiddle, -3);
         Player.Wait(0.6f);
@@ -65,7 +68,7 @@ public sealed class AlbumShots : GameShots
         window.OpenPage(3);
         Player.Wait(0.3f);
         Snap("buildings");
-        window.OpenDetail(4, 32, 5);
+        window.OpenDetail(4, 39, 7);
         Player.Wait(0.3f);
         Snap("family");
         window.OpenDetail(1, 12, 9);

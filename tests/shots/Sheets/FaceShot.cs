@@ -1,22 +1,28 @@
 namespace Tolvan.Shots;
 
-/// <summary>The faces for slots and talks.</summary>
+/// <summary>The faces for slots and talks: ten of a family in a row, then whoever speaks.</summary>
 public sealed class FaceShot : Shot
 {
+    private const int RowsInColumn = 14;
+
     public override void Build()
     {
         Film.Begin(new Color(1, 0.95f, 0.85f));
-        var faces = Files.Load("atlas/icon/npc")!.All<Sprite>().OrderBy(face => face.Name).ToArray();
-        for (var i = 0; i < faces.Length; i++)
-        {
-            var face = faces[i];
-            var size = face.Name.StartsWith("speaker") ? 2.2f : 0.95f;
-            var place = i < 43
-                ? new Vector2(-3 + i % 6 * 1.2f, 5.8f - i / 6 * 1.05f)
-                : new Vector2(-2.4f + (i - 43) % 3 * 2.4f, -2.6f - (i - 43) / 3 * 2.5f);
-            var item = new SceneObject("face") { LocalScale = new Vector3(size / (face.Size.Y / 100)) };
-            item.LocalPosition = new Vector3(place - (face.Size / 2 - face.Anchor) / 100 * item.LocalScale.X, 0);
-            item.Add<SpriteRenderer>().Sprite = face;
-        }
+        var rows = Files.Load("atlas/icon/npc")!.All<Sprite>().OrderBy(face => face.Name, StringComparer.Ordinal)
+            .GroupBy(static face => int.TryParse(face.Name["icon_npc_".Length..], out var id) ? (id - 1) / 10 : int.MaxValue)
+            .Select(static row => row.ToList()).ToList();
+        var columns = (rows.Count + RowsInColumn - 1) / RowsInColumn;
+        Host.Camera!.OrthographicSize *= columns;
+        for (var i = 0; i < rows.Count; i++)
+            for (var k = 0; k < rows[i].Count; k++)
+            {
+                var face = rows[i][k];
+                var (column, row) = Math.DivRem(i, RowsInColumn);
+                var place = new Vector2((column * 10 + k - columns * 5 + 0.5f) * 0.72f, 5.8f * columns - row * 0.9f);
+                var item = new SceneObject("face") { LocalScale = new Vector3(0.68f / (face.Size.X / 100)) };
+                item.LocalPosition =
+                    new Vector3(place - (face.Size / 2 - face.Anchor) / 100 * item.LocalScale.X, 0);
+                item.Add<SpriteRenderer>().Sprite = face;
+            }
     }
 }

@@ -7,8 +7,8 @@ namespace Tolvan.Shots;
 public sealed class FamilyShot : Shot
 {
     private const int RowsInColumn = 12;
-    private const float Wide = 1.3f;
-    private const float High = 1.9f;
+    private const float Wide = 1.75f;
+    private const float High = 2.6f;
 
     public override int Frames => 30;
 

@@ -3,6 +3,7 @@ using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.UI.World;
+using OrvoGame.World.Element;
 using Resource;
 
 namespace OrvoGame.World.Npc;
@@ -79,6 +80,10 @@ public sealed class BaseNpc : WorldBaseEntity
     public Vector2Int GetMapPosition() => _layer.GetTileIndexWithWorldPos(Position);
 
     public float CalcFinalAttr(NpcAttrIndex index) => Data.CalcFinalAttr(index);
+
+    /// <summary>It is quicker on the ground that its family comes from.</summary>
+    public float CalcWorkSpeed(NpcAttrIndex index, ElementMainEntity thing) =>
+        CalcFinalAttr(index) * ((int)thing.GetStoneKind() == Race ? Configure.Npc.HomeGroundSpeed : 1);
 
     public bool IsFsmState(FsmStateName state) => Actor.IsFsmState(state);
 

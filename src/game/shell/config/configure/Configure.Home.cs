@@ -39,7 +39,6 @@ public static partial class Configure
         public static readonly AssetUri ChainPageBgLock = Popup("ui_main_popup1_8");
         public static readonly AssetUri ChainPageTitleNormal = Popup("ui_main_popup1_10");
         public static readonly AssetUri ChainPageBgNormal = Popup("ui_main_popup1_6");
-        public static readonly AssetUri BookTabLock = FormatMainUri("ui_main_icon7");
         public static readonly AssetUri ChainDetailBgNormalUri = Popup("ui_main_popup1_14");
         public static readonly AssetUri ChainDetailBgNewUri = Popup("ui_main_popup1_15");
         public static readonly AssetUri ChainDetailBgLockUri = Popup("ui_main_popup1_16");

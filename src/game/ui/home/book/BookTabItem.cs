@@ -7,11 +7,9 @@ using Resource;
 
 namespace OrvoGame.UI.Home.Book;
 
-/// <summary>A family's tab: its egg, or a lock until the camp has one of the family.</summary>
+/// <summary>A family's tab: its egg, or the shape of it until the camp has one of the family.</summary>
 internal sealed class BookTabItem
 {
-    private const float LockScale = 0.46f;
-
     private readonly SceneObject _tab;
     private readonly int _bookId;
 
@@ -19,6 +17,8 @@ internal sealed class BookTabItem
     {
         _bookId = bookId;
         _tab = parent.AddCell(ResDefine.UiHomeBook.BookTabItem, $"Book{bookId}");
+        foreach (var icon in new[] { "IconImage", "Unmet" })
+            _tab.SetSprite(icon, WorldHelper.GetElementIconUri(ConfigManager.Book[bookId]!.ElementID));
         UIHelper.AddEvent(
             _tab,
             () =>
@@ -32,10 +32,8 @@ internal sealed class BookTabItem
     public void Refresh(int chosenBookId)
     {
         var isOpen = HomeManager.BookSys.IsUnlock(_bookId);
-        _tab.Find("IconImage")!.LocalScale = new Vector3(isOpen ? 1 : LockScale);
-        _tab.SetSprite("IconImage", isOpen
-            ? WorldHelper.GetElementIconUri(ConfigManager.Book[_bookId]!.ElementID)
-            : Configure.Home.BookTabLock);
+        UIHelper.SetActive(_tab, "IconImage", isOpen);
+        UIHelper.SetActive(_tab, "Unmet", !isOpen);
         _tab.SetTabLook(_bookId == chosenBookId);
         _tab.SetRedDot(HomeManager.BookSys.GetCanMergeTypeCount(_bookId));
     }

@@ -3,6 +3,7 @@ using OrvoGame.Config;
 using OrvoGame.Config.Home;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Home.Book;
 using OrvoGame.Home.Chain;
 using OrvoGame.World;
 
@@ -29,16 +30,16 @@ internal sealed class ChainDetailItem
         (_index, _detailId, _reward) = (index, chain.DetailList![index], chain.Reward![index]);
         var state = HomeManager.ChainSys.GetUnlockState(_detailId);
         var quality = (WorldQuality)WorldHelper.GetElementOrNpcQuality(_detailId);
-        var isLastLegendary = isLast && quality == WorldQuality.Legendary;
+        var isLastLegendary = isLast && quality >= WorldQuality.Legendary;
         _row.Name = $"ChainDetailItem{index}";
-        UIHelper.SetActive(_row, "ArrowImage", !isLast);
+        UIHelper.SetActive(_row, "ArrowImage", !isLast && BookSystem.CanMerge(_detailId));
         UIHelper.SetActive(_row, "Content/Bg/IsLast", isLastLegendary);
         UIHelper.SetActive(_row, "Content/Bg/IsLast/Quality", state == ChainUnlockState.Unlock);
         UIHelper.SetActive(_row, "Content/Unlock/Quality", !isLastLegendary);
         UIHelper.SetActive(_row, "Content/Lock", state == ChainUnlockState.Lock);
         UIHelper.SetActive(_row, "Content/New", state == ChainUnlockState.New);
         UIHelper.SetActive(_row, "Content/Unlock", state == ChainUnlockState.Unlock);
-        _row.SetText("Content/Bg/IsLast/Quality/Text", WorldHelper.GetQualityName(quality));
+        ShowQuality("Content/Bg/IsLast/Quality", quality);
         if (state == ChainUnlockState.Lock)
             ShowLock(isNext: index == 0 || HomeManager.ChainSys.IsUnlock(chain.DetailList[index - 1]));
         else if (state == ChainUnlockState.New)
@@ -50,6 +51,7 @@ internal sealed class ChainDetailItem
     private void ShowLock(bool isNext)
     {
         _row.SetSprite("Content/Bg/DetailBg", Configure.Home.ChainDetailBgLockUri);
+        _row.ShowIcon("Content/Lock/IconImage", _detailId);
         UIHelper.SetActive(_row, "Content/Lock/ReadyUnlock", isNext);
         _row.SetText("Content/Lock/ReadyUnlock/Reward/NumText", $"{_reward}");
     }
@@ -68,10 +70,16 @@ internal sealed class ChainDetailItem
         _row.ShowIcon("Content/Unlock/IconImage", _detailId);
         _row.SetText("Content/Unlock/NameText", WorldHelper.GetElementOrNpcName(_detailId));
         _row.SetText("Content/Unlock/LevelText", RewardCell.FormatLevel(Level));
-        _row.SetText("Content/Unlock/Quality/Text", WorldHelper.GetQualityName(quality));
-        _row.Find("Content/Unlock/Quality")!.Get<Image>()!.Color = Configure.Home.QualityColors[(int)quality];
+        ShowQuality("Content/Unlock/Quality", quality);
         _row.SetText("Content/Unlock/DescText", ConfigManager.Npc[_detailId] is { } npc
-            ? $"{Lang.Get(13, npc.DragonPower)}\n{Lang.Get(14, npc.Endurance)}"
+            ? string.Join('\n', Lang.Get(13, npc.DragonPower), Lang.Get(14, npc.Endurance),
+                Lang.Get(Configure.Npc.HomeGroundTexts + npc.Race))
             : Lang.Get(ConfigManager.Element[_detailId]!.DescribeID));
+    }
+
+    private void ShowQuality(string path, WorldQuality quality)
+    {
+        _row.SetText($"{path}/Text", WorldHelper.GetQualityName(quality));
+        _row.Find(path)!.Get<Image>()!.Color = Configure.Home.QualityColors[(int)quality];
     }
 }

@@ -7,7 +7,7 @@ using OrvoGame.Home.Chain;
 
 namespace OrvoGame.UI.Home.Chain;
 
-/// <summary>Two cards, each a chain with how much of it is known. One without any find stays locked.</summary>
+/// <summary>Two cards, each a chain with how much of it is known. One without any find is a shape.</summary>
 internal sealed class ChainPageItem
 {
     private readonly SceneObject _row;
@@ -36,21 +36,20 @@ internal sealed class ChainPageItem
     private static void ShowCard(SceneObject card, int detailId)
     {
         var chains = HomeManager.ChainSys;
-        var chain = chains.IsLockPage(detailId) ? null : ConfigManager.ChainDetail[detailId];
-        var isOpen = chain is not null;
+        var isOpen = !chains.IsLockPage(detailId);
         card.SetActive(detailId != 0);
+        if (ConfigManager.ChainDetail[detailId] is not { } chain)
+            return;
         card.SetSprite(isOpen ? Configure.Home.ChainPageBgNormal : Configure.Home.ChainPageBgLock);
         card.SetSprite("Name", isOpen ? Configure.Home.ChainPageTitleNormal : Configure.Home.ChainPageTitleLock);
-        card.SetText("Name/NameText", Lang.Get(chain?.NameID ?? 683));
+        card.SetText("Name/NameText", Lang.Get(isOpen ? chain.NameID : 683));
         card.SetRedDot(chains.GetDetailCountWithState(detailId, ChainUnlockState.New));
         UIHelper.SetActive(card, "LockImage", !isOpen);
         UIHelper.SetActive(card, "BgImg", isOpen);
         UIHelper.SetActive(card, "IconImage", isOpen);
         UIHelper.SetActive(card, "ChainText", isOpen);
-        if (chain is null)
-            return;
         var (known, all) = (chains.GetDetailCountWithState(detailId, ChainUnlockState.Unlock), chain.Reward!.Length);
-        card.SetSprite("IconImage", WorldHelper.FormatIconElementUri(chain.Icon));
+        card.SetSprite(isOpen ? "IconImage" : "LockImage/Unmet", WorldHelper.FormatIconElementUri(chain.Icon));
         card.SetText("ChainText", $"{known} / {all}");
         card.SetBar("BgImg", (float)known / all);
     }
