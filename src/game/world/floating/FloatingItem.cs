@@ -6,6 +6,9 @@ namespace OrvoGame.World.Floating;
 /// <summary>The waves of one kind of thing, and those of its bundles that are on their way.</summary>
 public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDisposable
 {
+    /// <summary>Out of view at first, but soon over the land.</summary>
+    private const float Approach = 5;
+
     private readonly List<FloatingBaseEntity> _entityList = [];
     private readonly FloatingTouchController _touchController = new();
     private float _interval = DrawInterval(desc);
@@ -43,7 +46,7 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
 
     private void DeliverWave()
     {
-        var left = world.GetMap().MinX;
+        var left = Math.Max(world.GetMap().MinX, world.GetMap().ShoreX - Approach);
         var total = 0;
         for (var bundles = Host.Random.Range(desc.MinGroup, desc.MaxGroup); bundles > 0; bundles--)
         {

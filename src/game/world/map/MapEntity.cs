@@ -47,6 +47,9 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public float MaxX => MatrixUtil.TileIndexToWorldPos(LastTile).X;
 
+    /// <summary>Where the land begins, from the left. An upright isle leaves much water before it.</summary>
+    public float ShoreX { get; private set; }
+
     public bool EnableDrag
     {
         get => _camera is { EnableDrag: true };
@@ -61,7 +64,9 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
         Release();
         (Width, Height) = (map.Width, map.Height);
         var tiles = map.PropertyData.Cast<MapPropertyMetaData>().Select(static tile => tile.Location);
-        var limit = new CameraLimit(tiles.Where(tile => map.StoneData.At(tile) > 0).Append(centerPos));
+        var land = tiles.Where(tile => map.StoneData.At(tile) > 0).Append(centerPos).ToList();
+        ShoreX = land.Min(static tile => MatrixUtil.TileIndexToWorldPos(tile).X);
+        var limit = new CameraLimit(land);
         var view = new CameraView(info, limit, MatrixUtil.TileIndexToWorldPos(centerPos), scale);
         _camera = new CameraOperator(view, _mapRoot, OnTap);
     }
