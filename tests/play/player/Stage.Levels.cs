@@ -1,6 +1,8 @@
+using OrvoFramework.Game;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
+using OrvoGame.UI;
 
 namespace Tolvan.Play;
 
@@ -30,9 +32,15 @@ public static partial class Stage
             BeginLevel(player);
     }
 
-    /// <summary>Past the goal's dialog and a challenge's countdown.</summary>
+    /// <summary>Past a talk, the goal's dialog and a challenge's countdown.</summary>
     public static void BeginLevel(TestPlayer player)
     {
+        while (!UIManager.IsClosed<TalkUI>())
+        {
+            player.Tap(Hands.ScreenMiddle);
+            player.Wait(0.4f);
+        }
+
         var dialog = LevelManager.LevelController is ChallengeLevel ? "ChallengeLevelGoalUI" : "LevelGoalUI";
         player.Tap(dialog + "/Dialog/ConfirmButton");
         player.WaitUntil(() => !Widgets.IsShown(dialog) && !Widgets.IsShown("LevelCountDownUI"));

@@ -68,8 +68,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         _events.On<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
-        // A second talk would be dropped, and the level's beginning with it.
-        if (Row.TalkID > 0 && UIManager.IsClosed<TalkUI>())
+        // Once is enough. A second talk would be dropped, and the level's beginning with it.
+        if (Row.TalkID > 0 && isFresh && Record.PlayCount <= 1 && UIManager.IsClosed<TalkUI>())
             MiscHelper.DisplayTalk(Row.TalkID, ShowGoal);
         else
             ShowGoal();
