@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -64,6 +65,11 @@ internal static class Tapping
             turn.Finger.Tap(question);
         return true;
     }
+
+    /// <summary>Of what is in the bubbles, all that finds no room.</summary>
+    public static IEnumerable<ElementCfgLine> Waiting(Glance map) => map.World.GetLootOrbLayer().GetLootOrbList()
+        .SelectMany(static orb => orb.Info.ItemList).Where(item => !Fits(map, item.ID))
+        .Select(static item => ConfigManager.Element[item.ID]!);
 
     private static bool HasRoom(Turn turn) => turn.Map.Free.Count > (turn.IsStuck ? 0 : Elbowroom);
 

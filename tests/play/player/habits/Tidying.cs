@@ -1,3 +1,4 @@
+using OrvoGame.World;
 using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Habits;
@@ -13,6 +14,28 @@ internal static class Tidying
             && (Tapping.IsTreasure(thing) || thing.Kind == ElementKind.BlessingOrb))
         .OrderBy(static thing => thing.Level)
         .Any(thing => Tapping.Use(turn, thing));
+
+    /// <summary>What needs a square waits in its bubble until one is free: the barest is cleared for it.</summary>
+    public static bool ClearSquare(Turn turn)
+    {
+        var size = Tapping.Waiting(turn.Map).Select(static thing => thing.Size).FirstOrDefault();
+        if (size.X * size.Y < 2 || turn.Map.Free.Count == 0)
+            return false;
+        var squares = turn.Map.Land.Where(tile => turn.Map.Takes(tile, size)).Select(Square);
+        if (squares.MinBy(square => square.Count(tile => !turn.Map.Free.Contains(tile))) is not { } barest
+            || barest.Find(tile => Stage.IdAt(tile) != 0) is var taken && Stage.IdAt(taken) == 0)
+            return false;
+        var room = turn.Map.Free.Except(barest).OrderBy(tile => Vector2.Distance(tile, taken)).Take(1);
+        return room.Any(tile => turn.Finger.Drag(Stage.Elements.GetMainElement(taken)!, tile));
+
+        List<Vector2Int> Square(Vector2Int corner)
+        {
+            var tiles = new List<Vector2Int>();
+            foreach (var tile in new TileWalk(corner, size))
+                tiles.Add(tile);
+            return tiles;
+        }
+    }
 
     public static bool Sell(Turn turn) => turn.IsStuck && turn.Map.Free.Count <= Crowded && turn.Map.Awake
         .Where(thing => thing.Cfg.SalePrice >= 0 && !thing.NeedSellOrDestroyConfirm()
