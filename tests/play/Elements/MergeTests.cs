@@ -143,4 +143,24 @@ public sealed class MergeTests : ElementTest
         Assert.Equal([House + 100], InOrbs(HomeManager.GetWorldInfo()));
         Assert.Equal(Weed, Stage.IdAt(At(1, 1)));
     }
+
+    [Theory]
+    [InlineData(Hatbox, true)]
+    [InlineData(Weed, false)]
+    public void AResultThatNeedsASquareShowsItAndTakesItFromWhatCanMove(int neighbour, bool isFree)
+    {
+        const int small = 2300301;
+        const int large = 2300401;
+        var held = Stage.Put(small, At(0, -1), At(1, -1), At(-2, 0));
+        Stage.Put(neighbour, At(1, 1));
+
+        Player.Carry(At(-2, 0), At(0, 0));
+        var frame = held.GetComponent<SpriteRenderer>("highlight")!;
+        Assert.Equal(isFree ? "tile-highlight-2x2" : "tile-highlight", frame.Sprite!.Name);
+        Player.Drop(At(0, 0));
+        Player.Wait(1.5f);
+
+        Assert.Equal((1, 1), (Count(large), Count(neighbour)));
+        Assert.Equal(isFree ? large : neighbour, Stage.IdAt(At(1, 1)));
+    }
 }

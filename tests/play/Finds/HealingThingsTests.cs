@@ -37,4 +37,19 @@ public sealed class HealingThingsTests : PlayTest
         Player.Wait(0.5f);
         Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
     }
+
+    [Fact]
+    public void DandelionClocksWakeAWholeFieldOnceTheFirstOneBlows()
+    {
+        const int clock = 3501003;
+        Stage.Level(Player, 5);
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        Vector2Int[] asleep = [.. Stage.World.UnlockSys.GetAllDeadList()];
+        Stage.Put(clock, [.. asleep.Where(static (_, i) => i % 3 == 0)]);
+
+        Stage.World.UnlockSys.UnlockPosition(asleep[0]);
+
+        Player.WaitUntil(() => Array.TrueForAll(asleep, Stage.Elements.IsUnlockPosition));
+        Assert.Empty(Stage.TilesOf(clock));
+    }
 }
