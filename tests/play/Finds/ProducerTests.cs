@@ -1,6 +1,7 @@
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.World;
+using OrvoGame.World.Stone;
 
 namespace Tolvan.Play.Tests;
 
@@ -121,5 +122,32 @@ public sealed class ProducerTests : FindsTest
         Stage.Put(Hatbox, At);
         Use(At);
         Assert.Equal([Glim, Glim], Stage.Workers.Select(worker => worker.NpcID));
+    }
+
+    [Fact]
+    public void CarriedToTheGroundOfItsKindItGivesMoreAndThePanelSaysSo()
+    {
+        const int BerryTwig = 1003201;
+        const string Hint = "WorldStatusUI/Content/HintGroup/Home";
+        var clay = At;
+        foreach (var tile in Stage.World.Tiles)
+            if (Stage.World.GetStoneLayer().GetStoneKind(tile) == StoneKind.Fire)
+                clay = tile;
+        while (Stage.World.GetStoneLayer().GetStoneKind(clay) == StoneKind.Fire)
+            clay -= new Vector2Int(1, 0);
+        var (sand, home) = (clay, clay + new Vector2Int(1, 0));
+        Player.LookAt(home);
+        var twig = Stage.Put(BerryTwig, sand);
+        Player.Tap(sand);
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown(Hint));
+
+        Player.Drag(sand, home);
+        Player.Wait(1);
+        Player.Tap(home);
+        Player.Wait(1);
+
+        Assert.True(Widgets.IsShown(Hint));
+        Assert.Same(ConfigManager.Fission[BerryTwig]!.CollectKindProducer, twig.Fission!.GetCollect()!.GetProducer());
     }
 }

@@ -22,6 +22,21 @@ public sealed class GroundShots : GameShots
         }
     }
 
+    /// <summary>A bush is carried to ember clay, where it is at home.</summary>
+    public void Homecoming()
+    {
+        Stage.OpenCamp(keepThings: false);
+        var (meadow, home) = (new Vector2Int(8, 7), new Vector2Int(9, 7));
+        Player.LookAt(home);
+        Stage.Put(1003401, meadow);
+        Player.Drag(meadow, home);
+        Player.Wait(0.5f);
+        Snap("Down");
+        Player.Wait(1);
+        Player.Tap(home);
+        Player.Wait(1);
+    }
+
     /// <summary>In the map's file, which the program keeps while it runs.</summary>
     private static void LayGround(int world, StoneKind kind)
     {

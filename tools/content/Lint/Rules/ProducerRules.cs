@@ -8,6 +8,12 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
     private const int Collect = 2;
     private const int Auto = 3;
 
+    private static readonly (string Elsewhere, string OnKind)[] Lists =
+    [
+        ("click_produce", "click_kind_product"), ("collect_produce", "collect_kind_produce"),
+        ("auto_produce", "auto_kind_produce"),
+    ];
+
     public override void Check()
     {
         foreach (var producer in Tables["world_fission"].Rows)
@@ -33,8 +39,21 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
             !taps || (producer.Has("click_limit") && producer.Has("click_interval")));
         Must(producer, "collect_limit", "must be 1 or more", !collects || producer.Int("collect_limit") > 0);
         Must(producer, "auto_produce", "needs auto_interval", !auto || producer.Has("auto_interval"));
-        foreach (var list in new[] { "click_kind_product", "collect_kind_produce", "auto_kind_produce" })
-            Must(producer, list, "needs the ground in kind", !producer.Has(list) || producer.Int("kind") > 0);
+        CheckGround(producer);
+    }
+
+    /// <summary>On ground of its kind only the lists for it count.</summary>
+    private void CheckGround(Row producer)
+    {
+        var hasKind = producer.Int("kind") > 0;
+        foreach (var (list, other) in Lists)
+        {
+            Must(producer, other, "needs the ground in kind", hasKind || !producer.Has(other));
+            Must(producer, other, $"blank, so ground of its kind would stop {list}",
+                !hasKind || !producer.Has(list) || producer.Has(other));
+        }
+        Must(producer, "kind", "needs a list for that ground",
+            !hasKind || Array.Exists(Lists, pair => producer.Has(pair.OnKind)));
     }
 
     private void CheckTaps(Row producer)

@@ -12,15 +12,16 @@ namespace OrvoGame.UI.World;
 /// <param name="ID">Of the element or worker; of an orb, that of its name.</param>
 /// <param name="SalePrice">-1 when it can't be sold.</param>
 /// <param name="CanBeSent">A tap on free land moves it there.</param>
+/// <param name="IsAtHome">Its ground makes it give more.</param>
 internal sealed record StatusCard(
     WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints,
-    bool CanBeSent = false)
+    bool CanBeSent = false, bool IsAtHome = false)
 {
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
                 element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
-                line.ChainID, line.HintIDArray ?? [], element.CanBeSent)
+                line.ChainID, line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true)
             : null;
 
     public static StatusCard? Of(BaseNpc? npc) =>

@@ -119,7 +119,8 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
             this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
             SetActive("Content/MoveText", card.CanBeSent);
             SetActive("Content/ChainButton", card.ChainID > 0);
-            SetActive("Content/HintGroup", card.Hints.Length > 0);
+            SetActive("Content/HintGroup", card.Hints.Length > 0 || card.IsAtHome);
+            SetActive("Content/HintGroup/Home", card.IsAtHome);
             for (var hint = 1; hint <= HintCount; hint++)
                 SetActive($"Content/HintGroup/Hint{hint}", card.Hints.Contains(hint));
         }

@@ -5,7 +5,7 @@ namespace OrvoGame.World.Element;
 
 /// <summary>Produces by itself while the game is played. Without room nearby it waits another round.</summary>
 public sealed class AutoProducer(FissionItem fission, FissionCfgLine line)
-    : BaseProducer(fission, line.Kind, line.AutoProducer, line.AutoKindProducer)
+    : BaseProducer(fission, line.AutoProducer, line.AutoKindProducer)
 {
     private readonly ProducerTimer _timer = new(line.AutoInterval!);
     private readonly int _limit = line.AutoLimit;

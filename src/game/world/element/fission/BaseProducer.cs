@@ -1,15 +1,12 @@
-using OrvoGame.World.Stone;
-
 namespace OrvoGame.World.Element;
 
 /// <summary>One way to produce. On ground of its own kind it draws from the second list.</summary>
 public abstract class BaseProducer(
-    FissionItem fission, StoneKind kind, WeightCalculator? producer, WeightCalculator? kindProducer)
+    FissionItem fission, WeightCalculator? producer, WeightCalculator? kindProducer)
 {
     public FissionItem Fission { get; } = fission;
 
-    public WeightCalculator? GetProducer() =>
-        kind != StoneKind.None && kind == Fission.GetStoneKind() ? kindProducer : producer;
+    public WeightCalculator? GetProducer() => Fission.IsAtHome ? kindProducer : producer;
 
     public virtual WeightItem? Calculate() => GetProducer()?.Calculate();
 

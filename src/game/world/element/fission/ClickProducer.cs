@@ -7,7 +7,7 @@ namespace OrvoGame.World.Element;
 
 /// <summary>Produces at a tap. Taps are used up and may come back with time.</summary>
 public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
-    : BaseProducer(fission, line.Kind, line.ClickProducer, line.ClickKindProducer)
+    : BaseProducer(fission, line.ClickProducer, line.ClickKindProducer)
 {
     private readonly ProducerTimer _timer = new(line.ClickInterval!);
     private readonly int _limit = line.ClickLimits![0];

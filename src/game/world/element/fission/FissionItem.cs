@@ -47,6 +47,9 @@ public sealed class FissionItem : IDisposable
 
     public FissionType FissionType => _line.Type;
 
+    /// <summary>On the ground of its kind, where it gives more.</summary>
+    public bool IsAtHome => _line.Kind != StoneKind.None && _line.Kind == GetStoneKind();
+
     private float Shrink => 1 - _line.Shrink;
 
     private bool IsUsedUp => GetFissionCount() > 0

@@ -14,6 +14,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
         var location = entity.Location.NewPos(position);
         if (!CanMove(entity, location))
             return false;
+        var wasAtHome = entity.Fission?.IsAtHome;
         layer.TouchController.EndPress(entity);
         layer.DetachElement(entity);
         grid.Reserve(location);
@@ -26,6 +27,8 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
         grid.Release(location);
         entity.Actor.MoveToTilePos(position, () =>
         {
+            if (wasAtHome == false && entity.Fission?.IsAtHome == true)
+                ElementFeedback.PlayHomecoming(entity);
             layer.MergeController.CheckMerge(entity, position, 1);
             finished?.Invoke();
         });
