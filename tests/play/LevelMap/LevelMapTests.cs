@@ -11,7 +11,9 @@ public sealed class LevelMapTests : PlayTest
 {
     private static LevelMapUI Map => UIManager.FindUI<LevelMapUI>()!;
 
-    private static int? PinnedLevel => Enumerable.Range(0, 24).Select(static level => (int?)level)
+    private static int LastLevel => ConfigManager.Level.LineCount - 1;
+
+    private static int? PinnedLevel => Enumerable.Range(0, LastLevel + 1).Select(static level => (int?)level)
         .FirstOrDefault(static level => Widgets.IsShown($"LevelSceneItem_{level}/Content/ClickArea/PinHolder/Pin"));
 
     [Fact]
@@ -42,17 +44,17 @@ public sealed class LevelMapTests : PlayTest
     [InlineData(4, 9, 0, 4)]
     [InlineData(7, 12, 2, 7)]
     [InlineData(7, 12, 3, 8)]
-    [InlineData(23, 24, 0, 23)]
-    public void ThePinComesToRestInView(int current, int latest, byte roundsWon, int expected)
+    [InlineData(null, null, 0, null)]
+    public void ThePinComesToRestInView(int? current, int? latest, byte roundsWon, int? expected)
     {
-        Stage.LevelMap(Player, latest);
+        Stage.LevelMap(Player, latest ?? LastLevel + 1);
         Stage.Record(8).PassCount = roundsWon;
         LevelManager.LeaveLevelMap();
-        LevelManager.Info.CurrentLevelIndex = current;
+        LevelManager.Info.CurrentLevelIndex = current ?? LastLevel;
         LevelManager.EnterLevelMap();
         Player.Wait(0.5f);
 
-        Assert.Equal(expected, PinnedLevel);
+        Assert.Equal(expected ?? LastLevel, PinnedLevel);
         Assert.InRange(Hands.PlaceOf(Widgets.Get("Pin")).Y, 250, 1050);
         Assert.Equal(0, MathF.IEEERemainder(Widgets.Get("Pin").Angle, 360), 0.1f);
     }
@@ -64,10 +66,10 @@ public sealed class LevelMapTests : PlayTest
         var rows = Rows();
         Player.Wheel(Hands.ScreenMiddle, 100);
         Player.Wait(1);
-        Assert.InRange(Hands.PlaceOf(Widgets.Get("LevelSceneItem_23/Content")).Y, 250, 1050);
+        Assert.InRange(Hands.PlaceOf(Widgets.Get($"LevelSceneItem_{LastLevel}/Content")).Y, 250, 1050);
         Assert.False(Widgets.IsShown("Pin"));
 
-        for (var pulls = 0; pulls < 8; pulls++)
+        for (var pulls = 0; pulls < LastLevel / 2; pulls++)
             Player.Drag(new Vector2(360, 200), new Vector2(360, 1100), 10);
         Player.Wait(2);
         Assert.Equal(0, PinnedLevel);
@@ -89,9 +91,11 @@ public sealed class LevelMapTests : PlayTest
     [Fact]
     public void TheWayMayGrowTo177Levels()
     {
+        const int isle = 4;
+        const int challenge = 8;
         var table = (IDictionary<int, LevelCfgLine>)ConfigManager.Level.GetLineList();
-        for (var id = table.Count + 1; id <= 177; id++)
-            table[id] = table[Math.Max(id % 24, 4)];
+        for (var id = 25; id <= 177; id++)
+            table[id] = table[id % 13 == 11 ? challenge : isle];
         Stage.LevelMap(Player, 150);
         Assert.InRange(Hands.PlaceOf(Widgets.Get("LevelSceneItem_150/Content/ClickArea/PinHolder/Pin")).Y, 250, 1050);
 
@@ -107,6 +111,24 @@ public sealed class LevelMapTests : PlayTest
 
         Player.Tap("LevelSceneItem_99/Content/ClickArea");
         Assert.True(Widgets.IsShown("LevelDetailUI"));
+    }
+
+    [Fact]
+    public void AFarIsleStandsOnTheGroundOfItsLevel_AndTheFirstOfARegionBearsItsName()
+    {
+        Stage.LevelMap(Player, 25);
+        foreach (var (level, land) in new[] { (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep") })
+        {
+            Map.SetViewToLevel(level);
+            Player.Step();
+            var scenery = Widgets.Get($"LevelSceneItem_{level}/Content/Scenery");
+            var isFar = level > 23;
+            Assert.Equal(isFar, scenery.Find($"{land}/Ground")!.Get<Image>()!.Sprite!.Name == "isle-wind");
+            Assert.Equal(isFar, scenery.Find($"{land}/Mark")!.Get<Image>()!.Sprite!.Name.StartsWith("mark-1-"));
+            Assert.Equal(level == 24, scenery.Find("Region")!.IsActive);
+        }
+
+        Assert.Equal("Whistling Downs", Widgets.Text("LevelSceneItem_24/Content/Scenery/Region/Text"));
     }
 
     [Theory]

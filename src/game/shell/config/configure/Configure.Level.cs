@@ -16,6 +16,9 @@ public static partial class Configure
         public const int MISSION_COUNT = 3;
         public const int NO_STAR_LEVEL_COUNT = 3;
 
+        /// <summary>The levels around home; behind them lie the far regions.</summary>
+        public const int HOME_LEVEL_COUNT = 24;
+
         public static readonly AssetUri ChallengeDetailBg = FormatFloorUri("ui_main_floor8_2");
         public static readonly AssetUri UnlockLevel = FormatMainUri("ui_main_button17");
         public static readonly AssetUri ChallengeLevel = FormatMainUri("ui_main_button16");

@@ -4,6 +4,8 @@ using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
+using OrvoGame.World;
+using OrvoGame.World.Stone;
 
 namespace OrvoGame.UI.Level;
 
@@ -44,6 +46,20 @@ public readonly record struct LevelEntry(int Index)
 
     /// <summary>A run of it was left unfinished.</summary>
     public bool IsContinue => IsCurrent && (IsPaid || Record?.GetElapseTime() > 0);
+
+    /// <summary>0 is the water around home. Each region beyond it ends with a challenge.</summary>
+    public int Region => Index < Configure.Level.HOME_LEVEL_COUNT
+        ? 0
+        : 1 + Enumerable.Range(Configure.Level.HOME_LEVEL_COUNT, Index - Configure.Level.HOME_LEVEL_COUNT)
+            .Count(static index => new LevelEntry(index).IsChallenge);
+
+    /// <summary>Of most of its land.</summary>
+    public StoneKind Ground => WorldManager.LoadMapMetaData(LevelManager.GetLevelMapID(ID)) is { } map
+        ? map.PropertyData.Cast<MapPropertyMetaData>()
+            .Where(static tile => tile.StoneKind != StoneKind.None)
+            .CountBy(static tile => tile.StoneKind)
+            .MaxBy(static ground => ground.Value).Key
+        : StoneKind.None;
 
     private bool IsCurrent => LevelManager.Info.CurrentLevelIndex == Index;
 

@@ -14,12 +14,14 @@ public sealed class LevelSceneItem : GameEntity
     private const int InMistText = 46052;
     private const int NotYetHomeText = 46053;
 
+    private readonly IsleScenery _scenery;
     private LevelEntry _level = new(int.MinValue);
     private Status _status;
 
     public LevelSceneItem(SceneObject row)
         : base(nameof(LevelSceneItem), row, notDeleteAsset: true)
     {
+        _scenery = new IsleScenery(FindChild("Content/Scenery")!);
         UIHelper.AddClickEvent(
             FindChild("Content/ClickArea"), OnClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }
@@ -44,12 +46,10 @@ public sealed class LevelSceneItem : GameEntity
         FindChild("Content")!.LocalPosition = new Vector3(GetOffset(levelIndex + 1), 0);
         var isLevel = levelIndex >= 0;
         var isAsleep = isLevel && _status == Status.Lock;
-        var ways = FindChild("Content/Ways")!;
-        for (var i = 0; i < OFFSETS.Length; i++)
-            ways.Child(i).SetActive(isLevel && i == (levelIndex + 1) % OFFSETS.Length);
         SetActive("Content/Home", !isLevel);
-        SetActive("Content/Isle", isLevel && !isAsleep);
-        SetActive("Content/Asleep", isAsleep);
+        SetActive("Content/Scenery", isLevel);
+        if (isLevel)
+            _scenery.Show(_level, isAsleep);
         SetActive("Content/Mist", isAsleep);
         SetActive("Content/NameText", isLevel);
         UpdateGraphic();
