@@ -6,6 +6,7 @@ internal sealed class SkeletonBody
     private readonly IReadOnlyList<ClipPart> _parts;
     private readonly int[] _parentsFirst;
     private readonly Sprite?[] _sprites;
+    private readonly bool[] _carries;
     private readonly Matrix3x2[] _matrices;
     private readonly float[] _alphas;
     private readonly Swing[] _swings;
@@ -17,6 +18,7 @@ internal sealed class SkeletonBody
         _parts = parts;
         _parentsFirst = [.. Enumerable.Range(0, parts.Count).OrderBy(DepthOf)];
         _sprites = [.. parts.Select(part => part.Sprite)];
+        _carries = [.. Enumerable.Range(0, parts.Count).Select(i => parts.Any(part => part.Parent == i))];
         _matrices = new Matrix3x2[parts.Count];
         _alphas = new float[parts.Count];
         _swings = new Swing[parts.Count];
@@ -54,6 +56,8 @@ internal sealed class SkeletonBody
         {
             var part = _parts[i];
             ref readonly var pose = ref poses[i];
+            if ((pose.Sprite ?? _sprites[i]) is null && !_carries[i])
+                continue;
             var above = part.Parent < 0 ? Matrix3x2.Identity : _matrices[part.Parent];
             var matrix = Matrix3x2.CreateScale(pose.Scale, part.Joint)
                 * Matrix3x2.CreateRotation(pose.Angle * (MathF.PI / 180), part.Joint)
