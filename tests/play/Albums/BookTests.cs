@@ -49,6 +49,23 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
+    public void GoldenEggsHatchAnElderOfAFamilyFarAlongTheTabs()
+    {
+        foreach (var book in ConfigManager.Book.GetLineList().Values)
+            Have(book.DetailIDList![0], 1);
+        var (family, golden) = (ConfigManager.Book.GetKeyList().Last(), 7002250);
+        Have(golden, 3);
+        Player.Tap(Entry);
+        Player.Tap($"BookUI/TabList/Viewport/Content/Book{family}");
+        Player.Tap("MergeButton");
+        Player.Wait(0.4f);
+        Player.Tap(Yes);
+        Player.Wait(1.5f);
+        Assert.Equal(0, Stage.Census(HomeManager.GetWorldInfo()).GetValueOrDefault(golden));
+        Assert.Contains(Stage.Workers, static worker => worker is { NpcID: 1126, Level: 6 });
+    }
+
+    [Fact]
     public void NotNowMergesNothing()
     {
         Have(Mossling, 3);

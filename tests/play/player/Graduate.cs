@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
@@ -146,7 +147,7 @@ public sealed class Graduate
                 Stage.Record(Challenge).ElapsedTime = 83;
                 break;
             case 39:
-                for (var i = 0; i < 12; i++)
+                for (var i = 0; i < ConfigManager.CoreData.maxNpcCountInCamp; i++)
                     Stage.Hatch(Glim, Stage.World.BeginPos);
                 break;
         }

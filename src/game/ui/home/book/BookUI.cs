@@ -37,7 +37,9 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
         var ids = _books.GetSortBookIdList();
         foreach (var id in ids)
             _tabList.Add(new BookTabItem(FindChild("TabList/Viewport/Content")!, id, OnTabClick));
-        ShowBook(ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]));
+        var first = ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]);
+        ShowBook(first);
+        ScrollTo(ids.IndexOf(first));
         this.AddButton("Name/CloseButton", OnBack);
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
         Listen<BookStateChangedEvent>(RefreshInfo);
@@ -49,6 +51,15 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
     {
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
         PlayerManager.ShopSys.PlayPurchasedItemsSfx();
+    }
+
+    /// <summary>Only as far as it takes to see the whole tab.</summary>
+    private void ScrollTo(int tab)
+    {
+        var view = GetComponent<ScrollView>("TabList")!;
+        view.NormalisedPosition = Vector2.Zero;
+        var width = view.Content!.Size.X / _tabList.Count;
+        view.ContentPosition -= new Vector2(Math.Max((tab + 1) * width - view.Viewport!.Size.X, 0), 0);
     }
 
     private void OnTabClick(int bookId)
