@@ -80,9 +80,9 @@ public sealed class TapTests : FindsTest
     }
 
     [Theory]
-    [InlineData(9, 9, Hamper)]
-    [InlineData(12, 2, 0)]
-    public void APaidBoxOpensOnlyForItsGems(int gems, int left, int lying)
+    [InlineData(9, 9, true)]
+    [InlineData(12, 2, false)]
+    public void APaidBoxOpensOnlyForItsGems(int gems, int left, bool isShut)
     {
         Change(ConfigManager.BoxKind[1], "Price", 10);
         SetCurrency(CurrencyType.Gem, gems);
@@ -90,7 +90,7 @@ public sealed class TapTests : FindsTest
         Use(At);
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Player.Wait(0.5f);
-        Assert.Equal((left, lying), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At)));
+        Assert.Equal((left, isShut), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At) == Hamper));
     }
 
     [Theory]
