@@ -1,3 +1,6 @@
+using OrvoGame.Config;
+using OrvoGame.Helper;
+
 namespace OrvoGame.World.Element;
 
 /// <summary>Gives its blessing as soon as it is active.</summary>
@@ -8,6 +11,8 @@ public sealed class ElementBlessingValueHandler(ElementMainEntity master) : Elem
         if (!TryGetValue(out var value))
             return;
         World.UnlockSys.DeliverBlessing(Tile, Master.Position, value);
+        if (ConfigManager.Effect[Master.Cfg.EffectID] is { } farewell)
+            WorldHelper.PlayElementParticleSfx(Master.Position, isFront: true, farewell.Uri);
         Master.PopSelf();
     }
 }
