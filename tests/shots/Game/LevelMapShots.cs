@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -24,6 +25,19 @@ public sealed class LevelMapShots : GameShots
             UIManager.FindUI<LevelMapUI>()!.SetViewToLevel(level);
             Player.Step(2);
             Snap($"at{level}");
+        }
+    }
+
+    public void FarIsles()
+    {
+        Travel(ConfigManager.Level.LineCount);
+        for (var level = Configure.Level.HOME_LEVEL_COUNT; level < ConfigManager.Level.LineCount; level++)
+        {
+            if (new LevelEntry(level).Region == new LevelEntry(level - 1).Region)
+                continue;
+            UIManager.FindUI<LevelMapUI>()!.SetViewToLevel(level + 1);
+            Player.Step(2);
+            Snap($"{level + 1}");
         }
     }
 
