@@ -8,15 +8,15 @@ using Resource;
 namespace OrvoGame.UI.Level;
 
 /// <summary>
-/// The worker won in a challenge, and a second one for gems. Takes seconds, worker, price, the level's record and its
-/// stars. Nothing is paid or given before the player goes on.
+/// The worker or egg won in a challenge, and a second one for gems. Takes seconds, prize, price, the level's record
+/// and its stars. Nothing is paid or given before the player goes on.
 /// </summary>
 public sealed class ChallengeVictoryUI : VictoryUI
 {
     private const string DoubleButton = "Dialog/Buttons/DoubleButton";
     private const string Twin = "Dialog/Rewards/Npc2";
 
-    private int _rewardNpcID;
+    private int _prizeID;
     private int _doublePrice;
     private bool _isDoubled;
 
@@ -24,17 +24,17 @@ public sealed class ChallengeVictoryUI : VictoryUI
 
     protected override void OnOpen(object?[] paramsList)
     {
-        (_rewardNpcID, _doublePrice) = ((int)paramsList[1]!, (int)paramsList[2]!);
+        (_prizeID, _doublePrice) = ((int)paramsList[1]!, (int)paramsList[2]!);
         this.SetText("Dialog/TimeText", MiscHelper.FormatDate((int)paramsList[0]!));
-        this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_rewardNpcID));
+        this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_prizeID));
         this.SetText($"{DoubleButton}/CostText", $"{_doublePrice}");
-        this.SetSprite("Dialog/Rewards/Npc1", WorldHelper.GetNpcIconUri(_rewardNpcID));
-        this.SetSprite(Twin, WorldHelper.GetNpcIconUri(_rewardNpcID));
+        this.SetSprite("Dialog/Rewards/Npc1", WorldHelper.GetElementOrNpcIconUri(_prizeID));
+        this.SetSprite(Twin, WorldHelper.GetElementOrNpcIconUri(_prizeID));
         SetActive(Twin, false);
         SetActive(DoubleButton, _doublePrice > 0);
         this.AddButton(DoubleButton, Double);
         this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
-        Analyzer.ScrChallengeLevelFinish.ShowNpc(_rewardNpcID);
+        Analyzer.ScrChallengeLevelFinish.ShowNpc(_prizeID);
         CurrencyItemOnMask.AddTo(this);
         Celebrate((int)paramsList[4]!);
     }
@@ -53,8 +53,8 @@ public sealed class ChallengeVictoryUI : VictoryUI
         SetActive(DoubleButton, false);
         ShowTwin(FindChild(Twin)!);
         CurrencyHelper.SetGemText(gemsLeft);
-        Analyzer.ScrChallengeLevelFinish.ClickPurchase(_rewardNpcID, _doublePrice);
-        Analyzer.ActGemCost.ChooseLevelReward($"{_doublePrice}_{_rewardNpcID}");
+        Analyzer.ScrChallengeLevelFinish.ClickPurchase(_prizeID, _doublePrice);
+        Analyzer.ActGemCost.ChooseLevelReward($"{_doublePrice}_{_prizeID}");
     }
 
     private static void ShowTwin(SceneObject twin)

@@ -11,7 +11,9 @@ using OrvoGame.World.Fog;
 
 namespace Tolvan.Play.Habits;
 
-/// <summary>Hatches eggs and merges workers in the book, by fives unless three bring the next area.</summary>
+/// <summary>
+/// Hatches eggs and merges workers in the book, by fives unless three bring the next area or an elder.
+/// </summary>
 internal sealed class Raising(Visit visit)
 {
     private const string Entry = "Folder/Content/Book";
@@ -34,7 +36,8 @@ internal sealed class Raising(Visit visit)
 
     private static bool IsDue(Turn turn, int id, int count) => count >= 5 || (count >= 3 && (WorldHelper.IsNpc(id)
         ? turn.Wishes.Missing(id + 1) == 1 || BringsAnArea(turn, ConfigManager.Npc[id]!)
-        : Stage.Workers.Count < FewWorkers || Stocking.IsCrowded(turn)));
+        : Stage.Workers.Count < FewWorkers || Stocking.IsCrowded(turn)
+            || ConfigManager.Element[id]!.Quality == WorldQuality.Legendary));
 
     /// <summary>Only worth the loss when all the land at hand is awake.</summary>
     private static bool BringsAnArea(Turn turn, NpcCfgLine worker)
