@@ -122,6 +122,7 @@ public class LevelMapTests
     {
         var report = new Report();
         Linter.Check(content.Folder, report);
+        Assert.DoesNotContain(report.Errors, line => line.Contains("world_element"));
         return [.. report.Errors.Where(line => line.Contains("map00101")).Select(line => line.Split(": ", 2)[1])];
     }
 }

@@ -26,6 +26,8 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("exp", 36, "id", "37", "the camp has no such area")]
     [InlineData("world_element", 1001401, "merge", "", "1 (merge) without a merge result")]
     [InlineData("world_element", 1001401, "merge", "1001301,1,1", "leads back to 1001401")]
+    [InlineData("world_element", 1001401, "type_id", "1001501", "count by their type, so name 1001501")]
+    [InlineData("world_element", 1001401, "type_id", "7900001", "or that of a thing it merges with")]
     [InlineData("world_element", 1001401, "params", "", "4 (collect) needs its seconds")]
     [InlineData("world_element", 1001401, "chain_id", "13", "has another chain_id")]
     [InlineData("world_element", 9900989, "merge", "1700101,1,1", "needs a building of kind 5")]
