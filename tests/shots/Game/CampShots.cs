@@ -51,7 +51,7 @@ public sealed class CampShots : GameShots
         }
     }
 
-    private static bool CanBeTaken(Vector2Int tile) =>
+    internal static bool CanBeTaken(Vector2Int tile) =>
         Stage.Elements.GetMainElement(tile) is { } thing && thing.IsState(ElementState.Merge | ElementState.Moved)
         && TestPlayer.IsInView(tile) && Host.Input.Hit(TestPlayer.PlaceOf(tile)) == thing.GetTransform();
 }

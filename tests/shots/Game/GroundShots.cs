@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.World;
@@ -9,16 +10,35 @@ namespace Tolvan.Shots;
 
 public sealed class GroundShots : GameShots
 {
+    private static IEnumerable<StoneKind> Kinds => Enum.GetValues<StoneKind>().Where(kind => kind != StoneKind.None);
+
     /// <summary>A half-healed isle on each kind of ground.</summary>
     public void Grounds()
     {
-        const int Level = 7;
-        foreach (var kind in Enum.GetValues<StoneKind>().Where(kind => kind != StoneKind.None))
+        const int Level = 20;
+        foreach (var kind in Kinds)
         {
             LayGround(LevelManager.GetLevelMapID(Level), kind);
             Stage.Level(Player, Level);
             Player.Wait(1.5f);
             Snap($"{kind}");
+        }
+    }
+
+    /// <summary>A full camp on each kind, with something in the hand.</summary>
+    public void GroundsFull()
+    {
+        FullCamp.Build(Player);
+        foreach (var kind in Kinds)
+        {
+            LayGround(Configure.Map.CAMPSITE_MAP_ID, kind);
+            Stage.Rebuild(_ => { });
+            Player.Wait(1);
+            var tile = Stage.Things.Select(thing => thing.Location.Position).First(CampShots.CanBeTaken);
+            Player.Carry(tile, tile + new Vector2Int(0, 1));
+            Player.Wait(0.5f);
+            Snap($"{kind}");
+            Player.Drop(tile);
         }
     }
 

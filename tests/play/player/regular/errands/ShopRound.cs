@@ -47,7 +47,7 @@ internal sealed class ShopRound(Visit visit) : Errand(visit)
         var card = $"ShopItem_{line}/Content";
         if (!Widgets.IsShown("ShopUI"))
             Visit.Tap("NavigationUI/NavShop");
-        if (!Widgets.IsShown(card))
+        if (!Widgets.IsShown($"ShopUI/Content/{Tabs[tab]}/ContentUI"))
             Visit.Tap($"ShopUI/Content/{Tabs[tab]}/TitleButton");
         Visit.ScrollTo(card);
         return card;
