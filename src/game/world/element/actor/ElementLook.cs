@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
@@ -37,7 +38,9 @@ internal sealed class ElementLook
 
     public SceneObject Picture => _renderer.Object;
 
-    public void SetSortingOrder(int order) => _renderer.SortingOrder = order;
+    /// <summary>Of the picture and all that is about it.</summary>
+    public void SetSortingOrder(int order) =>
+        EngineHelper.AddSortingOrder(Picture, order - _renderer.SortingOrder);
 
     public void EnableCollider(bool enabled) => _collider.Enabled = enabled;
 
