@@ -50,6 +50,17 @@ internal sealed class Wishes(Glance glance, List<MissionInfo> missions, MissionI
     public bool EndsTooEarly(int id, int count) => postponed is not null && Making.Contains(postponed.Type)
         && Means(postponed, id) && postponed.CollectCurCount + count >= postponed.CollectMaxCount;
 
+    /// <summary>A merge of so many brings the last open star. It counts before what the merge makes.</summary>
+    public bool IsLastStar(int id, int count) =>
+        missions.FindAll(mission => mission != postponed) is [var star]
+        && star.CollectCurCount + 1 == star.CollectMaxCount && star.Type switch
+        {
+            MergeElement => Means(star, id),
+            MergeFiveElement => count >= 5 && Means(star, id),
+            MergeAnyFiveElement => count >= 5,
+            _ => star.Type == MergeAnyElement,
+        };
+
     private static bool Means(MissionInfo mission, int id)
     {
         if (mission.Type == GetNpcWithLevel)

@@ -120,8 +120,9 @@ internal sealed class MergePlanner(Turn turn, int id)
     /// <summary>A result that lands beside two of its kind merges on by itself.</summary>
     private int Combo(MergePlan plan) => _results.GroupAt(plan.Hub).Count(member => member.At != plan.Hub) + 1;
 
-    private bool EndsTooEarly(MergePlan plan) => turn.Wishes.EndsTooEarly(Recipes.Next(id), plan.Results)
-        || (Combo(plan) >= 3 && turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id))));
+    private bool EndsTooEarly(MergePlan plan) => !turn.Wishes.IsLastStar(id, plan.Count)
+        && (turn.Wishes.EndsTooEarly(Recipes.Next(id), plan.Results)
+            || (Combo(plan) >= 3 && turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id)))));
 
     private float Worth(MergePlan plan) => 4 * plan.Woken - 8 * plan.Waste - plan.Drags.Count
         - 1.5f * plan.Drags.Count(drag => IsTaken(drag.To))
