@@ -34,7 +34,7 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
         }
     }
 
-    public void DeliverAtOnce() => _currentTime = _interval;
+    public void DeliverIn(float seconds) => _currentTime = _interval - seconds;
 
     public void Dispose()
     {

@@ -3,6 +3,8 @@ namespace OrvoGame.World.Floating;
 /// <summary>Things that the wind carries over the map. They are not saved.</summary>
 public sealed class FloatingSystem(GameWorld world) : WorldBaseSystem(world)
 {
+    private const float Headway = 1.5f;
+
     private readonly List<FloatingItem> _itemList = [];
 
     public void Generate()
@@ -23,8 +25,12 @@ public sealed class FloatingSystem(GameWorld world) : WorldBaseSystem(world)
             item.Tick(deltaTime);
     }
 
-    /// <summary>A wave of each kind comes with the next tick.</summary>
-    public void DeliverAtOnce() => _itemList.ForEach(static item => item.DeliverAtOnce());
+    /// <summary>The first kind comes with the next tick, the others a little later, so that none hides another.</summary>
+    public void DeliverAtOnce()
+    {
+        for (var i = 0; i < _itemList.Count; i++)
+            _itemList[i].DeliverIn(i * Headway);
+    }
 
     public override void Dispose()
     {
