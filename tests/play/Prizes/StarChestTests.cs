@@ -105,11 +105,13 @@ public sealed class StarChestTests : PrizeTest
     [Fact]
     public void OnlyLevelsWithStarsLeftAreProposed()
     {
-        var last = ConfigManager.Level.LineCount;
-        Stage.LevelMap(Player, last);
-        for (var id = 4; id <= last; id++)
+        var count = ConfigManager.Level.LineCount;
+        Stage.LevelMap(Player, count);
+        var last = Enumerable.Range(1, count)
+            .Last(static id => LevelManager.GetLevelType(id) == LevelManager.LevelType.Common);
+        for (var id = 4; id <= count; id++)
             if (LevelManager.GetLevelType(id) == LevelManager.LevelType.Common)
-                Stage.Record(id).MissionHistory = (byte)(id < last ? 0b111 : 0b011);
+                Stage.Record(id).MissionHistory = (byte)(id == last ? 0b011 : 0b111);
             else
                 Stage.Record(id).PassCount = 3;
         Assert.Equal(last - 1, StarChest.FindNotFullStarLevel());
