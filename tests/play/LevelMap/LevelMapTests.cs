@@ -64,7 +64,7 @@ public sealed class LevelMapTests : PlayTest
     {
         Stage.LevelMap(Player);
         var rows = Rows();
-        Player.Wheel(Hands.ScreenMiddle, 100);
+        Player.Wheel(Hands.ScreenMiddle, 4 * LastLevel);
         Player.Wait(1);
         Assert.InRange(Hands.PlaceOf(Widgets.Get($"LevelSceneItem_{LastLevel}/Content")).Y, 250, 1050);
         Assert.False(Widgets.IsShown("Pin"));
