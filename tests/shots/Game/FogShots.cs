@@ -13,10 +13,10 @@ public sealed class FogShots : GameShots
 {
     public void Island()
     {
-        ShowIsland();
+        ShowIsland(Player);
         Snap("Mist");
         Stage.OpenCamp(keepThings: true);
-        ShowIsland();
+        ShowIsland(Player);
     }
 
     public void WorldFogChunkNormalUI()
@@ -93,11 +93,11 @@ public sealed class FogShots : GameShots
     }
 
     /// <summary>From farther away than a player can go.</summary>
-    private void ShowIsland()
+    internal static void ShowIsland(TestPlayer player)
     {
         WorldManager.GetMap().MoveTo(new Vector2Int(15, 17), 0);
-        Player.Wait(1);
+        player.Wait(1);
         Host.Camera!.OrthographicSize = 40 / Host.Screen.Aspect;
-        Player.Step();
+        player.Step();
     }
 }
