@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Tolvan.Content.Building;
+using Tolvan.Content.Glims;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Pictures;
@@ -30,7 +31,7 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
 /// A table (TSV) makes many pictures of one
 /// drawing: its first column is the name, its second the drawing in the folder `models`, the others fill in `{names}`.
 /// </summary>
-internal sealed class PictureList
+internal sealed class PictureList(GlimBook glims)
 {
     public const string FileName = "pictures.txt";
 
@@ -46,21 +47,38 @@ internal sealed class PictureList
 
     public IReadOnlyList<PictureEntry> Entries => _entries;
 
-    /// <summary>Folders whose pictures it borrows.</summary>
+    /// <summary>Folders whose pictures it borrows, and what else it is made of.</summary>
     public SortedSet<string> Lenders { get; } = new(StringComparer.Ordinal);
 
     public static PictureList Read(string contentFolder, string atlas, Report report)
     {
-        var list = new PictureList();
+        var list = new PictureList(new GlimBook(contentFolder, report));
         list.Take(contentFolder, atlas, isOwn: true, report);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
         if (!File.Exists(file.Path))
             return list;
         list._ramps = Ramps.Read(contentFolder, report);
         foreach (var line in TextLine.Read(file))
-            if (list.ReadLine(contentFolder, atlas, line, report) is { } fault)
-                report.Error(line.Place, fault);
+            foreach (var one in list.Unfold(line, report))
+                if (list.ReadLine(contentFolder, atlas, one, report) is { } fault)
+                    report.Error(line.Place, fault);
         return list;
+    }
+
+    private IEnumerable<TextLine> Unfold(TextLine line, Report report)
+    {
+        try
+        {
+            string[] lines = [.. glims.Unfold(line.Text)];
+            if (lines is not [var only] || only != line.Text)
+                Lenders.Add(GlimBook.Folder);
+            return lines.Select(text => line with { Text = text });
+        }
+        catch (FormatException fault)
+        {
+            report.Error(line.Place, fault.Message);
+            return [];
+        }
     }
 
     private string? ReadLine(string contentFolder, string atlas, TextLine line, Report report)
@@ -83,7 +101,7 @@ internal sealed class PictureList
             case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
             case ["family", var name, "=", var model, .. var colors] when colors.Length > 0:
-                return FindColors(colors, out var all) ?? AddFamily(name, model, all!);
+                return FindColors(colors, out var all) ?? AddFamily(name, model, all);
             case [var name, "=", var picture, .. var colors]:
                 return FindColors(colors, out var own)
                     ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
@@ -111,9 +129,9 @@ internal sealed class PictureList
     private void TakeTable(string contentFolder, string atlas, SourceFile table, bool isOwn, Report report)
     {
         string[]? head = null;
-        foreach (var line in TextLine.Read(table))
+        foreach (var line in TextLine.Read(table).SelectMany(line => Unfold(line, report)))
         {
-            var cells = line.Text.Split('\t');
+            var cells = line.Text.Split('\t', StringSplitOptions.TrimEntries);
             if (head is null)
             {
                 head = cells;
@@ -123,7 +141,7 @@ internal sealed class PictureList
             var file = cells.Length < 2 ? "" : $"{atlas}/models/{cells[1]}.svg";
             if (!File.Exists(Path.Combine(contentFolder, file)))
                 report.Error(line.Place, $"a name and a drawing of content/{atlas}/models wanted");
-            else
+            else if (!_entries.Exists(entry => entry.Name == cells[0]))
                 _entries.Add(new PictureEntry(cells[0], file, isOwn)
                 {
                     TakenFrom = isOwn ? null : atlas,
@@ -144,20 +162,20 @@ internal sealed class PictureList
     }
 
     /// <summary>A drawing, or what a table of its folder makes.</summary>
-    private static PictureEntry? Find(string contentFolder, string picture)
+    private PictureEntry? Find(string contentFolder, string picture)
     {
         var slash = picture.LastIndexOf('/');
         var (folder, name) = (picture[..slash], picture[(slash + 1)..]);
         if (File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
             return new PictureEntry(name, $"{picture}.svg", IsOwn: false);
-        var tables = new PictureList();
+        var tables = new PictureList(glims);
         foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
             tables.TakeTable(contentFolder, folder, table, isOwn: true, new Report());
         return tables._entries.Find(entry => entry.Name == name);
     }
 
     /// <summary>What is drawn or coloured for the family itself stays as it is.</summary>
-    private string? AddFamily(string name, string model, Recolor colors)
+    private string? AddFamily(string name, string model, Recolor? colors)
     {
         foreach (var entry in _entries.FindAll(
             entry => entry.IsOwn && entry.Colors is null && entry.Name.StartsWith($"{model}-")))
@@ -179,7 +197,7 @@ internal sealed class PictureList
                 ramps.Add((old, fresh));
             else
                 return $"{word}: two ramps such as violet:leaf wanted; there are {string.Join(", ", _ramps.Names)}";
-        if (words.Length > 0)
+        if (ramps.Exists(ramp => ramp.Item1 != ramp.Item2))
             colors = new Recolor(string.Join(' ', words), [.. ramps]);
         return null;
     }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using Tolvan.Content.Glims;
 
 namespace Tolvan.Content.Tables;
 
@@ -15,19 +16,21 @@ public static class TableSource
             ? [.. Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileName).Order(StringComparer.Ordinal)
                 .Select(file => $"{source}/{file}")]
             : [$"{source}.tsv"];
+        var glims = new GlimBook(contentFolder, report);
         Table? table = null;
         foreach (var file in files)
         {
             var path = Path.Combine(contentFolder, file);
             if (File.Exists(path))
-                ReadFile(File.ReadAllLines(path), name, $"content/{file}", ref table, report);
+                ReadFile(File.ReadAllLines(path), name, $"content/{file}", glims, ref table, report);
             else
                 report.Error(new Place($"content/{file}", 0), "the table is missing");
         }
         return table;
     }
 
-    private static void ReadFile(string[] lines, string name, string file, ref Table? table, Report report)
+    private static void ReadFile(
+        string[] lines, string name, string file, GlimBook glims, ref Table? table, Report report)
     {
         var header = true;
         for (var i = 0; i < lines.Length; i++)
@@ -35,13 +38,13 @@ public static class TableSource
             if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith('#'))
                 continue;
             var place = new Place(file, i + 1);
-            var cells = lines[i].Split('\t', StringSplitOptions.TrimEntries);
             try
             {
                 if (header)
-                    ReadHeader(cells, name, place, ref table);
+                    ReadHeader(Cells(lines[i]), name, place, ref table);
                 else
-                    ReadRows(table!, place, cells, report);
+                    foreach (var line in glims.Unfold(lines[i]))
+                        ReadRows(table!, place, Cells(line), report);
                 header = false;
             }
             catch (FormatException fault)
@@ -54,6 +57,8 @@ public static class TableSource
         if (header)
             report.Error(new Place(file, 1), "the line with the columns is missing");
     }
+
+    private static string[] Cells(string line) => line.Split('\t', StringSplitOptions.TrimEntries);
 
     private static void ReadHeader(string[] cells, string name, Place place, ref Table? table)
     {

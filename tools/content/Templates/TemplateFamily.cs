@@ -1,3 +1,4 @@
+using Tolvan.Content.Glims;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Templates;
@@ -6,9 +7,9 @@ namespace Tolvan.Content.Templates;
 /// Many templates from a tab-separated table: the first column names the template, the second the piece it is made
 /// of, the others are attributes. A blank cell leaves its attribute to the piece.
 /// </summary>
-public static class TemplateFamily
+internal static class TemplateFamily
 {
-    public static IEnumerable<TemplateNode> Read(string file)
+    public static IEnumerable<TemplateNode> Read(string file, GlimBook glims)
     {
         string[]? head = null;
         var number = 0;
@@ -17,22 +18,23 @@ public static class TemplateFamily
             number++;
             if (line.Length == 0 || line[0] == '#')
                 continue;
-            var cells = line.Split('\t');
             if (head is null)
-            {
-                head = cells;
-                continue;
-            }
-
-            var source = new SourceLine(file, number);
-            if (cells.Length < 2 || cells.Length > head.Length)
-                throw new TemplateException(source, $"{head.Length} columns wanted, not {cells.Length}");
-            var node = new TemplateNode(cells[1], source);
-            node.Attributes.Add(new TemplateAttribute("name", cells[0]));
-            for (var i = 2; i < cells.Length; i++)
-                if (cells[i].Length > 0)
-                    node.Attributes.Add(new TemplateAttribute(head[i], cells[i]));
-            yield return node;
+                head = line.Split('\t');
+            else
+                foreach (var row in glims.Unfold(line))
+                    yield return ReadRow(head, row.Split('\t'), new SourceLine(file, number));
         }
+    }
+
+    private static TemplateNode ReadRow(string[] head, string[] cells, SourceLine source)
+    {
+        if (cells.Length < 2 || cells.Length > head.Length)
+            throw new TemplateException(source, $"{head.Length} columns wanted, not {cells.Length}");
+        var node = new TemplateNode(cells[1], source);
+        node.Attributes.Add(new TemplateAttribute("name", cells[0]));
+        for (var i = 2; i < cells.Length; i++)
+            if (!string.IsNullOrWhiteSpace(cells[i]))
+                node.Attributes.Add(new TemplateAttribute(head[i], cells[i].Trim()));
+        return node;
     }
 }

@@ -1,4 +1,5 @@
 using Tolvan.Content.Building;
+using Tolvan.Content.Glims;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Templates;
@@ -11,7 +12,8 @@ internal sealed class TemplateFolderCompiler : ICompiler
 
     public int Stage => 2;
 
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => [Pieces];
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) =>
+        SourceFile.All(contentFolder, folder, "*.tsv").Any() ? [Pieces, GlimBook.Folder] : [Pieces];
 
     public void Compile(Job job)
     {
@@ -35,10 +37,11 @@ internal sealed class TemplateFolderCompiler : ICompiler
     private static List<TemplateNode> ReadAll(Job job)
     {
         var sources = new List<TemplateNode>();
+        var glims = new GlimBook(job.ContentFolder, job.Report);
         foreach (var file in job.Files("*.xml"))
             job.Guard(() => sources.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
         foreach (var file in job.Files("*.tsv"))
-            job.Guard(() => sources.AddRange(TemplateFamily.Read(file.Path)));
+            job.Guard(() => sources.AddRange(TemplateFamily.Read(file.Path, glims)));
         return sources;
     }
 }

@@ -1,4 +1,5 @@
 using Tolvan.Content.Building;
+using Tolvan.Content.Glims;
 using Tolvan.Content.Pictures;
 using Tolvan.Content.Tables;
 using Tolvan.Content.Templates;
@@ -48,8 +49,9 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
             return PictureList.Read(contentFolder, folder, new Report()).Entries.Select(picture => picture.Name);
         var single = SourceFile.All(contentFolder, folder, "*.xml")
             .Select(file => TemplateReader.Read(File.ReadAllText(file.Path), file.Shown));
+        var glims = new GlimBook(contentFolder, Report);
         var families = SourceFile.All(contentFolder, folder, "*.tsv")
-            .SelectMany(file => TemplateFamily.Read(file.Path));
+            .SelectMany(file => TemplateFamily.Read(file.Path, glims));
         try
         {
             return [.. single.Concat(families).Select(template => template["name"] ?? "")];

@@ -1,8 +1,8 @@
 using System.Globalization;
 
-namespace Tolvan.Content.Tables;
+namespace Tolvan.Content.Glims;
 
-/// <summary>The arithmetic inside the braces of a run: + - * / ^ ( ) over numbers and named values.</summary>
+/// <summary>The arithmetic inside braces: + - * / ^ ( ) over numbers and named values.</summary>
 internal ref struct Formula(ReadOnlySpan<char> text, IReadOnlyDictionary<string, double> names)
 {
     private ReadOnlySpan<char> _rest = text;
