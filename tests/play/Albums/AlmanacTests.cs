@@ -151,7 +151,7 @@ public sealed class AlmanacTests : BuildingTest
         Player.Tap("ChainDetailItem5/Content");
         Assert.Contains(Lang.Get(13, 150), Widgets.Text("ChainDetailItem5/Content/Unlock/DescText"));
         Player.Tap("ChainUI/Detail/BackButton");
-        Assert.Equal("1 / 6", Widgets.Text("ChainPageItem0_1/Item1/ChainText"));
+        Assert.Equal("1 / 12", Widgets.Text("ChainPageItem0_1/Item1/ChainText"));
     }
 
     [Fact]

@@ -53,7 +53,8 @@ public sealed class BookTests : BuildingTest
     {
         foreach (var book in ConfigManager.Book.GetLineList().Values)
             Have(book.DetailIDList![0], 1);
-        var (family, golden) = (ConfigManager.Book.GetKeyList().Last(), 7002250);
+        var family = ConfigManager.Book.GetKeyList().Last();
+        var (golden, elder) = (ConfigManager.Book[family]!.DetailIDList![5], ConfigManager.Book[family]!.DetailIDList![6]);
         Have(golden, 3);
         Player.Tap(Entry);
         Player.Tap($"BookUI/TabList/Viewport/Content/Book{family}");
@@ -62,7 +63,7 @@ public sealed class BookTests : BuildingTest
         Player.Tap(Yes);
         Player.Wait(1.5f);
         Assert.Equal(0, Stage.Census(HomeManager.GetWorldInfo()).GetValueOrDefault(golden));
-        Assert.Contains(Stage.Workers, static worker => worker is { NpcID: 1126, Level: 6 });
+        Assert.Contains(Stage.Workers, worker => worker.NpcID == elder && worker.Level == 6);
     }
 
     [Fact]
