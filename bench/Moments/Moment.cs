@@ -13,6 +13,8 @@ internal abstract class Moment(string name)
     /// <summary>Of the first time in a process, in milliseconds.</summary>
     public virtual double FirstLimit => FrameLimit;
 
+    public virtual double LaterLimit => FrameLimit;
+
     /// <summary>Real seconds from the end of the loading screen to the first time.</summary>
     public float FirstLook { get; init; } = 4;
 

@@ -16,7 +16,7 @@ internal static class MomentBench
     private const int LaterTimes = 3;
 
     private static readonly Moment[] OfPlay =
-        [new MergeMoment(), new MistMoment(), new SaveMoment(), new StatusMoment()];
+        [new MergeMoment(), new MistMoment(), new SaveMoment(), new StatusMoment(), new PanMoment(), new WorldMoment()];
 
     public static void RunPlay() => Array.ForEach(OfPlay, Measure);
 
@@ -50,7 +50,7 @@ internal static class MomentBench
     {
         using var camp = new KeptCamp(moment.Build);
         var (first, later, tries) = (double.MaxValue, double.MaxValue, 0);
-        for (; tries < Tries && (first > moment.FirstLimit || later > Moment.FrameLimit); tries++)
+        for (; tries < Tries && (first > moment.FirstLimit || later > moment.LaterLimit); tries++)
         {
             var times = new List<double>();
             if (!FreshProcess.Run(
@@ -66,6 +66,6 @@ internal static class MomentBench
         }
 
         Figures.Print($"{moment.Name}, first", first, moment.FirstLimit, "ms", tries > 1 ? $"best of {tries}" : "");
-        Figures.Print($"{moment.Name}, later", later, Moment.FrameLimit, "ms");
+        Figures.Print($"{moment.Name}, later", later, moment.LaterLimit, "ms");
     }
 }

@@ -13,7 +13,7 @@ namespace Tolvan.Bench;
 /// </summary>
 internal static class LevelBench
 {
-    private const double Limit = 150;
+    public const double Limit = 150;
 
     public static void Run()
     {

@@ -6,27 +6,33 @@ using OrvoGame.World.Work;
 
 namespace Tolvan.Play;
 
-/// <summary>The camp of somebody who has played for months: all areas open, 500 things, twelve workers.</summary>
+/// <summary>
+/// The camp of somebody who has played for months: all areas open, 500 things of all chains, 40 workers of all families.
+/// </summary>
 public static class FullCamp
 {
     private const int ThingCount = 500;
-    private const int WorkerCount = 12;
+    private const int WorkerCount = 40;
 
     private static readonly int[] Buildings = [1600301, 1600201, 1600101, 1700401, 1800401];
-    private static readonly int[] Chains = [12, 13, 14, 15, 16, 17];
 
     public static void Build(TestPlayer player)
     {
         Stage.OpenCamp(keepThings: true);
         var world = Stage.World;
-        var ids = Chains.SelectMany(static chain => ConfigManager.ChainDetail[chain]!.DetailList!.Take(6)).ToArray();
+        var ids = ConfigManager.ChainDetail.GetLineList().Values.SelectMany(static chain => chain.DetailList!)
+            .Where(static id => ConfigManager.Element[id] is { Size: (1, 1), Kind: not ElementKind.Egg }).ToArray();
+        var families = ConfigManager.Book.GetLineList().Values
+            .Select(static book => book.DetailIDList!.Where(static id => ConfigManager.Npc[id] is not null).ToArray())
+            .ToArray();
         foreach (var id in Buildings)
             Stage.Put(id, Stage.Elements.Locater.WithEmpty(world.BeginPos, ConfigManager.Element[id]!.Size, 50));
         for (var i = Stage.Things.Count; i < ThingCount; i++)
             Stage.Put(ids[Host.Random.Range(0, ids.Length)], FreeTile(world));
         for (var i = 0; i < WorkerCount; i++)
         {
-            var worker = Stage.Hatch(1012 + 10 * (i % 6) + i / 6, world.BeginPos + new Vector2Int(i % 4, i / 4));
+            var family = families[i % families.Length];
+            var worker = Stage.Hatch(family[i % family.Length], world.BeginPos + new Vector2Int(i % 8, i / 8));
             HomeManager.AddDragonPower(worker.Config.DragonPower);
         }
 
