@@ -14,7 +14,7 @@ internal static class PageStrips
     private const int StripsAhead = 3;
 
     /// <summary>Holds the rows of the widest page with their smaller levels.</summary>
-    private const int StripBytes = 1 << 19;
+    private const int StripBytes = 1 << 20;
 
     /// <summary>Keeps all that can be under way: dropped ones would leave holes in the heap that never close.</summary>
     private static readonly ArrayPool<byte> Pool =

@@ -46,8 +46,8 @@ public sealed class AtlasTests : IDisposable
     {
         var random = new Random(1);
         Bitmap[] bitmaps =
-            [.. Enumerable.Range(0, 90).Select(_ => new Bitmap(random.Next(40, 600), random.Next(40, 600), []))];
-        var spots = new PageSet("atlas/main", levels: 1).Place([.. bitmaps, new Bitmap(2100, 1, [])]);
+            [.. Enumerable.Range(0, 180).Select(_ => new Bitmap(random.Next(40, 600), random.Next(40, 600), []))];
+        var spots = new PageSet("atlas/main", levels: 1).Place([.. bitmaps, new Bitmap(1, 2100, [])]);
         Assert.Null(spots[^1]);
         var pages = spots[..^1].Select(spot => spot!.Value).ToLookup(spot => spot.Page.Texture);
         foreach (var page in pages)

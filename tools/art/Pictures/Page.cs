@@ -6,7 +6,10 @@ namespace Tolvan.Content.Pictures;
 /// <summary>One page while pictures are laid out on it.</summary>
 internal sealed class Page
 {
-    public const int Size = 2048;
+    /// <summary>Where things of two pages take turns, each turn is a call; but a window waits for its pages.</summary>
+    public const int MostWidth = 4096;
+
+    private const int MostHeight = 2048;
 
     private readonly List<(Bitmap Bitmap, int Left, int Top)> _bitmaps = [];
     private readonly PageRoom _room;
@@ -16,7 +19,7 @@ internal sealed class Page
     /// <param name="levels">How many sizes it is drawn in, each half of the one before.</param>
     public Page(string name, int levels, PageFormat format, int width)
     {
-        _room = new PageRoom(width, Size);
+        _room = new PageRoom(width, MostHeight);
         _margin = 1 << levels - 1;
         var (step, paint) = format == PageFormat.Blocks
             ? (BlockPacker.SideStep(levels), (Func<byte[]>)PaintBlocks)

@@ -5,7 +5,7 @@ namespace Tolvan.Content.Pictures;
 /// <summary>As many pages as the pictures need, each of the width that they fill best.</summary>
 internal sealed class PageSet(string name, int levels, PageFormat format = PageFormat.Exact)
 {
-    private const int WidthStep = 16;
+    private const int WidthStep = 32;
 
     /// <summary>So many are letters, which fill any width.</summary>
     private const int Crowd = 400;
@@ -30,12 +30,12 @@ internal sealed class PageSet(string name, int levels, PageFormat format = PageF
     /// <summary>A page that others must follow stays nearly as wide as can be: more pages cost more calls.</summary>
     private Spot?[] Fill(string pageName, Bitmap[] bitmaps)
     {
-        var tries = bitmaps.Length > Crowd ? 1 : Page.Size / 2 / WidthStep;
-        return Enumerable.Range(0, tries).Select(step => Page.Size - step * WidthStep).Select(width =>
+        var tries = bitmaps.Length > Crowd ? 1 : Page.MostWidth * 3 / 4 / WidthStep;
+        return Enumerable.Range(0, tries).Select(step => Page.MostWidth - step * WidthStep).Select(width =>
         {
             var page = new Page(pageName, levels, format, width);
             var spots = Array.ConvertAll(bitmaps, page.Place);
-            return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > Page.Size * 0.9);
+            return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > Page.MostWidth * 0.9);
         }).Where(trial => trial.IsWide || !trial.Spots.Contains(null)).MaxBy(trial => trial.Rank).Spots;
     }
 }
