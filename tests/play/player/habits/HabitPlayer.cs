@@ -34,8 +34,7 @@ public sealed class HabitPlayer(
     public int[] Aims { get; set; } = [0, 1, 2, 3];
 
     /// <summary>From 1 on it is stuck: it has nothing to do, or what it does leads nowhere.</summary>
-    public double Frustration => Math.Max(
-        (player.PlayedSeconds - _lastDeed) / IdlePatience, (player.PlayedSeconds - _lastProgress) / BusyPatience);
+    public double Frustration => Math.Max((player.PlayedSeconds - _lastDeed) / IdlePatience, Confusion);
 
     /// <summary>Each step of the solution that is done, with its time.</summary>
     public IReadOnlyList<string> Diary => _follower?.Diary ?? [];
@@ -45,6 +44,8 @@ public sealed class HabitPlayer(
 
     /// <summary>Of so many seconds with nothing to do.</summary>
     public static double FrustrationAfter(float seconds) => seconds / IdlePatience;
+
+    private double Confusion => (player.PlayedSeconds - _lastProgress) / BusyPatience;
 
     public void PlayUntil(Func<bool> isOver)
     {
@@ -83,7 +84,7 @@ public sealed class HabitPlayer(
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
         var goal = open.Count > 1 ? open.Find(static mission => mission.Index == 0) : null;
         NoteProgress(map, open.FindAll(mission => mission != goal));
-        return new Turn(map, new Wishes(map, open, goal), _finger, _whim, isHasty || Frustration >= 1);
+        return new Turn(map, new Wishes(map, open, goal), _finger, _whim, isHasty || Frustration >= 1, Confusion >= 1);
     }
 
     private void NoteProgress(Glance map, List<MissionInfo> missions)

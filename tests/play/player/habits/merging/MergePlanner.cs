@@ -99,7 +99,9 @@ internal sealed class MergePlanner(Turn turn, int id)
             pattern = pattern.With(piece, spot);
         }
 
-        return null;
+        return pattern.GroupAt(hub).Select(static member => member.Piece)
+            .Where(piece => CanMove(piece) && !drags.Exists(drag => drag.Item1 == piece))
+            .Select(piece => Close(pattern, drags, piece, hub)).FirstOrDefault(plan => plan.Count >= count);
     }
 
     /// <summary>Joined to the hub, but beside one piece at most.</summary>

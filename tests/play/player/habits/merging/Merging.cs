@@ -12,14 +12,14 @@ internal static class Merging
         && Merge(turn, kind.Key, results > 1 ? 5 : 3));
 
     /// <summary>Keeps two pieces back for as long as one of their kind sleeps.</summary>
-    public static bool ByFives(Turn turn) => Kinds(turn).Any(kind =>
+    public static bool ByFives(Turn turn) => !turn.IsLost && Kinds(turn).Any(kind =>
         kind.Count() >= 5 && Merge(turn, kind.Key, 5, mustWake: Awake(kind) < Math.Min(kind.Count(), 7)));
 
     public static bool OntoSleepers(Turn turn) =>
         Kinds(turn).Any(kind => Awake(kind) < kind.Count() && Merge(turn, kind.Key, 3, mustWake: true));
 
-    public static bool ByFivesWithoutReserve(Turn turn) =>
-        Kinds(turn).Any(kind => Awake(kind) >= 5 && Merge(turn, kind.Key, 5));
+    public static bool ByFivesWithoutReserve(Turn turn) => !turn.IsLost
+        && Kinds(turn).Any(kind => Awake(kind) >= 5 && Merge(turn, kind.Key, 5));
 
     /// <summary>Not while the rest of a five is on its way, unless the room is needed for it.</summary>
     public static bool ByThrees(Turn turn) => Kinds(turn)

@@ -45,7 +45,7 @@ internal sealed class Follower(Solution solution)
         {
             if (now - _begun > Patience && step.Verb != Verb.GoOn)
                 Obstacle = step;
-            return false;
+            return StepHands.Gather(step, turn);
         }
 
         (_times, _begun) = (_times + 1, now);

@@ -25,6 +25,10 @@ internal sealed class StepHands
         _ => false,
     };
 
+    /// <summary>Some of the pieces that a merge still lacks may come by air.</summary>
+    public static bool Gather(Step step, Turn turn) =>
+        step.Verb == Verb.Merge && Parachutes(step, turn).Any(parachute => turn.Finger.Tap(parachute.Body));
+
     private static Vector2Int Target(Step step) => new(step.To!.Value.X, step.To.Value.Y);
 
     private static IEnumerable<ElementMainEntity> Things(Step step, Turn turn) => step.From is var (x, y)
