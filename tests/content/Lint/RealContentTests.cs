@@ -34,6 +34,8 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("world_fission", 7900001, "click_produce", "7001200,1,1", "needs three 7001100")]
     [InlineData("world_fission", 3100101, "click_limit", "3", "fewer taps than the 5")]
     [InlineData("world_fission", 3100101, "click_interval", "", "needs click_limit and click_interval")]
+    [InlineData("world_fission", 3100101, "click_kind_product", "", "ground of its kind would stop click_produce")]
+    [InlineData("world_fission", 3100101, "kind", "0", "needs the ground in kind")]
     [InlineData("world_box", 11, "reward1", "3000101,1,1", "gives itself again and again")]
     [InlineData("world_npc", 1012, "dragonpower", "3", "more than three times that of 1011")]
     [InlineData("world_npc", 1012, "book_id", "2", "has another book_id")]
