@@ -127,27 +127,23 @@ public sealed class ProducerTests : FindsTest
     [Fact]
     public void CarriedToTheGroundOfItsKindItGivesMoreAndThePanelSaysSo()
     {
-        const int BerryTwig = 1003201;
+        const int Dawnbell = 1001401;
         const string Hint = "WorldStatusUI/Content/HintGroup/Home";
-        var clay = At;
-        foreach (var tile in Stage.World.Tiles)
-            if (Stage.World.GetStoneLayer().GetStoneKind(tile) == StoneKind.Fire)
-                clay = tile;
-        while (Stage.World.GetStoneLayer().GetStoneKind(clay) == StoneKind.Fire)
-            clay -= new Vector2Int(1, 0);
-        var (sand, home) = (clay, clay + new Vector2Int(1, 0));
-        Player.LookAt(home);
-        var twig = Stage.Put(BerryTwig, sand);
-        Player.Tap(sand);
+        var home = At;
+        while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
+            home -= new Vector2Int(0, 1);
+        var bell = Stage.Put(Dawnbell, At);
+        Player.Tap(At);
         Player.Wait(1);
         Assert.False(Widgets.IsShown(Hint));
 
-        Player.Drag(sand, home);
+        Player.Drag(At, home);
         Player.Wait(1);
+        Assert.True(Says(46500));
         Player.Tap(home);
         Player.Wait(1);
 
         Assert.True(Widgets.IsShown(Hint));
-        Assert.Same(ConfigManager.Fission[BerryTwig]!.CollectKindProducer, twig.Fission!.GetCollect()!.GetProducer());
+        Assert.Same(ConfigManager.Fission[Dawnbell]!.CollectKindProducer, bell.Fission!.GetCollect()!.GetProducer());
     }
 }

@@ -36,6 +36,31 @@ public class WorldLoadingTests : PlayTest
     }
 
     [Fact]
+    public void GroundThatWasOnAnotherIsleGetsItsOwnLookBack()
+    {
+        const int FeatherIsle = 125;
+        var record = HomeManager.GetWorldInfo();
+        var looks = Looks();
+
+        WorldManager.LoadWorld(FeatherIsle, null, 1);
+        Assert.Contains(Looks(), look => look == "ground-feather-1");
+        WorldManager.LoadWorld(Configure.Map.CAMPSITE_MAP_ID, record, 1);
+
+        Assert.Equal(looks, Looks());
+
+        static List<string> Looks()
+        {
+            var looks = new List<string>();
+            foreach (var tile in Stage.World.Tiles)
+                if (Stage.World.GetStoneLayer().GetStone(tile) is { } stone)
+                    looks.AddRange(new[] { "tl", "tr", "tt", "tb" }.Select(edge => stone.GetTransform().Find(edge)!)
+                        .Where(edge => edge.IsActive).Append(stone.GetTransform())
+                        .Select(part => part.Get<SpriteRenderer>()!.Sprite!.Name));
+            return looks;
+        }
+    }
+
+    [Fact]
     public void ARecordCanBeUsedForTheNextWorldWhileItsLastIsLoaded()
     {
         var fresh = new WorldInfo();

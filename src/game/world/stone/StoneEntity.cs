@@ -84,15 +84,17 @@ public sealed class StoneEntity : WorldBaseEntity
 
     private bool HasNeighbour(Vector2Int side) => _layer.HasData(Location.Position + side);
 
-    /// <summary>Every picture is set anew: the pooled object may have been another ground.</summary>
+    /// <summary>Every picture that shows is set anew: the pooled object may have been another ground.</summary>
     private void UpdateStoneBoard()
     {
         var look = Configure.World.GetStoneLook(Kind, StoneID);
         SpriteHelper.ReplaceSprite(GetComponent<SpriteRenderer>(), look.Tops[(StoneID - 1) % 2]);
         foreach (var (name, side) in Edges)
         {
-            SetActive(name, !HasNeighbour(side));
-            SpriteHelper.ReplaceSprite(GetComponent<SpriteRenderer>(name), look.Edges[name]);
+            var isShown = !HasNeighbour(side);
+            SetActive(name, isShown);
+            if (isShown)
+                SpriteHelper.ReplaceSprite(GetComponent<SpriteRenderer>(name), look.Edges[name]);
         }
         SetActive("stone", IsCliffSeen);
         var cliffs = _layer.GetWorld().IsFogPaidPosition(Location.Position)
