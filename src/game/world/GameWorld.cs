@@ -95,10 +95,11 @@ public sealed class GameWorld : ITick, IDisposable
         _lootOrbLayer.Generate();
         FloatingSys.Generate();
         _fogLayer.OpenChunkListUI();
-        if (!isNewWorld)
-            return;
-        MissionSys.CheckNewMissionHaveType();
-        FloatingSys.DeliverAtOnce();
+        if (isNewWorld)
+            MissionSys.CheckNewMissionHaveType();
+        // What is in the air isn't saved, and some levels live off it.
+        if (isNewWorld || WorldHelper.IsLevelWorld())
+            FloatingSys.DeliverAtOnce();
     }
 
     public void Tick(float deltaTime)

@@ -9,6 +9,8 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
     /// <summary>Out of view at first, but soon over the land.</summary>
     private const float Approach = 5;
 
+    private const float Headroom = 1.5f;
+
     private readonly List<FloatingBaseEntity> _entityList = [];
     private readonly FloatingTouchController _touchController = new();
     private float _interval = DrawInterval(desc);
@@ -46,7 +48,7 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
 
     private void DeliverWave()
     {
-        var left = Math.Max(world.GetMap().MinX, world.GetMap().ShoreX - Approach);
+        var left = Math.Max(world.GetMap().MinX, world.GetMap().Shores.Min.X - Approach);
         var total = 0;
         for (var bundles = Host.Random.Range(desc.MinGroup, desc.MaxGroup); bundles > 0; bundles--)
         {
@@ -70,13 +72,18 @@ public sealed class FloatingItem(GameWorld world, FloatingDescriptor desc) : IDi
         _touchController.Register(entity);
     }
 
-    /// <summary>Near the start at first; the more mist has lifted, the wider they spread.</summary>
+    /// <summary>
+    /// Over land, but below the panel at the top. Near the start at first; the more mist has lifted, the wider they
+    /// spread.
+    /// </summary>
     private float RandomFloatingY()
     {
         var fog = world.GetFogLayer();
         var closed = fog.GetChunkCount() / (fog.GetChunkCount() + fog.GetUnlockChunkCount() + 1f);
         var low = (int)float.Lerp(-5, world.BeginPos.Y - 8, closed) + 3;
         var high = (int)float.Lerp(world.Height + 5, world.BeginPos.Y + 8, closed) - 3;
-        return world.GetTileWorldPosWithIndex(new Vector2Int(0, Host.Random.Range(low, high))).Y;
+        var y = world.GetTileWorldPosWithIndex(new Vector2Int(0, Host.Random.Range(low, high))).Y;
+        var (south, north) = (world.GetMap().Shores.Min.Y, world.GetMap().Shores.Max.Y - Headroom);
+        return y >= south && y <= north ? y : Host.Random.Range(south, Math.Max(south, north));
     }
 }

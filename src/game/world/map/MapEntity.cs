@@ -47,8 +47,8 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public float MaxX => MatrixUtil.TileIndexToWorldPos(LastTile).X;
 
-    /// <summary>Where the land begins, from the left. An upright isle leaves much water before it.</summary>
-    public float ShoreX { get; private set; }
+    /// <summary>The corners of what holds all land. An upright isle leaves much water beside it.</summary>
+    public (Vector2 Min, Vector2 Max) Shores { get; private set; }
 
     public bool EnableDrag
     {
@@ -65,7 +65,8 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
         (Width, Height) = (map.Width, map.Height);
         var tiles = map.PropertyData.Cast<MapPropertyMetaData>().Select(static tile => tile.Location);
         var land = tiles.Where(tile => map.StoneData.At(tile) > 0).Append(centerPos).ToList();
-        ShoreX = land.Min(static tile => MatrixUtil.TileIndexToWorldPos(tile).X);
+        var places = land.ConvertAll(MatrixUtil.TileIndexToWorldPos);
+        Shores = (places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max));
         var limit = new CameraLimit(land);
         var view = new CameraView(info, limit, MatrixUtil.TileIndexToWorldPos(centerPos), scale);
         _camera = new CameraOperator(view, _mapRoot, OnTap);
