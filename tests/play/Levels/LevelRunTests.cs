@@ -39,6 +39,19 @@ public sealed class LevelRunTests : RunTest
         Assert.Equal(0b010, Stage.Record(Starred).MissionHistory);
     }
 
+    [Fact]
+    public void ARegionsTalkIsHeardOnce()
+    {
+        const int firstOfTheDowns = 25;
+        Stage.Level(Player, firstOfTheDowns, begin: false);
+        Player.WaitUntil(static () => Widgets.IsShown("TalkUI/Dialog"), 3);
+        Stage.BeginLevel(Player);
+
+        Stage.Level(Player, Starred);
+        Stage.Level(Player, firstOfTheDowns, begin: false);
+        Player.WaitUntil(static () => Widgets.IsShown("LevelGoalUI/Dialog"), 3);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

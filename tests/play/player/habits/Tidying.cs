@@ -7,7 +7,10 @@ namespace Tolvan.Play.Habits;
 internal static class Tidying
 {
     private const int Crowded = 3;
-    private const string SellButton = "WorldStatusUI/Content/SaleButton";
+
+    /// <summary>In a level nothing is sold, but there is a bin.</summary>
+    private static readonly string[] SellButtons =
+        ["WorldStatusUI/Content/SaleButton", "WorldStatusUI/Content/DestroyButton"];
 
     public static bool Collect(Turn turn) => turn.Map.Free.Count <= Crowded && turn.Map.Awake
         .Where(thing => !turn.Wishes.IsKept(thing.ElementID)
@@ -45,5 +48,6 @@ internal static class Tidying
         .Any(thing => Sell(turn, thing));
 
     public static bool Sell(Turn turn, ElementMainEntity thing) => (thing.IsFocus || turn.Finger.Tap(thing))
-        && Widgets.Find(SellButton) is { } button && turn.Finger.TapButton(button);
+        && SellButtons.Select(Widgets.Find).FirstOrDefault(static button => button is { IsActive: true }) is { } button
+        && turn.Finger.TapButton(button);
 }
