@@ -8,7 +8,7 @@ public sealed class GlimTests : IDisposable
     private static readonly string[] Texts = ["egg Round.", "golden Rounder.", "nest Full."];
 
     private readonly ContentFixture _content = new ContentFixture()
-        .With("data/glims/sootling.txt", ["block 3", "ground fire", "fur soot", "scarf gold", "boots clay", .. Texts])
+        .With("data/glims/sootling.txt", ["block 3", "ground fire", "fur soot", "scarf gold", "boots clay", "region 2", .. Texts])
         .With("data/glims/ambling.txt", ["block 1", "ground earth", "fur stone", "scarf teal", "taller 20", .. Texts])
         .With("atlas/atlas/ambling-back.svg", "");
 
@@ -22,6 +22,8 @@ public sealed class GlimTests : IDisposable
     [InlineData("{back} {taller*2}", "ambling-back 40")]
     [InlineData("{glim} {back?}", "ambling ambling-back", "sootling ")]
     [InlineData("{boots}", "clay")]
+    [InlineData("{100*region}", "200")]
+    [InlineData("far: {block+region...}", "far: 5")]
     [InlineData("all: {30+block...}", "all: 31,33")]
     public void A_line_that_names_their_values_stands_for_all_families(string line, params string[] lines) =>
         Assert.Equal(lines, new GlimBook(_content.Folder, new Report()).Unfold(line));

@@ -28,6 +28,8 @@ public class TableSourceTests
     [Theory]
     [InlineData("5", "5 5 5 5")]
     [InlineData("5 ; 8 ; 13", "5 8 13 13")]
+    [InlineData("5 ; 8 ; ...", "5 8 5 8")]
+    [InlineData("{n},[5 ; 8 ; ...],[a;b]", "1,5,a 2,8,b 3,5,b 4,8,b")]
     [InlineData("a ;; z", "a a a z")]
     [InlineData("1;2 ;;", "1 2 2 ")]
     [InlineData("{id+100},1 ;;", "1200,1 1300,1 1400,1 ")]

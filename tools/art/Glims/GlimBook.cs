@@ -29,7 +29,8 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
         if (!line.Contains('{'))
             return [line];
         line = Lists().Replace(line, match =>
-            string.Join(',', _families.Value.Select(family => Fill(family, $"{{{match.Groups[1].Value}}}"))));
+            string.Join(',', _families.Value.Select(family => Fill(family, $"{{{match.Groups[1].Value}}}"))
+                .OfType<string>()));
         return Braces().Matches(line).Any(match => Names().Matches(match.Value).Any(name => GlimFamily.Knows(name.Value)))
             ? _families.Value.Select(family => Fill(family, line)).OfType<string>()
             : [line];
@@ -48,9 +49,13 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
                 return family[name] ?? "";
             }
 
-            var formula = Names().Replace(text, word => family[word.Value] ?? word.Value);
+            var formula = Names().Replace(text, word =>
+            {
+                isWhole &= family[word.Value] is not null || !GlimFamily.Knows(word.Value);
+                return family[word.Value] ?? word.Value;
+            });
             // What else it names is known to a run only.
-            return formula.Any(char.IsAsciiLetter) ? $"{{{formula}}}" : Formula.Evaluate(formula, NoNames);
+            return !isWhole || formula.Any(char.IsAsciiLetter) ? $"{{{formula}}}" : Formula.Evaluate(formula, NoNames);
         });
         return isWhole ? filled : null;
     }

@@ -14,7 +14,7 @@ internal sealed class GlimFamily
     private static readonly string[] Needed = ["block", "ground", "fur", "scarf", "egg", "golden", "nest"];
     private static readonly string[] Optional =
         ["head", "body", "lids", "gloves", "boots", .. Parts.Select(Aged), "taller", "elders",
-        "falls", "rises", "golden-light", "quality", "shop", "stars"];
+        "falls", "rises", "golden-light", "quality", "region", "shop"];
     private static readonly string[] Derived = ["glim", "name", "race", .. Parts, .. Parts.Select(Old)];
 
     private readonly Dictionary<string, string> _values;

@@ -9,6 +9,9 @@ internal sealed partial class Run
 {
     private const int MostRows = 10000;
 
+    /// <summary>At the end of a list: it begins anew.</summary>
+    private const string Again = "...";
+
     private readonly int _first;
     private readonly int _step;
 
@@ -48,7 +51,9 @@ internal sealed partial class Run
         for (var i = 0; i < cells.Length; i++)
             row[i] = i == idColumn
                 ? id.ToString(CultureInfo.InvariantCulture)
-                : Braces().Replace(Choose(cells[i], n), match => Formula.Evaluate(match.Groups[1].ValueSpan, names));
+                : Braces().Replace(
+                    Choose(Choices().Replace(cells[i], match => Choose(match.Groups[1].Value, n)), n),
+                    match => Formula.Evaluate(match.Groups[1].ValueSpan, names));
         return row;
     }
 
@@ -58,6 +63,8 @@ internal sealed partial class Run
         if (end >= 0 && n == Count)
             return cell[(end + 2)..].Trim();
         var values = (end >= 0 ? cell[..end] : cell).Split(';');
+        if (values[^1].Trim() == Again)
+            return values[(n - 1) % (values.Length - 1)].Trim();
         return values[Math.Min(n, values.Length) - 1].Trim();
     }
 
@@ -65,6 +72,10 @@ internal sealed partial class Run
 
     [GeneratedRegex(@"^([0-9]{1,9})\s*\.\.\s*([0-9]{1,9})(?:\s*\+\s*([0-9]{1,9}))?$")]
     private static partial Regex IdRange();
+
+    /// <summary>A list within a cell.</summary>
+    [GeneratedRegex(@"\[([^\[\]]*;[^\[\]]*)\]")]
+    private static partial Regex Choices();
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();

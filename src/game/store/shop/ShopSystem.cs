@@ -16,6 +16,9 @@ public sealed class ShopSystem : IDisposable
     public const int TabCount = 4;
     public const int BuildTab = 3;
 
+    /// <summary>Whoever sees all that stars can open sees nothing but locks.</summary>
+    private const int MostLocked = 8;
+
     private readonly List<NormalShopCfgLine> _allLines =
         [.. ConfigManager.NormalShop.GetLineList().Values.Where(static line => line.IsShow)];
     private readonly List<WorldBaseEntity> _purchased = [];
@@ -71,12 +74,18 @@ public sealed class ShopSystem : IDisposable
         _ => ShopItemStatus.Hide,
     };
 
-    /// <summary>Index 0 is type 1. The open offers come in their order, then the locked by their stars.</summary>
-    public List<NormalShopCfgLine> GetCurrentNormalItemCfgListByType(int index) =>
-    [
-        .. Offers(index + 1).OrderBy(
-            line => GetNormalCfgStatus(line) == ShopItemStatus.Lock ? (1, line.UnlockStar) : (0, line.Order)),
-    ];
+    /// <summary>
+    /// Index 0 is type 1. The open offers come in their order, then the next ones that stars will open.
+    /// </summary>
+    public List<NormalShopCfgLine> GetCurrentNormalItemCfgListByType(int index)
+    {
+        var offers = Offers(index + 1).ToLookup(line => GetNormalCfgStatus(line) == ShopItemStatus.Lock);
+        return
+        [
+            .. offers[false].OrderBy(static line => line.Order),
+            .. offers[true].OrderBy(static line => line.UnlockStar).Take(MostLocked),
+        ];
+    }
 
     /// <summary>Beyond any purse for a line that isn't sold.</summary>
     public int GetNormalItemPrice(int id) => ShopInfo.GetNormalItemInfo(id)?.Price ?? int.MaxValue;

@@ -26,7 +26,7 @@ public sealed class BaseNpcInfo() : IArchiveInfo
     /// <summary>Its row in the table.</summary>
     public int ID { get; private set; } = -1;
 
-    public string Name { get; private set; } = MiscHelper.RandomName();
+    public string Name { get; internal set; } = MiscHelper.RandomName();
 
     public Vector2 Position { get; set; }
 

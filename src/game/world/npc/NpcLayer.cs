@@ -9,6 +9,9 @@ namespace OrvoGame.World.Npc;
 /// <summary>The workers and enemies of the open world, and their shots.</summary>
 public sealed class NpcLayer : WorldBaseLayer
 {
+    /// <summary>Drawn for a new one until nobody else here has it.</summary>
+    private const int MostNames = 8;
+
     private readonly NpcLayerInfo _info;
     private readonly NpcTouchController _touchController;
     private readonly List<BaseNpc> _npcList = [];
@@ -61,8 +64,14 @@ public sealed class NpcLayer : WorldBaseLayer
         _npcList.Clear();
     }
 
-    /// <summary>With the next id, and not yet in the save.</summary>
-    public BaseNpcInfo CreateNpcInfo(int npcID, Vector2 position) => new(_info.CreateUniqueID(), npcID, position);
+    /// <summary>With the next id and, as well as it goes, a name of its own; not yet in the save.</summary>
+    public BaseNpcInfo CreateNpcInfo(int npcID, Vector2 position)
+    {
+        var info = new BaseNpcInfo(_info.CreateUniqueID(), npcID, position);
+        for (var tries = 0; tries < MostNames && _info.NpcInfoList.Exists(other => other.Name == info.Name); tries++)
+            info.Name = MiscHelper.RandomName();
+        return info;
+    }
 
     public void AddNpcToArchive(BaseNpcInfo info) => _info.AddNpc(info);
 
