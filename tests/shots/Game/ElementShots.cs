@@ -78,13 +78,14 @@ public sealed class ElementShots : GameShots
         _middle = Stage.Lawn(Player);
         for (var i = 0; i < 3; i++)
         {
-            Stage.Put(2300101 + 100 * i, At(i - 1, -2));
-            Stage.Put(2300401 + 100 * i, At(i, 2 * i - 1));
+            Stage.Put(2300101 + 100 * i, At(i - 2, -3));
+            Stage.Put(2300401 + 100 * i, At(2 * i - 3, i - 1));
         }
 
         for (var i = 0; i < 4; i++)
-            Stage.Put(3501001 + i, At(-2, i - 1));
-        Stage.Put(1001501, At(2, 0), At(0, 1), At(0, 2));
+            Stage.Put(3501001 + i, At(i - 3, 3));
+        Stage.Put(1001501, At(-1, 1), At(0, 2));
+        Player.Wheel(Hands.ScreenMiddle, -10);
         Player.Wait(5);
         Snap("0");
         Player.Wait(1);
