@@ -35,14 +35,17 @@ public sealed class LootOrbTests : FindsTest
         Assert.False(Widgets.IsShown("LootOrb"));
     }
 
-    [Fact]
-    public void SaysOnceThatThereIsNoRoom()
+    /// <summary>Free tiles here and there are of no use to a mill that stands on four.</summary>
+    [Theory]
+    [InlineData(Seed, 0, 29)]
+    [InlineData(2300401, 3, 46700)]
+    public void SaysOnceWhichRoomIsLacking(int thing, int freeTiles, int text)
     {
-        FillCamp();
-        Orbs.PushOrb(At, Seed, 5, 0, LootOrbQuality.Normal, false);
+        FillCamp([.. Enumerable.Range(0, freeTiles).Select(i => At + new Vector2Int(2 * i, 0))]);
+        Orbs.PushOrb(At, thing, 5, 0, LootOrbQuality.Normal, false);
         Player.Step();
         Player.Tap(Bubble);
-        Assert.Single(Widgets.Shown(), item => item.Get<Label>()?.Text == Lang.Get(29));
+        Assert.Single(Widgets.Shown(), item => item.Get<Label>()?.Text == Lang.Get(text));
     }
 
     [Fact]

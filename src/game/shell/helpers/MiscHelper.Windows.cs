@@ -12,9 +12,10 @@ namespace OrvoGame.Helper;
 /// <summary>Short ways to common windows and words.</summary>
 public static partial class MiscHelper
 {
-    public static void ShowNoPlaceToast(Vector2 pos)
+    /// <param name="size">In tiles. For a large thing a few free ones are not enough.</param>
+    public static void ShowNoPlaceToast(Vector2 pos, Vector2Int? size = null)
     {
-        ToastHelper.ShowScene(Lang.Get(29), pos);
+        ToastHelper.ShowScene(Lang.Get(size is { } wanted && wanted != Vector2Int.One ? 46700 : 29), pos);
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using Resource;
@@ -138,7 +139,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         var tile = GetMapPosition();
         var start = Position + _ballPosition;
         var gained = new List<int>();
-        var lacksRoom = false;
+        int? homeless = null;
         for (var i = Info.ItemList.Count - 1; i >= 0; i--)
         {
             var item = Info.ItemList[i];
@@ -149,12 +150,12 @@ public sealed class LootOrbEntity : WorldBaseEntity
                     Info.ItemList.RemoveAt(i);
                     break;
                 case WorldLootOrbStateCode.NoPlace:
-                    lacksRoom = true;
+                    homeless = item.ID;
                     break;
             }
         }
-        if (lacksRoom)
-            MiscHelper.ShowNoPlaceToast(toastPosition);
+        if (homeless is { } id)
+            MiscHelper.ShowNoPlaceToast(toastPosition, ConfigManager.Element[id]?.Size);
         return gained;
     }
 }
