@@ -19,6 +19,7 @@ public static class PlayerPrefsKey
 
     /// <summary>1 while the player wants to know nothing about what is tapped.</summary>
     public const string StatusFolded = "StatusFolded";
+    public const string Homecomings = "homecomings";
 
     /// <summary>The UTC day of the last status report, as MM/dd/yyyy.</summary>
     public const string UTCTime = "UTCTime";
@@ -65,7 +66,7 @@ public static class PlayerPrefsKey
     public static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
-        LastRecord, FolderOpen, StatusFolded, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
+        LastRecord, FolderOpen, StatusFolded, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
         IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
         LocalUserStatusIds,
     ];

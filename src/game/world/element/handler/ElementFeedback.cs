@@ -1,5 +1,5 @@
 using OrvoFramework.Game;
-using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using Resource;
 
@@ -9,6 +9,9 @@ namespace OrvoGame.World.Element;
 internal static class ElementFeedback
 {
     private const int AtHomeText = 46500;
+
+    /// <summary>So often it is said in words; then hearts will do.</summary>
+    private const int HomecomingsToExplain = 5;
 
     /// <summary>Where its toasts appear.</summary>
     public static Vector2 Above(ElementMainEntity element) => element.Position + Vector2.UnitY;
@@ -21,6 +24,10 @@ internal static class ElementFeedback
     public static void PlayHomecoming(ElementMainEntity element)
     {
         SfxManager.PlayParticleSfx(element, ResDefine.SfxWorld.EffNpcMerge, position: element.MiddleOffset);
+        var before = Host.Preferences.GetInt(PlayerPrefsKey.Homecomings);
+        if (before >= HomecomingsToExplain)
+            return;
+        Host.Preferences.Set(PlayerPrefsKey.Homecomings, before + 1);
         ToastHelper.ShowScene(Lang.Get(AtHomeText), Above(element));
     }
 }
