@@ -1,4 +1,5 @@
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -221,11 +222,11 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
-    public void BeyondTwelveTheyGoToRest()
+    public void WorkersBeyondTheCampsRoomGoToRest()
     {
         Stage.Put(House, At(0, -3));
-        for (var i = 0; i < 14; i++)
-            Hatch(i % 4, i / 4).Work.NeedWandering = false;
+        for (var i = 0; i < ConfigManager.CoreData.maxNpcCountInCamp + 2; i++)
+            Hatch(i % 5, i / 5).Work.NeedWandering = false;
 
         Player.Wait(40);
 
