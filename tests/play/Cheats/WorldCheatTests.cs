@@ -72,7 +72,8 @@ public sealed class WorldCheatTests : CheatTest
         Stage.Lawn(Player);
         Panel.Use("Remove all orbs");
         Panel.Use("Element", -233, 5);
-        Assert.Equal(WithEffect.Order(), Stage.Things.Select(static thing => thing.ElementID).Order());
+        var stay = WithEffect.Where(static id => ConfigManager.Element[id]!.Kind != ElementKind.BlessingValue);
+        Assert.Equal(stay.Order(), Stage.Things.Select(static thing => thing.ElementID).Order());
         Panel.Use("Orb", -233, 5);
         Assert.Equal(WithEffect, CampOrbs.Select(static orb => orb.ItemList.Single().ID));
 

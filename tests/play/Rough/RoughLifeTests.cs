@@ -22,11 +22,14 @@ public sealed class RoughLifeTests
     [Fact]
     public void ASeedPlaysTheSameWhetherSavesAreWrittenOrNot()
     {
-        var saving = new RoughLife(Age.Jumble, seed: 2, frames: 2000) { Reloads = 4 };
-        var plain = new RoughLife(Age.Jumble, seed: 2, frames: 2000) { Reloads = 0 };
+        var met = new Coverage();
+        for (var seed = 1; met["rough deeds", "merges"] == 0 || met["reloads", "merge"] == 0; seed++)
+        {
+            Assert.True(seed <= 8, $"No save was written during a merge: {met}");
+            var saving = new RoughLife(Age.Jumble, seed, frames: 2000) { Reloads = 4, Coverage = met };
+            var plain = new RoughLife(Age.Jumble, seed, frames: 2000) { Reloads = 0 };
 
-        Assert.Equal(plain.Live(), saving.Live());
-
-        Assert.True(saving.Coverage["rough deeds", "merges"] > 0 && saving.Coverage["reloads", "merge"] > 0);
+            Assert.Equal(plain.Live(), saving.Live());
+        }
     }
 }
