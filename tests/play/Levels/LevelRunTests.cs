@@ -6,6 +6,7 @@ namespace Tolvan.Play.Tests.Levels;
 
 public sealed class LevelRunTests : RunTest
 {
+    private const int FirstOfTheDowns = 25;
     private const string Exit = "ExitCommonLevelUI/Dialog/ButtonPanel/Button";
     private const string Skip = "LevelMainUI/MissionDetail/InProgress/Bottom/Skip/SkipButton";
 
@@ -42,14 +43,24 @@ public sealed class LevelRunTests : RunTest
     [Fact]
     public void ARegionsTalkIsHeardOnce()
     {
-        const int firstOfTheDowns = 25;
-        Stage.Level(Player, firstOfTheDowns, begin: false);
+        Stage.Level(Player, FirstOfTheDowns, begin: false);
         Player.WaitUntil(static () => Widgets.IsShown("TalkUI/Dialog"), 3);
         Stage.BeginLevel(Player);
 
         Stage.Level(Player, Starred);
-        Stage.Level(Player, firstOfTheDowns, begin: false);
+        Stage.Level(Player, FirstOfTheDowns, begin: false);
         Player.WaitUntil(static () => Widgets.IsShown("LevelGoalUI/Dialog"), 3);
+    }
+
+    [Fact]
+    public void TheFirstParachuteIsInViewSoonAlsoWhenARunGoesOn()
+    {
+        for (var runs = 0; runs < 2; runs++)
+        {
+            Stage.Level(Player, FirstOfTheDowns);
+            Player.WaitUntil(static () => Widgets.Find("Floating/element") is { } item && Hands.PlaceOf(item).X > 0, 6);
+            Player.Restart();
+        }
     }
 
     [Theory]
