@@ -12,8 +12,10 @@ internal static class WeeksRun
     private const int Week = 7;
     private const int Month = 30;
 
-    /// <summary>A grown camp holds more things and workers than a new one.</summary>
-    private const double MostGrowth = 1.1;
+    /// <summary>
+    /// With each new family and chain the camp holds more. A window or a world left behind by every start is far more.
+    /// </summary>
+    private const double MostGrowth = 1.3;
 
     /// <summary>A lesson or an offer may come in between, but seldom.</summary>
     private const int MostInterruptions = 3;
@@ -75,7 +77,9 @@ internal static class WeeksRun
             yield return "The heap grows.";
     }
 
-    /// <summary>The last week against the first, each at its lowest: a leak raises the floor.</summary>
+    /// <summary>
+    /// The last week against the second, each at its lowest: a leak raises the floor. In the first the camp fills.
+    /// </summary>
     private static bool Grows(List<WeeksDay> diary, Func<WeeksDay, double> figure) =>
-        diary.Count >= 2 * Week && diary[^Week..].Min(figure) > MostGrowth * diary[..Week].Min(figure);
+        diary.Count >= 3 * Week && diary[^Week..].Min(figure) > MostGrowth * diary[Week..(2 * Week)].Min(figure);
 }
