@@ -6,6 +6,8 @@ namespace Tolvan.Shots;
 /// </summary>
 internal sealed class Film : Component, IFrameHook
 {
+    private const float Width = 20000;
+
     private readonly List<(int Frame, Action Begin)> _starts = [];
     private int _frame;
 
@@ -18,9 +20,9 @@ internal sealed class Film : Component, IFrameHook
         var back = new SceneObject("Ground") { LocalPosition = new Vector3(0, 0, 500) }.Add<SpriteRenderer>();
         back.Sprite = new Sprite("white", page)
         {
-            Size = new Vector2(4000),
-            Anchor = new Vector2(2000),
-            Content = new Rect(0, 0, 4000, 4000),
+            Size = new Vector2(Width),
+            Anchor = new Vector2(Width / 2),
+            Content = new Rect(0, 0, Width, Width),
             Uv = new Rect(0, 0, 1, 1),
         };
         back.Color = ground;

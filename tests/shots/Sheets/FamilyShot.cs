@@ -19,7 +19,8 @@ public sealed class FamilyShot : Shot
             .Select(face => int.Parse(face.Name["icon_npc_".Length..])).Order().ToList();
         var families = workers.Select(Family).Distinct().ToList();
         var columns = (families.Count + RowsInColumn - 1) / RowsInColumn;
-        Host.Camera!.OrthographicSize = High * RowsInColumn / 2 * columns;
+        Host.Camera!.OrthographicSize = Math.Max(
+            High * RowsInColumn, Wide * 10 * columns * Host.Screen.Height / Host.Screen.Width) / 2;
         foreach (var id in workers)
         {
             var worker = Files.Get<Template>($"npc/npc_{id}", $"npc_{id}").Create();
