@@ -78,7 +78,7 @@ internal static class CampBench
         }
 
         Figures.Print(
-            "the game's tick", times.Average(), 0.3, "ms",
+            "the game's tick", times.Average(), 0.1, "ms",
             $"worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
     }
 }

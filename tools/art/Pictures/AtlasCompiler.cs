@@ -39,7 +39,8 @@ internal sealed class AtlasCompiler : ICompiler
                 .Select(source => PicturePainter.Paint(source!, source!.Scale ?? list.Scale)),
             .. words.Select(word => word.Picture),
         ];
-        var spots = new PageSet(job.Folder, Levels, list.Format).Place([.. pictures.Select(picture => picture.Bitmap)]);
+        var spots = new PageSet(job.Folder, Levels, list.Format, list.PageWidth)
+            .Place([.. pictures.Select(picture => picture.Bitmap)]);
         var bundle = job.AddBundle(job.Folder);
         foreach (var taken in entries.Where(group => group.Key is not null))
             bundle.AddLoan(taken.Key!, taken.Select(entry => entry.Name));

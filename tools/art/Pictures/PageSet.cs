@@ -3,7 +3,8 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Pictures;
 
 /// <summary>As many pages as the pictures need, each of the width that they fill best.</summary>
-internal sealed class PageSet(string name, int levels, PageFormat format = PageFormat.Exact)
+internal sealed class PageSet(
+    string name, int levels, PageFormat format = PageFormat.Exact, int mostWidth = Page.MostWidth)
 {
     private const int WidthStep = 32;
 
@@ -30,12 +31,12 @@ internal sealed class PageSet(string name, int levels, PageFormat format = PageF
     /// <summary>A page that others must follow stays nearly as wide as can be: more pages cost more calls.</summary>
     private Spot?[] Fill(string pageName, Bitmap[] bitmaps)
     {
-        var tries = bitmaps.Length > Crowd ? 1 : Page.MostWidth * 3 / 4 / WidthStep;
-        return Enumerable.Range(0, tries).Select(step => Page.MostWidth - step * WidthStep).Select(width =>
+        var tries = bitmaps.Length > Crowd ? 1 : mostWidth * 3 / 4 / WidthStep;
+        return Enumerable.Range(0, tries).Select(step => mostWidth - step * WidthStep).Select(width =>
         {
             var page = new Page(pageName, levels, format, width);
             var spots = Array.ConvertAll(bitmaps, page.Place);
-            return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > Page.MostWidth * 0.9);
+            return (Spots: spots, Rank: (!spots.Contains(null), page.Fullness), IsWide: width > mostWidth * 0.9);
         }).Where(trial => trial.IsWide || !trial.Spots.Contains(null)).MaxBy(trial => trial.Rank).Spots;
     }
 }

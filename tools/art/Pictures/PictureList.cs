@@ -27,9 +27,9 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
 /// `take atlas/element` for all pictures of another atlas as they lie there, `ui_main_icon1 = icon-coin` for another
 /// name, `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
 /// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
-/// `use atlas/atlas` for pictures that show those of another folder, `exact` for pages that aren't packed into blocks.
-/// A table (TSV) makes many pictures of one
-/// drawing: its first column is the name, its second the drawing in the folder `models`, the others fill in `{names}`.
+/// `use atlas/atlas` for pictures that show those of another folder, `exact` for pages that aren't packed into blocks,
+/// `width 2048` for smaller ones. A table (TSV) makes many pictures of one drawing: its first column is the name, its
+/// second the drawing in the folder `models`, the others fill in `{names}`.
 /// </summary>
 internal sealed class PictureList(GlimBook glims)
 {
@@ -44,6 +44,8 @@ internal sealed class PictureList(GlimBook glims)
     public float Scale { get; private set; } = UsualScale;
 
     public PageFormat Format { get; private set; } = PageFormat.Blocks;
+
+    public int PageWidth { get; private set; } = Page.MostWidth;
 
     public IReadOnlyList<PictureEntry> Entries => _entries;
 
@@ -89,6 +91,10 @@ internal sealed class PictureList(GlimBook glims)
                 && scale is > 0 and <= 4:
                 Scale = scale;
                 return null;
+            case ["width", var pixels] when int.TryParse(pixels, out var width)
+                && width is >= 1024 and <= Page.MostWidth:
+                PageWidth = width;
+                return null;
             case ["exact"]:
                 Format = PageFormat.Exact;
                 return null;
@@ -107,7 +113,7 @@ internal sealed class PictureList(GlimBook glims)
                     ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
                 return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, "
-                    + "`family NAME = MODEL OLD:NEW`, `scale NUMBER` or `exact` wanted";
+                    + "`family NAME = MODEL OLD:NEW`, `scale NUMBER`, `width PIXELS` or `exact` wanted";
         }
     }
 
