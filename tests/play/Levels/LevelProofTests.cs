@@ -76,6 +76,24 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A slip costs a star, not the level.</summary>
+    [Fact]
+    public void WhoMergesEveryThreeAtOnceWinsNineLevelsOfTen()
+    {
+        var lost = new List<int>();
+        int[] levels;
+        using (new TestPlayer())
+            levels = [.. AllLevels()];
+        foreach (var id in levels)
+            if (LevelRun.PlayHastily(id, 0) is { IsWon: false } run)
+            {
+                lost.Add(id);
+                output.WriteLine($"Level {id}: {run}\n{run.Ending}");
+            }
+
+        Assert.True(lost.Count <= levels.Length / 10, $"Lost: {string.Join(' ', lost)} of {levels.Length} levels.");
+    }
+
     private void Follow(int levelId, Solution solution)
     {
         var runs = new List<LevelRun>();
@@ -89,12 +107,12 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         }
     }
 
-    private static IEnumerable<int> Levels(LevelManager.LevelType type)
-    {
-        var chosen = Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse);
-        return (chosen ?? Enumerable.Range(1, ConfigManager.Level.LineCount))
-            .Where(id => LevelManager.GetLevelType(id) == type);
-    }
+    private static IEnumerable<int> AllLevels() =>
+        Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse)
+        ?? Enumerable.Range(1, ConfigManager.Level.LineCount);
+
+    private static IEnumerable<int> Levels(LevelManager.LevelType type) =>
+        AllLevels().Where(id => LevelManager.GetLevelType(id) == type);
 
     private static void AssertMayTryAgain(List<LevelRun> runs, int attempts, string lack)
     {
