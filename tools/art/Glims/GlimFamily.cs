@@ -13,9 +13,9 @@ internal sealed class GlimFamily
     private static readonly string[] Grounds = ["earth", "wind", "fire", "water", "light", "dark"];
     private static readonly string[] Needed = ["block", "ground", "fur", "scarf", "egg", "golden", "nest"];
     private static readonly string[] Optional =
-        ["head", "body", "lids", "gloves", "boots", .. Parts.Select(Aged), "taller", "elders",
+        ["head", "body", "lids", "gloves", "boots", .. Parts.Select(Aged), Aged("head"), "taller", "elders",
         "falls", "rises", "golden-light", "quality", "region", "shop"];
-    private static readonly string[] Derived = ["glim", "name", "race", .. Parts, .. Parts.Select(Old)];
+    private static readonly string[] Derived = ["glim", "name", "race", .. Parts, .. Parts.Select(Old), Old("head")];
 
     private readonly Dictionary<string, string> _values;
 
@@ -65,6 +65,7 @@ internal sealed class GlimFamily
         values.TryAdd("golden-light", $"{10 * block + 1}");
         values.TryAdd("quality", "3");
         values.TryAdd("shop", $"{100 + block}");
+        values[Old("head")] = values.ContainsKey(Aged("head")) ? $"{glim}-elder-head" : $"{glim}-head";
         foreach (var part in Parts)
         {
             var (young, old) = ($"{glim}-{part}", $"{glim}-elder-{part}");

@@ -10,7 +10,7 @@ namespace Tolvan.Content.Pictures;
 internal sealed partial class Recolor(string name, (Vector3[] From, Vector3[] To)[] ramps)
 {
     /// <summary>In steps of 0 to 255. Eyes, faces and gleams of other things lie farther away.</summary>
-    private const float Near = 14;
+    private const float Near = 10;
 
     public string Name => name;
 
