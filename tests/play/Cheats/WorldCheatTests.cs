@@ -132,7 +132,7 @@ public sealed class WorldCheatTests : CheatTest
     [Theory]
     [InlineData("Orb", "1011 3", "1011 1011 1011")]
     [InlineData("Orb", "1001102 1", "")]
-    [InlineData("Orb of id,count pairs", "", "1001901 1001901")]
+    [InlineData("Orb of id,count pairs", "", "1371 1001901 1001901")]
     [InlineData("Orb of id,count pairs", "1011,1,7,1,1001101,2", "1011 1001101 1001101")]
     [InlineData("Orb of id,count pairs", "1011,2000000000", "")]
     public void OrbsReachTheCampFromALevelButNeverHoldTheUnknown(string row, string values, string expected)
