@@ -39,7 +39,9 @@ internal sealed record Isle(int Level, Tally Careful, Tally Hasty)
         {
             int[] others = [.. stars.Except(solutions.SelectMany(static solution => solution.Stars))];
             var runs = solutions.Select(solution => LevelRun.Play(level, go, solution.Stars, solution: solution));
-            return [.. runs, .. others.Length > 0 || solutions.Count == 0 ? [LevelRun.Play(level, go, others)] : (LevelRun[])[]];
+            return others.Length > 0 || solutions.Count == 0
+                ? [.. runs, LevelRun.Play(level, go, others)]
+                : [.. runs];
         }
     }
 

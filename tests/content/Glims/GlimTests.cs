@@ -8,7 +8,9 @@ public sealed class GlimTests : IDisposable
     private static readonly string[] Texts = ["egg Round.", "golden Rounder.", "nest Full."];
 
     private readonly ContentFixture _content = new ContentFixture()
-        .With("data/glims/sootling.txt", ["block 3", "ground fire", "fur soot", "scarf gold", "boots clay", "region 2", .. Texts])
+        .With(
+            "data/glims/sootling.txt",
+            ["block 3", "ground fire", "fur soot", "scarf gold", "boots clay", "region 2", .. Texts])
         .With("data/glims/ambling.txt", ["block 1", "ground earth", "fur stone", "scarf teal", "taller 20", .. Texts])
         .With("atlas/atlas/ambling-back.svg", "");
 
@@ -34,7 +36,8 @@ public sealed class GlimTests : IDisposable
         _content.With("data/cfg/t.tsv", "id:Int  s:String", "{10*block}..{10*block+1}  {glim}-{n} ; {id}", "5  five");
         var rows = TableSource.Read(_content.Folder, "t", new Report())!.Rows;
         Assert.Equal(
-            ["10 ambling-1", "11 11", "30 sootling-1", "31 31", "5 five"], rows.Select(row => $"{row.Id} {row.Text("s")}"));
+            ["10 ambling-1", "11 11", "30 sootling-1", "31 31", "5 five"],
+            rows.Select(row => $"{row.Id} {row.Text("s")}"));
     }
 
     [Fact]

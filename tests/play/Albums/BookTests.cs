@@ -54,7 +54,8 @@ public sealed class BookTests : BuildingTest
         foreach (var book in ConfigManager.Book.GetLineList().Values)
             Have(book.DetailIDList![0], 1);
         var family = ConfigManager.Book.GetKeyList().Last();
-        var (golden, elder) = (ConfigManager.Book[family]!.DetailIDList![5], ConfigManager.Book[family]!.DetailIDList![6]);
+        var members = ConfigManager.Book[family]!.DetailIDList!;
+        var (golden, elder) = (members[5], members[6]);
         Have(golden, 3);
         Player.Tap(Entry);
         Player.Tap($"BookUI/TabList/Viewport/Content/Book{family}");

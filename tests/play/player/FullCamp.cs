@@ -7,7 +7,8 @@ using OrvoGame.World.Work;
 namespace Tolvan.Play;
 
 /// <summary>
-/// The camp of somebody who has played for months: all areas open, 500 things of all chains, 40 workers of all families.
+/// The camp of somebody who has played for months: all areas open, 500 things of all chains, 40 workers of as many
+/// families.
 /// </summary>
 public static class FullCamp
 {

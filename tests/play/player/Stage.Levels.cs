@@ -8,6 +8,8 @@ namespace Tolvan.Play;
 
 public static partial class Stage
 {
+    private const int LongestTalk = 30;
+
     /// <summary>On the level map, with the first so many levels won, without their stars and rewards.</summary>
     public static void LevelMap(TestPlayer player, int won = 0)
     {
@@ -35,8 +37,10 @@ public static partial class Stage
     /// <summary>Past a talk, the goal's dialog and a challenge's countdown.</summary>
     public static void BeginLevel(TestPlayer player)
     {
-        while (!UIManager.IsClosed<TalkUI>())
+        for (var lines = 0; !UIManager.IsClosed<TalkUI>(); lines++)
         {
+            if (lines == LongestTalk)
+                throw new PlayException("The talk before the level doesn't end.");
             player.Tap(Hands.ScreenMiddle);
             player.Wait(0.4f);
         }

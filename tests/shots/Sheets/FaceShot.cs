@@ -9,7 +9,8 @@ public sealed class FaceShot : Shot
     {
         Film.Begin(new Color(1, 0.95f, 0.85f));
         var rows = Files.Load("atlas/icon/npc")!.All<Sprite>().OrderBy(face => face.Name, StringComparer.Ordinal)
-            .GroupBy(static face => int.TryParse(face.Name["icon_npc_".Length..], out var id) ? (id - 1) / 10 : int.MaxValue)
+            .GroupBy(static face =>
+                int.TryParse(face.Name["icon_npc_".Length..], out var id) ? (id - 1) / 10 : int.MaxValue)
             .Select(static row => row.ToList()).ToList();
         var columns = (int)Math.Ceiling(Math.Sqrt((double)rows.Count / Rows));
         Host.Camera!.OrthographicSize *= columns;

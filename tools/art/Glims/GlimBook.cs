@@ -12,6 +12,8 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
 {
     public const string Folder = "data/glims";
 
+    private static readonly Dictionary<string, double> NoNames = [];
+
     private readonly Lazy<GlimFamily[]> _families = new(() =>
     [
         .. SourceFile.All(contentFolder, Folder, "*.txt")
@@ -31,7 +33,8 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
         line = Lists().Replace(line, match =>
             string.Join(',', _families.Value.Select(family => Fill(family, $"{{{match.Groups[1].Value}}}"))
                 .OfType<string>()));
-        return Braces().Matches(line).Any(match => Names().Matches(match.Value).Any(name => GlimFamily.Knows(name.Value)))
+        return Braces().Matches(line).SelectMany(match => Names().Matches(match.Value))
+            .Any(name => GlimFamily.Knows(name.Value))
             ? _families.Value.Select(family => Fill(family, line)).OfType<string>()
             : [line];
     }
@@ -59,8 +62,6 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
         });
         return isWhole ? filled : null;
     }
-
-    private static readonly Dictionary<string, double> NoNames = [];
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();

@@ -72,7 +72,7 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
     private void Check(Step step)
     {
         foreach (var (x, y) in new[] { step.From, step.Verb == Verb.Pull ? null : step.To }.OfType<(int, int)>())
-            if (!map.Contains(x, y) || map.Tiles[x, y].Ground == 0)
+            if (!map.Contains(x, y) || !map.Tiles[x, y].IsLand)
                 report.Error(step.Place, $"there is no land at {x},{y}");
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tolvan.Content.Building;
+using Tolvan.Content.Glims;
 using Tolvan.Content.Tables;
 using Tolvan.Engine;
 
@@ -10,7 +11,7 @@ internal sealed class MapCompiler : ICompiler
 {
     private const string Prefix = "map";
 
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data/cfg"];
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data/cfg", GlimBook.Folder];
 
     public void Compile(Job job)
     {

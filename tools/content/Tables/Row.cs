@@ -28,7 +28,8 @@ public sealed class Row(Table table, Place place, string[] cells)
         Has(column) ? [.. Text(column).Split(',', '|', '&').Select(Number)] : [];
 
     /// <summary>The items of a weighted list or of several between &amp;.</summary>
-    public IEnumerable<(int Id, int Count, int Weight)> Weighted(string column) => Draws(column).SelectMany(list => list);
+    public IEnumerable<(int Id, int Count, int Weight)> Weighted(string column) =>
+        Draws(column).SelectMany(list => list);
 
     /// <summary>The weighted lists between &amp;: one item is drawn from each.</summary>
     public IEnumerable<(int Id, int Count, int Weight)[]> Draws(string column) => Text(column).Split('&')

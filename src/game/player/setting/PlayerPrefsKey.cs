@@ -19,6 +19,8 @@ public static class PlayerPrefsKey
 
     /// <summary>1 while the player wants to know nothing about what is tapped.</summary>
     public const string StatusFolded = "StatusFolded";
+
+    /// <summary>How often a thing was carried to the ground of its kind, until that needs no more words.</summary>
     public const string Homecomings = "homecomings";
 
     /// <summary>The UTC day of the last status report, as MM/dd/yyyy.</summary>
@@ -67,7 +69,7 @@ public static class PlayerPrefsKey
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
         LastRecord, FolderOpen, StatusFolded, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
-        IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex,
-        LocalUserStatusIds,
+        IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer,
+        LocalUserStatusIndex, LocalUserStatusIds,
     ];
 }

@@ -25,7 +25,7 @@ public sealed class FloatingSystem(GameWorld world) : WorldBaseSystem(world)
             item.Tick(deltaTime);
     }
 
-    /// <summary>The first kind comes with the next tick, the others a little later, so that none hides another.</summary>
+    /// <summary>The first kind comes with the next tick, the others a little later: none hides another.</summary>
     public void DeliverAtOnce()
     {
         for (var i = 0; i < _itemList.Count; i++)

@@ -12,8 +12,7 @@ namespace Tolvan.Play.Habits;
 /// <param name="attempt">Each number plays a little differently.</param>
 /// <param name="isHasty">Merges every three at once, with no thought for what comes of it.</param>
 /// <param name="solution">Is followed as far as it goes.</param>
-public sealed class HabitPlayer(
-    TestPlayer player, int attempt = 0, bool isHasty = false, Solution? solution = null)
+public sealed class HabitPlayer(TestPlayer player, int attempt = 0, bool isHasty = false, Solution? solution = null)
 {
     private const float FrameSeconds = 1f / 20;
     private const float Pause = 0.5f;
@@ -42,10 +41,10 @@ public sealed class HabitPlayer(
     /// <summary>The step of the solution that can't be done.</summary>
     public Step? Obstacle => _follower?.Obstacle;
 
+    private double Confusion => (player.PlayedSeconds - _lastProgress) / BusyPatience;
+
     /// <summary>Of so many seconds with nothing to do.</summary>
     public static double FrustrationAfter(float seconds) => seconds / IdlePatience;
-
-    private double Confusion => (player.PlayedSeconds - _lastProgress) / BusyPatience;
 
     public void PlayUntil(Func<bool> isOver)
     {
@@ -74,8 +73,8 @@ public sealed class HabitPlayer(
         UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{slot}/Complete") is { IsActive: true } button
         && turn.Finger.TapButton(button));
 
-    private bool Act(Turn turn) =>
-        _temper.Eager.Any(habit => habit(turn)) || (!turn.Map.IsChanging && _temper.Reluctant.Any(habit => habit(turn)));
+    private bool Act(Turn turn) => _temper.Eager.Any(habit => habit(turn))
+        || (!turn.Map.IsChanging && _temper.Reluctant.Any(habit => habit(turn)));
 
     private Turn Look(IReadOnlySet<int> left)
     {

@@ -21,8 +21,7 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     public static readonly Temper Hasty = new(
         [
             Exploring.TapLock, Merging.AnyThree, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare,
-            Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies,
-            Working.CallWorker,
+            Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, Tidying.Sell]);
 }

@@ -61,7 +61,8 @@ internal sealed class SolutionReader(Dictionary<char, int> things, Report report
     {
         ["merge", var number, var sign, .. var rest] when int.TryParse(number, out var count) && count >= 3 =>
             WithThing(WithPlace(step with { Verb = Verb.Merge, Count = count }, "at", rest), sign),
-        ["carry", var what, "to", var to] => WithTarget(WithPlace(step with { Verb = Verb.Carry }, "to", ["to", to]), what),
+        ["carry", var what, "to", var to] =>
+            WithTarget(WithPlace(step with { Verb = Verb.Carry }, "to", ["to", to]), what),
         ["tap", var what] => WithTarget(step with { Verb = Verb.Tap }, what),
         ["double-tap", var what] => WithTarget(step with { Verb = Verb.DoubleTap }, what),
         ["catch", var sign, .. var rest] => WithThing(WithPlace(step with { Verb = Verb.Catch }, "at", rest), sign),

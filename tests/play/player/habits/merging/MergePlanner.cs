@@ -17,7 +17,7 @@ internal sealed class MergePlanner(Turn turn, int id)
         .Where(plan => plan.Count >= count && (plan.Woken > 0 || !mustWake) && !EndsTooEarly(plan))
         .MaxBy(Worth);
 
-    /// <summary>By the fewest drags, with as few above the wanted number as can be. Nothing else is thought of.</summary>
+    /// <summary>With as few above the wanted number as can be, and then by the fewest drags.</summary>
     public MergePlan? FindSimplest(int count, Vector2Int? at = null) => Plans(count, at)
         .Where(plan => plan.Count >= count)
         .MinBy(static plan => (plan.Count, plan.Drags.Count));

@@ -54,7 +54,8 @@ internal sealed class StepHands
     private bool Carry(Step step, Turn turn)
     {
         var to = Target(step);
-        var thing = Things(step, turn).Where(thing => thing.Location.Position != to && thing.IsState(ElementState.Moved))
+        var thing = Things(step, turn)
+            .Where(thing => thing.Location.Position != to && thing.IsState(ElementState.Moved))
             .OrderBy(_placed.Contains).ThenBy(thing => Vector2.Distance(thing.Location.Position, to)).FirstOrDefault();
         if (thing is null || !turn.Finger.Drag(thing, to) || (thing.IsAlive && thing.Location.Position != to))
             return false;

@@ -5,7 +5,7 @@ using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
-public sealed class JourneyShots : GameShots
+public sealed class HealedIslandShots : GameShots
 {
     /// <summary>What stands on each ground, and how densely, in percent.</summary>
     private static readonly Dictionary<StoneKind, (int Density, int[] Things)> Gardens = new()
@@ -26,7 +26,7 @@ public sealed class JourneyShots : GameShots
     ];
 
     /// <summary>The whole camp, healed, with everything at home: docs/island.jpg shows it.</summary>
-    public void Journey()
+    public void HealedIsland()
     {
         Stage.OpenCamp(keepThings: false);
         foreach (var (id, x, y) in Landmarks)
