@@ -49,7 +49,9 @@ internal static class PageStrips
         {
             if (takesBlocks)
                 return new Strip(top, rows, pixels);
-            PixelBlocks.Unpack(pixels.AsSpan(0, page.Width * rows).ToArray(), page.Width, pixels);
+            var blocks = pixels.AsSpan()[^(page.Width * rows)..]; // behind all that the pixels take
+            pixels.AsSpan(0, blocks.Length).CopyTo(blocks);
+            PixelBlocks.Unpack(blocks, page.Width, pixels);
         }
 
         var larger = pixels.AsSpan();

@@ -39,7 +39,7 @@ public sealed class ElementDetailUI() : DialogUI(UIDepthMode.Top, 20)
             ShowPanel(NpcPanel, Lang.Get(npc.RaceNameID), WorldHelper.GetNpcIconUri(id));
             this.SetText(NpcPanel + "/LevelText", FormatLevel(npc.Level));
             this.SetText(NpcPanel + "/EnduranceText", npc.Endurance.ToString());
-            this.SetText(NpcPanel + "/PowerText", npc.DragonPower.ToString());
+            this.SetText(NpcPanel + "/PowerText", MiscHelper.FormatNumber(npc.DragonPower));
         }
         else if (ConfigManager.Talent[id] is { } talent)
         {
