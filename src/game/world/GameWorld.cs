@@ -95,6 +95,7 @@ public sealed class GameWorld : ITick, IDisposable
         _lootOrbLayer.Generate();
         FloatingSys.Generate();
         _fogLayer.OpenChunkListUI();
+        MissionSys.Generate();
         if (isNewWorld)
             MissionSys.CheckNewMissionHaveType();
         // What is in the air isn't saved, and some levels live off it.

@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -34,6 +36,21 @@ public sealed class MissionPanelTests : PlayTest
         Assert.Equal("1", Widgets.Text("MissionKeyUI/Star/Text"));
         // The next one's flower stood there already.
         Assert.Equal((10002, true), (Missions.GetMission(1)!.ID, Widgets.IsShown($"{First}/Complete")));
+    }
+
+    [Fact]
+    public void WhoHasDoneAllTasksGoesOnWhenThereAreMore()
+    {
+        const int last = 30001;
+        ((IDictionary<int, MissionCfgLine>)ConfigManager.Mission.GetLineList()).Remove(last + 1);
+        Missions.SetMission(3, last);
+        Missions.FillCollectCount(3);
+        Assert.True(MissionDataHandler.CompleteMission(3));
+        Assert.Null(Missions.GetMission(3));
+
+        Player.Restart();
+
+        Assert.Equal(last + 1, Missions.GetMission(3)!.ID);
     }
 
     [Fact]

@@ -7,12 +7,14 @@ namespace OrvoGame.World.Mission;
 public sealed class MissionSystem : WorldBaseSystem
 {
     private readonly MissionInfo?[] _missionList;
+    private readonly int[] _completedList;
     private readonly MissionHandler _handler;
 
     public MissionSystem(GameWorld world)
         : base(world)
     {
-        _missionList = world.GetMissionSystemInfo().MissionList;
+        var info = world.GetMissionSystemInfo();
+        (_missionList, _completedList) = (info.MissionList, info.CompletedList);
         _handler = new MissionHandler(_missionList);
     }
 
@@ -27,8 +29,17 @@ public sealed class MissionSystem : WorldBaseSystem
     {
         if (GetMission(index) is not { } mission || !mission.IsDone())
             return false;
+        _completedList[index] = mission.ID;
         Replace(index, mission.HasNext() ? new MissionInfo(index, mission.NextID) : null);
         return true;
+    }
+
+    /// <summary>A chain that has grown since the player came to its end goes on.</summary>
+    public void Generate()
+    {
+        for (var i = 0; i < _missionList.Length; i++)
+            if (_missionList[i] is null && new MissionInfo(i, _completedList[i]) is var last && last.HasNext())
+                Replace(i, new MissionInfo(i, last.NextID));
     }
 
     public bool SetMission(int index, int missionID)

@@ -9,6 +9,9 @@ public sealed class MissionSystemInfo : IArchiveInfo
     /// <summary>Null for an empty slot.</summary>
     public MissionInfo?[] MissionList { get; } = new MissionInfo?[MissionCount];
 
+    /// <summary>The id of the last one that was completed in each slot, or 0.</summary>
+    public int[] CompletedList { get; } = new int[MissionCount];
+
     public void SetMapData(MapMetaData data)
     {
         for (var i = 0; i < MissionCount; i++)
@@ -21,6 +24,7 @@ public sealed class MissionSystemInfo : IArchiveInfo
         {
             encoder.Write($"HasMission_{i}", MissionList[i] is not null);
             encoder.WriteSub($"Mission_{i}", MissionList[i]);
+            encoder.Write($"Completed_{i}", CompletedList[i]);
         }
     }
 
@@ -31,6 +35,7 @@ public sealed class MissionSystemInfo : IArchiveInfo
             var isThere = decoder.Read($"HasMission_{i}", false);
             MissionList[i] = isThere ? decoder.ReadSub<MissionInfo>($"Mission_{i}") : null;
             MissionList[i]?.Index = i;
+            CompletedList[i] = decoder.Read($"Completed_{i}", 0);
         }
     }
 }
