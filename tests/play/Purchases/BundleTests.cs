@@ -26,7 +26,7 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
         Player.Restart();
 
         Assert.Equal(gems + 150, Gems);
-        Assert.Equal([1034, 3000301, 7001300], InOrbs(HomeManager.GetWorldInfo()));
+        Assert.Equal([1084, 3000301, 7001300], InOrbs(HomeManager.GetWorldInfo()));
         Assert.False(PlayerManager.BundleSys.CanBuyBundle(1001));
     }
 

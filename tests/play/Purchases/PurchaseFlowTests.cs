@@ -108,7 +108,7 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         Player.WaitUntil(static () => WorldHelper.IsCampWorld() && !Stage.World.IsPause());
 
         Assert.True(Assert.Single(Results).Success);
-        Assert.Contains(1034, InOrbs(HomeManager.GetWorldInfo()));
+        Assert.Contains(1084, InOrbs(HomeManager.GetWorldInfo()));
     }
 
     [Theory]
@@ -129,6 +129,6 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         Assert.Equal("$2.50", Widgets.Text(PriceButton + "/DiscountPrice"));
         Player.Tap(PriceButton);
         Player.AnswerStore(true);
-        Assert.Contains(1034, InOrbs(HomeManager.GetWorldInfo()));
+        Assert.Contains(1084, InOrbs(HomeManager.GetWorldInfo()));
     }
 }
