@@ -117,7 +117,7 @@ public sealed class LevelMapTests : PlayTest
     public void AFarIsleStandsOnTheGroundOfItsLevel_AndTheFirstOfARegionBearsItsName()
     {
         Stage.LevelMap(Player, 25);
-        foreach (var (level, land) in new[] { (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep") })
+        foreach (var (level, land) in new[] { (33, "Asleep"), (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep") })
         {
             Map.SetViewToLevel(level);
             Player.Step();

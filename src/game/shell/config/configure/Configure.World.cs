@@ -128,8 +128,10 @@ public static partial class Configure
         public static readonly Color FogColor = new(0.9111111f, 0.23137255f, 0.20392157f);
 
         /// <summary>Earth is meadow, or sand on the third and fourth stone.</summary>
+        public static bool IsSand(StoneKind kind, int stoneID) => !StoneLooks.ContainsKey(kind) && stoneID > 2;
+
         public static StoneLook GetStoneLook(StoneKind kind, int stoneID) =>
-            StoneLooks.GetValueOrDefault(kind) ?? (stoneID > 2 ? Sand : Meadow);
+            StoneLooks.GetValueOrDefault(kind) ?? (IsSand(kind, stoneID) ? Sand : Meadow);
 
         private static StoneLook Look(string name, params AssetUri[] cliffs) => new(
             [Tile($"ground-{name}-1"), Tile($"ground-{name}-2")],

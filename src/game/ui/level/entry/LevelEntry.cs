@@ -53,12 +53,14 @@ public readonly record struct LevelEntry(int Index)
         : 1 + Enumerable.Range(Configure.Level.HOME_LEVEL_COUNT, Index - Configure.Level.HOME_LEVEL_COUNT)
             .Count(static index => new LevelEntry(index).IsChallenge);
 
-    /// <summary>Of most of its land.</summary>
+    /// <summary>Of most of its land, beaches left out.</summary>
     public StoneKind Ground => WorldManager.LoadMapMetaData(LevelManager.GetLevelMapID(ID)) is { } map
         ? map.PropertyData.Cast<MapPropertyMetaData>()
+            .Where(tile => !Configure.World.IsSand(tile.StoneKind, map.StoneData.At(tile.Location)))
             .Where(static tile => tile.StoneKind != StoneKind.None)
             .CountBy(static tile => tile.StoneKind)
-            .MaxBy(static ground => ground.Value).Key
+            .OrderByDescending(static ground => ground.Value)
+            .FirstOrDefault().Key
         : StoneKind.None;
 
     private bool IsCurrent => LevelManager.Info.CurrentLevelIndex == Index;
