@@ -175,7 +175,7 @@ public sealed class BookTests : BuildingTest
         Assert.Equal(
             ("40", Lang.Get(689)),
             (Widgets.Text(Offer + "/BuyButton/PriceText"), Widgets.Text(Offer + "/Text/RedText")));
-        Assert.Equal(Lang.Get(743, 1), Widgets.Text("BookUI/Info/Discovered/Text"));
+        Assert.Equal($"Families: 1 of {ConfigManager.Book.LineCount}", Widgets.Text("BookUI/Info/Discovered/Text"));
         Player.Type(Key.Escape);
         Player.Step();
         Assert.False(UIManager.IsOpened<BookUI>() || Stage.World.IsPause());

@@ -117,7 +117,8 @@ public sealed class LevelMapTests : PlayTest
     public void AFarIsleStandsOnTheGroundOfItsLevel_AndTheFirstOfARegionBearsItsName()
     {
         Stage.LevelMap(Player, 25);
-        foreach (var (level, land) in new[] { (33, "Asleep"), (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep") })
+        (int, string)[] isles = [(33, "Asleep"), (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep")];
+        foreach (var (level, land) in isles)
         {
             Map.SetViewToLevel(level);
             Player.Step();

@@ -1,3 +1,4 @@
+using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
@@ -81,7 +82,9 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
 
     private void RefreshInfo()
     {
-        this.SetText("Info/Discovered/Text", Lang.Get(743, MiscHelper.FormatNumber(_books.GetDiscoveredCount())));
+        this.SetText(
+            "Info/Discovered/Text",
+            Lang.Get(743).Format(MiscHelper.FormatNumber(_books.GetDiscoveredCount()), _tabList.Count));
         this.SetText("Info/Power/Text", Lang.Get(744, MiscHelper.FormatNumber(HomeManager.GetDragonPower())));
         foreach (var tab in _tabList)
             tab.Refresh(_currentBookId);
