@@ -28,6 +28,14 @@ public sealed class PrizeShots : GameShots
         Open("ChallengeVictoryUI/Dialog/Buttons/DoubleButton");
     }
 
+    /// <summary>The last round's prize can be an egg.</summary>
+    public void ChallengeEgg()
+    {
+        Stage.Record(37).PassCount = 2;
+        Win(37, "ChallengeVictoryUI");
+        Player.Wait(2);
+    }
+
     public void LevelRewardUI()
     {
         Win(5, "LevelVictoryUI", 1, 3);
