@@ -50,6 +50,8 @@ internal sealed class ContentFixture : IDisposable
         var path = Path.Combine(Folder, $"data/cfg/{name}");
         if (Directory.Exists(path))
             Directory.Delete(path, recursive: true);
+        foreach (var rows in Directory.GetFiles(Folder, $"{name}.tsv", SearchOption.AllDirectories))
+            File.Delete(rows);
         var columns = table.Columns.Select(column => column.Name).ToArray();
         File.WriteAllLines($"{path}.tsv", table.Rows
             .Select(row => columns.Select(column => cellOf(row, column)))

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tolvan.Content.Building;
+using Tolvan.Content.Data;
 using Tolvan.Content.Glims;
 using Tolvan.Content.Tables;
 using Tolvan.Engine;
@@ -11,7 +12,7 @@ internal sealed class MapCompiler : ICompiler
 {
     private const string Prefix = "map";
 
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data/cfg", GlimBook.Folder];
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data/cfg", Regions.Folder, GlimBook.Folder];
 
     public void Compile(Job job)
     {
@@ -19,7 +20,7 @@ internal sealed class MapCompiler : ICompiler
         var elements = TableSource.Read(job.ContentFolder, "world_element", faults);
         var missions = TableSource.Read(job.ContentFolder, "world_mission", faults);
         var bundle = job.AddBundle(job.Folder);
-        foreach (var file in job.Files("*.txt"))
+        foreach (var file in job.Files("*.txt").Concat(Regions.Files(job.ContentFolder, "*.txt")))
             if (!int.TryParse(file.Name.Replace(Prefix, ""), CultureInfo.InvariantCulture, out var world)
                 || file.Name != $"{Prefix}{world:00000}")
                 job.Report.Error(new Place(file.Shown, 0), "a name like map00006.txt wanted");

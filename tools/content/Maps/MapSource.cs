@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tolvan.Content.Building;
+using Tolvan.Content.Data;
 
 namespace Tolvan.Content.Maps;
 
@@ -42,7 +43,9 @@ internal sealed class MapSource(SourceFile file, Report report)
     private readonly List<Area> _areas = [];
 
     public static SourceFile FileOf(string contentFolder, int world) =>
-        SourceFile.In(contentFolder, $"data/map/map{world:00000}.txt");
+        Regions.Files(contentFolder, $"map{world:00000}.txt")
+            .DefaultIfEmpty(SourceFile.In(contentFolder, $"data/map/map{world:00000}.txt"))
+            .First();
 
     /// <summary>Null for a faulty map, whose faults its compiler tells.</summary>
     public static GameMap? Read(string contentFolder, int world) =>

@@ -1,31 +1,29 @@
 using OrvoFramework.Game;
+using Tolvan.Content.Building;
+using Tolvan.Content.Data;
 using Tolvan.Content.Glims;
 
 namespace Tolvan.Content.Tables;
 
 /// <summary>
-/// Reads a table from its tab-separated source: one file, or a folder of files with the same first line.
+/// Reads a table from its tab-separated source: one file, or a folder of files with the same first line, and after
+/// them the rows of each region.
 /// </summary>
 public static class TableSource
 {
     public static Table? Read(string contentFolder, string name, Report report)
     {
         var source = $"data/cfg/{name}";
-        var folder = Path.Combine(contentFolder, source);
-        string[] files = Directory.Exists(folder)
-            ? [.. Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileName).Order(StringComparer.Ordinal)
-                .Select(file => $"{source}/{file}")]
-            : [$"{source}.tsv"];
+        SourceFile[] files = [.. SourceFile.All(contentFolder, source, "*.tsv")];
+        if (files.Length == 0)
+            files = [SourceFile.In(contentFolder, $"{source}.tsv")];
         var glims = new GlimBook(contentFolder, report);
         Table? table = null;
-        foreach (var file in files)
-        {
-            var path = Path.Combine(contentFolder, file);
-            if (File.Exists(path))
-                ReadFile(File.ReadAllLines(path), name, $"content/{file}", glims, ref table, report);
+        foreach (var file in files.Concat(Regions.Files(contentFolder, $"{name}.tsv")))
+            if (File.Exists(file.Path))
+                ReadFile(File.ReadAllLines(file.Path), name, file.Shown, glims, ref table, report);
             else
-                report.Error(new Place($"content/{file}", 0), "the table is missing");
-        }
+                report.Error(new Place(file.Shown, 0), "the table is missing");
         return table;
     }
 

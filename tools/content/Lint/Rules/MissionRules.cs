@@ -19,7 +19,8 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     public override void Check()
     {
         var missions = Tables["world_mission"].Rows;
-        foreach (var (mission, next) in missions.Zip(missions.Skip(1)))
+        var inSlots = missions.Where(mission => mission.Id < FirstAlwaysOn);
+        foreach (var (mission, next) in inSlots.Zip(inSlots.Skip(1)))
             Must(next, "id", "the rows must be sorted by id", mission.Id < next.Id);
         foreach (var mission in missions)
             CheckMission(mission);
