@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI;
@@ -55,8 +54,8 @@ internal static class Tour
 
     private static void LevelMap(TestPlayer player)
     {
-        Stage.LevelMap(player, ConfigManager.Level.LineCount - 1);
-        for (var level = 0; level < ConfigManager.Level.LineCount; level++)
+        Stage.LevelMap(player, LevelManager.LevelCount - 1);
+        for (var level = 0; level < LevelManager.LevelCount; level++)
         {
             UIManager.FindUI<LevelMapUI>()!.SetViewToLevel(level);
             player.Step(2);
@@ -65,7 +64,7 @@ internal static class Tour
 
     private static void Levels(TestPlayer player)
     {
-        for (var id = 1; id <= ConfigManager.Level.LineCount; id++)
+        for (var id = 1; id <= LevelManager.LevelCount; id++)
         {
             Stage.Level(player, id);
             player.Wait(0.5f);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -19,9 +18,9 @@ internal static class LevelBench
     {
         using var player = WindowSize.MakeTinyPlayer();
         FullCamp.Build(player);
-        LevelManager.Info.LatestLevelIndex = ConfigManager.Level.LineCount - 1;
+        LevelManager.Info.LatestLevelIndex = LevelManager.LevelCount - 1;
         var times = new OrderedDictionary<string, List<double>>();
-        for (var index = 0; index < ConfigManager.Level.LineCount; index++)
+        for (var index = 0; index < LevelManager.LevelCount; index++)
         {
             var level = new LevelEntry(index);
             Time("camp to level map", static () =>

@@ -54,7 +54,7 @@ internal static class IslesRun
     private static int[] AllLevels()
     {
         using var player = new TestPlayer();
-        return [.. Enumerable.Range(1, ConfigManager.Level.LineCount)];
+        return [.. ConfigManager.Level.GetKeyList()];
     }
 
     private static int[] Parse(string text) => [.. text.Split(',').SelectMany(static part =>

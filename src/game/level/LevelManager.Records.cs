@@ -12,6 +12,18 @@ public static partial class LevelManager
 
     public static LevelMapInfo MapInfo => Info.MapInfo;
 
+    /// <summary>The way ends at the first gap: what lies behind can't be reached yet.</summary>
+    public static int LevelCount
+    {
+        get
+        {
+            var count = 0;
+            while (ConfigManager.Level[count + 1] is not null)
+                count++;
+            return count;
+        }
+    }
+
     public static int GetCurrentLevelId() => Info.GetCurrentLevelID();
 
     public static int GetLastLevelId() => Info.GetLastestLevelID();

@@ -30,7 +30,7 @@ public sealed class LevelPrizeTests : PlayerTest
     [Fact]
     public void EveryOfferIsFullAndHoldsEachThingOnce()
     {
-        for (var id = 1; id <= ConfigManager.Level.LineCount; id++)
+        for (var id = 1; id <= LevelManager.LevelCount; id++)
             for (var draws = 0; draws < 20 && LevelManager.GetLevelCfgByID(id) is CommonALevelCfgLine row; draws++)
             {
                 List<LevelRewardItem> offer = [];

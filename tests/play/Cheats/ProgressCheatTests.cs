@@ -152,12 +152,12 @@ public sealed class ProgressCheatTests : CheatTest
     {
         Stage.LevelMap(Player, won: 1);
         Panel.Use(row);
-        Assert.Equal(ConfigManager.Level.LineCount, LevelManager.GetLastLevelId());
+        Assert.Equal(LevelManager.LevelCount, LevelManager.GetLastLevelId());
         Assert.Equal(Math.Max(stars, 1), Stage.Record(1).PassCount);
         foreach (var id in ConfigManager.Level.GetKeyList().Skip(1))
             Assert.Equal((stars, stars), (Stage.Record(id).PassCount, Stage.Record(id).MissionCompleteCount()));
 
-        var level = Enumerable.Range(0, ConfigManager.Level.LineCount).Select(static index => new LevelEntry(index))
+        var level = Enumerable.Range(0, LevelManager.LevelCount).Select(static index => new LevelEntry(index))
             .Last(static entry => !entry.IsChallenge);
         LevelEntry.OpenDialog(level.Index);
         Player.StartLevel(level);

@@ -11,7 +11,7 @@ public sealed class LevelMapTests : PlayTest
 {
     private static LevelMapUI Map => UIManager.FindUI<LevelMapUI>()!;
 
-    private static int LastLevel => ConfigManager.Level.LineCount - 1;
+    private static int LastLevel => LevelManager.LevelCount - 1;
 
     private static int? PinnedLevel => Enumerable.Range(0, LastLevel + 1).Select(static level => (int?)level)
         .FirstOrDefault(static level => Widgets.IsShown($"LevelSceneItem_{level}/Content/ClickArea/PinHolder/Pin"));

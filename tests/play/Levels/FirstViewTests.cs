@@ -14,7 +14,7 @@ public sealed class FirstViewTests : PlayTest
         Player.Resize(width, height);
         Player.Step();
         var hidden = new List<string>();
-        for (var level = 1; level <= ConfigManager.Level.LineCount; level++)
+        foreach (var level in ConfigManager.Level.GetKeyList())
         {
             Stage.Level(Player, level);
             Player.Wait(1);

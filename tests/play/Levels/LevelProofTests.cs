@@ -109,7 +109,7 @@ public sealed class LevelProofTests(ITestOutputHelper output)
 
     private static IEnumerable<int> AllLevels() =>
         Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse)
-        ?? Enumerable.Range(1, ConfigManager.Level.LineCount);
+        ?? ConfigManager.Level.GetKeyList();
 
     private static IEnumerable<int> Levels(LevelManager.LevelType type) =>
         AllLevels().Where(id => LevelManager.GetLevelType(id) == type);

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -105,7 +104,7 @@ public sealed class StarChestTests : PrizeTest
     [Fact]
     public void OnlyLevelsWithStarsLeftAreProposed()
     {
-        var count = ConfigManager.Level.LineCount;
+        var count = LevelManager.LevelCount;
         Stage.LevelMap(Player, count);
         var last = Enumerable.Range(1, count)
             .Last(static id => LevelManager.GetLevelType(id) == LevelManager.LevelType.Common);

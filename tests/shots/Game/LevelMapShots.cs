@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame;
-using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
@@ -30,8 +29,8 @@ public sealed class LevelMapShots : GameShots
 
     public void FarIsles()
     {
-        Travel(ConfigManager.Level.LineCount);
-        for (var level = Configure.Level.HOME_LEVEL_COUNT; level < ConfigManager.Level.LineCount; level++)
+        Travel(LevelManager.LevelCount);
+        for (var level = Configure.Level.HOME_LEVEL_COUNT; level < LevelManager.LevelCount; level++)
         {
             if (new LevelEntry(level).Region == new LevelEntry(level - 1).Region)
                 continue;

@@ -71,7 +71,7 @@ public sealed class LevelChestSystem
 
     private static int FindNotFullStarLevelByType(bool isChallenge, int except)
     {
-        var last = Math.Min(PlayerManager.GetLevelInfo().LatestLevelIndex + 1, ConfigManager.Level.LineCount);
+        var last = Math.Min(PlayerManager.GetLevelInfo().LatestLevelIndex + 1, LevelManager.LevelCount);
         for (var id = Configure.Level.NO_STAR_LEVEL_COUNT + 1; id <= last; id++)
             if (IsChallenge(id) == isChallenge && LevelInfo.ID2Index(id) != except
                 && LevelManager.GetLevelStarCount(id) < Configure.Level.MISSION_COUNT)

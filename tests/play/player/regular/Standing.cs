@@ -1,4 +1,3 @@
-using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Level;
@@ -16,7 +15,7 @@ public sealed record Standing(
     int Light, int Areas, int Land, int Stars, int Levels, int Finds, int Buildings, int Workers,
     int Coins, int Wood, int Gems)
 {
-    public int LevelsLeft { get; } = ConfigManager.Level.LineCount - Levels;
+    public int LevelsLeft { get; } = LevelManager.LevelCount - Levels;
 
     /// <summary>The camp is on the screen.</summary>
     public static Standing Now() => new(

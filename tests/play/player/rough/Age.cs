@@ -70,5 +70,5 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     }
 
     private static void EnterLevel(TestPlayer player, int seed) =>
-        Stage.Level(player, new Random(seed).Next(ConfigManager.Level.LineCount) + 1);
+        Stage.Level(player, new Random(seed).Next(LevelManager.LevelCount) + 1);
 }

@@ -1,5 +1,4 @@
 using GameSDK;
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using Tolvan.Play.Habits;
@@ -87,7 +86,7 @@ internal sealed class RoughVisit
     }
 
     private int DrawAmbition() =>
-        _dice.OneIn(2) ? 0 : Math.Min(LevelManager.Info.LatestLevelIndex + 1, ConfigManager.Level.LineCount - 1);
+        _dice.OneIn(2) ? 0 : Math.Min(LevelManager.Info.LatestLevelIndex + 1, LevelManager.LevelCount - 1);
 
     private void Look()
     {

@@ -23,6 +23,9 @@ internal sealed class LevelRules(TableSet tables, Report report) : RuleSet(table
         foreach (var level in Tables["level"].Rows)
             Must(level, "detail_id", "two levels can't be the same",
                 Tables["level"].Rows.Count(other => other.Int("detail_id") == level.Int("detail_id")) == 1);
+        foreach (var region in Tables["level"].Rows.GroupBy(level => level.Place.File))
+            foreach (var (level, before) in region.Skip(1).Zip(region))
+                Must(level, "id", "a region has no gaps", level.Id == before.Id + 1);
         CheckStarChests();
     }
 

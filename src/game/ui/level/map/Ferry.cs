@@ -1,4 +1,3 @@
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
@@ -12,7 +11,7 @@ public static class Ferry
     /// <summary>By the bar's button.</summary>
     public static void ToLevelMap()
     {
-        var next = Math.Clamp(LevelManager.GetLastLevelId(), 1, ConfigManager.Level.LineCount);
+        var next = Math.Clamp(LevelManager.GetLastLevelId(), 1, LevelManager.LevelCount);
         Analyzer.ScrCamp.ClickMap(HomeManager.GetUserPower(), next, LevelManager.GetCurrentLevelId());
         ToLevelMap("camp");
     }

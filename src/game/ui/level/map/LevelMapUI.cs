@@ -1,6 +1,5 @@
 using OrvoFramework.Extend;
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
@@ -37,7 +36,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     private PowerTip _powerTip = null!;
     private RectPlacement _water = null!;
 
-    private static int LastLevel => ConfigManager.Level.LineCount - 1;
+    private static int LastLevel => LevelManager.LevelCount - 1;
 
     public void EnableDrag(bool value) => _loopView.Enabled = value;
 
@@ -85,7 +84,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         _water = FindChild("Water")!.AddRect();
         _loopView = GetComponent<OrvoVerticalLoopView>("LoopViewV")!;
         _loopView.Moved += MoveWater;
-        var rows = ConfigManager.Level.LineCount + FILL_EMPTY_LEVEL_ITEM_COUNT;
+        var rows = LevelManager.LevelCount + FILL_EMPTY_LEVEL_ITEM_COUNT;
         var first = Math.Min(LevelManager.Info.CurrentLevelIndex, LastLevel) - 1;
         _loopView.Initialize(rows, first, OnCreateItem, OnDeleteItem, OnUpdateItem, LiveRows);
         CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.Gem);
