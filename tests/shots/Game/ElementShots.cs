@@ -91,6 +91,28 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>Glowcaps with and without their lights, and doors from which somebody steps.</summary>
+    public void Glowcaps()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 7; i++)
+            Stage.Put(2800101 + 100 * i, At(i - 3, -2));
+        for (var i = 0; i < 7; i++)
+            Stage.Put(3506001 + i, At(i - 3, 0));
+        for (var i = 0; i < 6; i++)
+        {
+            Stage.Put(3506021 + i, At(i - 3, 2));
+            Stage.Put(3506011 + i, At(i - 3, 3));
+            Stage.Put(3506031 + i, At(i - 3, 4));
+        }
+
+        Player.Wheel(Hands.ScreenMiddle, -10);
+        Player.Tap(At(0, -2));
+        Player.Wait(1);
+        Snap("0");
+        Player.Wait(3);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {
