@@ -83,7 +83,7 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         var lost = new List<int>();
         int[] levels;
         using (new TestPlayer())
-            levels = [.. AllLevels()];
+            levels = [.. Stage.ChosenLevels()];
         foreach (var id in levels)
             if (LevelRun.PlayHastily(id, 0) is { IsWon: false } run)
             {
@@ -107,12 +107,8 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         }
     }
 
-    private static IEnumerable<int> AllLevels() =>
-        Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse)
-        ?? ConfigManager.Level.GetKeyList();
-
     private static IEnumerable<int> Levels(LevelManager.LevelType type) =>
-        AllLevels().Where(id => LevelManager.GetLevelType(id) == type);
+        Stage.ChosenLevels().Where(id => LevelManager.GetLevelType(id) == type);
 
     private static void AssertMayTryAgain(List<LevelRun> runs, int attempts, string lack)
     {

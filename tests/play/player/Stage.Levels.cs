@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -8,6 +9,11 @@ namespace Tolvan.Play;
 
 public static partial class Stage
 {
+    /// <summary>Every level of the table, or those that TOLVAN_LEVELS=5,7 names.</summary>
+    public static IEnumerable<int> ChosenLevels() =>
+        Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse)
+        ?? ConfigManager.Level.GetKeyList();
+
     private const int LongestTalk = 30;
 
     /// <summary>On the level map, with the first so many levels won, without their stars and rewards.</summary>

@@ -113,6 +113,26 @@ public sealed class ElementShots : GameShots
         Player.Wait(3);
     }
 
+    /// <summary>Glass houses, dew, and jars that fill.</summary>
+    public void GlassHouses()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 10; i++)
+        {
+            Stage.Put(2700101 + 100 * i, At(i % 5 - 2, i / 5 - 4));
+            Stage.Put(1200101 + 100 * i, At(i % 5 - 3, i / 5 - 2));
+        }
+
+        for (var i = 0; i < 27; i++)
+            Stage.Put(3505001 + i, At(i % 6 - 4, i / 6));
+        Player.Wheel(Hands.ScreenMiddle, -10);
+        Player.Wait(1);
+        Snap("0");
+        Player.Wait(40);
+        Snap("1");
+        Player.Wait(10);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {

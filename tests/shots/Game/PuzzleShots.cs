@@ -1,4 +1,3 @@
-using OrvoGame.Config;
 using OrvoGame.Level;
 using Tolvan.Play;
 using Tolvan.Play.Habits;
@@ -7,10 +6,10 @@ namespace Tolvan.Shots;
 
 public sealed class PuzzleShots : GameShots
 {
-    /// <summary>Every level as its player first sees it.</summary>
+    /// <summary>Every level as its player first sees it; TOLVAN_LEVELS=5,7 picks some.</summary>
     public void Puzzles()
     {
-        for (var level = 1; ConfigManager.Level[level] is not null; level++)
+        foreach (var level in Stage.ChosenLevels())
         {
             Stage.Level(Player, level);
             Player.Wait(1.5f);
