@@ -6,8 +6,9 @@ namespace Tolvan.Engine;
 /// </summary>
 internal sealed class DrawPlan
 {
-    private const int Cells = 64;
-    private const int Reach = 12;
+    private const int Columns = 64;
+    private const int Rows = 192;
+    private const int Reach = 40;
 
     private readonly List<Batch> _batches = [];
     private readonly List<DrawRun> _runs = [];
@@ -71,16 +72,20 @@ internal sealed class DrawPlan
         }
     }
 
+    /// <summary>The earliest that will do: the less lies late, the less is in the way of what follows.</summary>
     private Batch FindBatch(QuadSource source, CellArea place)
     {
+        var earliest = -1;
         for (var i = _count - 1; i >= 0 && i >= _count - Reach; i--)
         {
             if (_batches[i].Source == source)
-                return _batches[i];
+                earliest = i;
             if (_batches[i].Touches(place))
                 break;
         }
 
+        if (earliest >= 0)
+            return _batches[earliest];
         if (_count == _batches.Count)
             _batches.Add(new Batch());
         var batch = _batches[_count++];
@@ -114,7 +119,7 @@ internal sealed class DrawPlan
                 foreach (ref readonly var vertex in quads.Vertices.AsSpan(4 * quad, 4))
                     (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
         _origin = min;
-        _cellsPerUnit = new Vector2(Cells) / Vector2.Max(max - min, new Vector2(0.001f));
+        _cellsPerUnit = new Vector2(Columns, Rows) / Vector2.Max(max - min, new Vector2(0.001f));
     }
 
     private CellArea PlaceOf(ReadOnlySpan<Vertex> quad)
@@ -122,10 +127,10 @@ internal sealed class DrawPlan
         var (a, b, c, d) = (quad[0].Position, quad[1].Position, quad[2].Position, quad[3].Position);
         var min = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - _origin) * _cellsPerUnit;
         var max = (Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - _origin) * _cellsPerUnit;
-        var left = Math.Clamp((int)min.X, 0, Cells - 1);
-        var right = Math.Clamp((int)max.X, 0, Cells - 1);
-        var columns = ulong.MaxValue >> Cells - 1 - (right - left) << left;
-        return new CellArea(columns, Math.Clamp((int)min.Y, 0, Cells - 1), Math.Clamp((int)max.Y, 0, Cells - 1));
+        var left = Math.Clamp((int)min.X, 0, Columns - 1);
+        var right = Math.Clamp((int)max.X, 0, Columns - 1);
+        var columns = ulong.MaxValue >> Columns - 1 - (right - left) << left;
+        return new CellArea(columns, Math.Clamp((int)min.Y, 0, Rows - 1), Math.Clamp((int)max.Y, 0, Rows - 1));
     }
 
     private readonly record struct CellArea(ulong Columns, int Bottom, int Top);
@@ -133,7 +138,9 @@ internal sealed class DrawPlan
     /// <summary>Quads of one source, and the cells that they touch.</summary>
     private sealed class Batch
     {
-        private readonly ulong[] _rows = new ulong[Cells];
+        private readonly ulong[] _rows = new ulong[Rows];
+        private int _bottom;
+        private int _top;
 
         public QuadSource Source { get; private set; }
 
@@ -145,18 +152,21 @@ internal sealed class DrawPlan
         {
             Source = source;
             First = -1;
+            (_bottom, _top) = (Rows, -1);
             Array.Clear(_rows);
         }
 
         public void Cover(CellArea area)
         {
+            (_bottom, _top) = (Math.Min(_bottom, area.Bottom), Math.Max(_top, area.Top));
             for (var row = area.Bottom; row <= area.Top; row++)
                 _rows[row] |= area.Columns;
         }
 
         public bool Touches(CellArea area)
         {
-            for (var row = area.Bottom; row <= area.Top; row++)
+            var top = Math.Min(area.Top, _top);
+            for (var row = Math.Max(area.Bottom, _bottom); row <= top; row++)
                 if ((_rows[row] & area.Columns) != 0)
                     return true;
             return false;

@@ -39,6 +39,14 @@ public class DrawPlanTests : EngineTest
                     Assert.True(turns[below] < turns[above], $"{below} covers {above}");
     }
 
+    [Fact]
+    public void What_stands_apart_leaves_the_way_free_for_what_lies_on_it()
+    {
+        foreach (var (page, x) in new[] { (0, 0), (1, 0), (0, 0), (0, 9), (1, 9) })
+            Add(page, new Vector2(x, 0), 1);
+        Assert.Equal([Pages[0], Pages[1], Pages[0]], MeshReader.Read().Mesh.Runs.ToArray().Select(run => run.Page));
+    }
+
     private static Rect AreaOf(DrawMesh mesh, int quad) =>
         Rect.FromCorners(mesh.Vertices[4 * quad].Position, mesh.Vertices[4 * quad + 2].Position);
 
