@@ -42,6 +42,20 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
+    public void OnFullLandATiredWorkerLeavesItsLoadInABubbleAndGoesToBed()
+    {
+        Stage.Put(House, At(0, -3));
+        FindsTest.FillCamp();
+        var worker = Hatch(0, 0);
+        worker.Work.SetCarry(new WeightItem(Seed, 1, 0, 0));
+        worker.Work.SetEndurance(0);
+
+        Player.WaitUntil(() => worker.Work.IsSleeping, 30);
+
+        Assert.Equal(Seed, Assert.Single(Stage.World.GetLootOrbLayer().GetLootOrbList()).Info.ItemList[0].ID);
+    }
+
+    [Fact]
     public void WhoHasPutSomethingDownStepsOffIt()
     {
         var worker = Hatch(0, 0);

@@ -32,9 +32,8 @@ public sealed class LootOrbEntity : WorldBaseEntity
         _ballTrans = FindChild("ball")!;
         _ballPosition = _ballTrans.LocalPosition.AsVector2();
         _display = new LootOrbDisplay(FindChild("ball/element")!);
-        _display.Show(info.GetSortedItemList());
         SetActive("Canvas", false);
-        SetNameID(info.NameID);
+        ShowContents();
         _loopSfx = SfxManager.PlayParticleSfx(
             FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
@@ -66,12 +65,19 @@ public sealed class LootOrbEntity : WorldBaseEntity
         if (gained.Count == 0)
             return;
         if (Info.ItemList.Count > 0)
-            _display.Show(Info.GetSortedItemList());
+            ShowContents();
         else
             IsAlive = false;
         WorldHelper.PlayOpenOrbAnimation(above);
         EventManager.Send(new OpenLootOrbEvent(this));
         Analyzer.CoreEntity.OrbGain(gained);
+    }
+
+    /// <summary>After they or the name have changed.</summary>
+    public void ShowContents()
+    {
+        _display.Show(Info.GetSortedItemList());
+        SetNameID(Info.NameID);
     }
 
     /// <summary>0 changes nothing.</summary>

@@ -29,6 +29,10 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     public override void Generate()
     {
         _info.LootOrbInfoList.RemoveAll(static info => info.ItemList.Count == 0);
+        while (LootOrbGathering.JoinTwo(_info.LootOrbInfoList, null) is not null)
+        {
+        }
+
         foreach (var info in _info.LootOrbInfoList.ToArray())
             CreateLootOrbEntity(info);
     }
@@ -51,7 +55,14 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             return null;
         _info.AddLootOrb(info);
         AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
-        return CreateLootOrbEntity(info);
+        var entity = CreateLootOrbEntity(info);
+        if (LootOrbGathering.JoinTwo(_info.LootOrbInfoList, _focusOrb?.Info) is var (into, emptied))
+        {
+            PopLootOrb(Find(emptied));
+            Find(into)?.ShowContents();
+        }
+
+        return entity;
     }
 
     public void PushOrb(
@@ -149,6 +160,8 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             info.ItemList.Add(LootOrbItemInfo.Blessing(data.BlessingValue));
         return info;
     }
+
+    private LootOrbEntity? Find(LootOrbInfo info) => GetLootOrbList().Find(entity => entity.Info == info);
 
     private LootOrbEntity CreateLootOrbEntity(LootOrbInfo info)
     {

@@ -59,8 +59,13 @@ internal sealed class Glance
     public bool Takes(Vector2Int anchor, Vector2Int size)
     {
         foreach (var tile in new TileWalk(anchor, size))
-            if (!Land.Contains(tile) || Stage.Elements.GetMainElement(tile)?.IsState(ElementState.Moved) == false)
+            if (!Land.Contains(tile) || Stage.Elements.GetMainElement(tile) is { } thing && !GivesWay(thing, size))
                 return false;
         return true;
     }
+
+    /// <summary>One that isn't larger finds room where the other came from.</summary>
+    private bool GivesWay(ElementMainEntity thing, Vector2Int size) => thing.IsState(ElementState.Moved)
+        && ((thing.Location.Size.X <= size.X && thing.Location.Size.Y <= size.Y)
+            || Free.Exists(tile => Stage.Elements.IsEmptyLocation(thing.Location.NewPos(tile))));
 }

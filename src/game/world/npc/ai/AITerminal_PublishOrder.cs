@@ -26,6 +26,8 @@ internal sealed class AITerminal_PublishOrder : AITerminal
             return;
         if (CreateOrderDesc(npc, WorkSystem.GetBestWork(npc)) is { } desc)
             npc.GetWorld().WorkSys.PublishOrder(desc, npc);
+        else if (npc.Work.IsCarrying() && npc.Work.IsTired())
+            npc.Work.PushCarry(force: true); // nobody waits for room in place of going to bed
         else
             npc.Work.CleanWork();
     }

@@ -1,3 +1,4 @@
+using OrvoGame.Helper;
 using OrvoGame.World.Element;
 using OrvoGame.World.Mission;
 
@@ -9,6 +10,8 @@ namespace Tolvan.Play.Habits;
 /// </summary>
 internal sealed class MergePlanner(Turn turn, int id)
 {
+    private const float TilesOfADrag = 5;
+
     private readonly Pattern _pattern = PatternOf(turn, id);
     private readonly Pattern _results = PatternOf(turn, Recipes.Next(id));
 
@@ -69,11 +72,13 @@ internal sealed class MergePlanner(Turn turn, int id)
             [.. drags, (last, hub)], group.Count + 1, group.Count(static member => !member.Piece.IsUnlocked));
     }
 
-    /// <summary>Who may be fetched to the hub, the loneliest first.</summary>
+    /// <summary>
+    /// Who may be fetched to the hub: on a small isle the loneliest first, in the wide camp the nearest.
+    /// </summary>
     private static IEnumerable<ElementMainEntity> Outsiders(Pattern pattern, Vector2Int hub) => pattern.Pieces
         .Except(pattern.GroupAt(hub))
         .Where(static other => CanMove(other.Piece))
-        .OrderByDescending(other => Vector2.DistanceSquared(other.At, hub))
+        .OrderBy(other => Vector2.DistanceSquared(other.At, hub) * (WorldHelper.IsCampWorld() ? 1 : -1))
         .Select(static other => other.Piece);
 
     /// <summary>Merges by a single drag.</summary>
@@ -119,6 +124,10 @@ internal sealed class MergePlanner(Turn turn, int id)
 
     private bool IsTaken(Vector2Int tile) => Stage.IdAt(tile) is not 0 and var other && other != id;
 
+    /// <summary>Only the camp is so wide that a long way costs time.</summary>
+    private static float Effort(MergePlan plan) => !WorldHelper.IsCampWorld() ? 0
+        : plan.Drags.Sum(static drag => Vector2.Distance(drag.Piece.Location.Position, drag.To)) / TilesOfADrag;
+
     /// <summary>A result that lands beside two of its kind merges on by itself.</summary>
     private int Combo(MergePlan plan) => _results.GroupAt(plan.Hub).Count(member => member.At != plan.Hub) + 1;
 
@@ -127,7 +136,7 @@ internal sealed class MergePlanner(Turn turn, int id)
             || (Combo(plan) >= 3 && turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id)))));
 
     private float Worth(MergePlan plan) => 4 * plan.Woken - 8 * plan.Waste - plan.Drags.Count
-        - 1.5f * plan.Drags.Count(drag => IsTaken(drag.To))
+        - 1.5f * plan.Drags.Count(drag => IsTaken(drag.To)) - Effort(plan)
         + ComboWorth(Combo(plan)) + turn.Whim.Sway(3);
 
     /// <summary>A combo leaves an orb, but one of three or four spoils a five.</summary>

@@ -6,6 +6,7 @@ namespace Tolvan.Play.Habits;
 internal static class Stocking
 {
     private const int Crowded = 6;
+    private const int Unwrapped = 20;
 
     /// <summary>They are dear and take room: three will do.</summary>
     public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
@@ -30,6 +31,12 @@ internal static class Stocking
     public static bool Open(Turn turn) => !IsCrowded(turn) && turn.Map.Awake
         .Where(Tapping.Gives)
         .OrderByDescending(static thing => (thing.IsFocus, thing.Level))
+        .Take(1)
+        .Any(thing => Tapping.Use(turn, thing));
+
+    /// <summary>Nobody leaves a present shut while there is room for what is in it.</summary>
+    public static bool Unwrap(Turn turn) => turn.Map.Free.Count > Unwrapped && turn.Map.Awake
+        .Where(static thing => thing.Kind == ElementKind.Box && Tapping.Gives(thing))
         .Take(1)
         .Any(thing => Tapping.Use(turn, thing));
 
