@@ -9,7 +9,7 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         [
             HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey,
             Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
-            Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tidying.ClearSquare,
+            Singing.WhereMostSleep, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tidying.ClearSquare,
             Tapping.CatchWhatIsOfUse,
         ],
         [
@@ -20,8 +20,8 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     /// <summary>Merges every three at once, taps whatever gives and catches whatever flies.</summary>
     public static readonly Temper Hasty = new(
         [
-            Exploring.TapLock, Merging.AnyThree, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare,
-            Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
+            Exploring.TapLock, Singing.WhereSomebodySleeps, Merging.AnyThree, Tapping.CatchAll, Tapping.PopOrb,
+            Tidying.ClearSquare, Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, Tidying.Sell]);
 }

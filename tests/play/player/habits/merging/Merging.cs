@@ -45,7 +45,7 @@ internal static class Merging
     private static IEnumerable<IGrouping<int, ElementMainEntity>> Kinds(Turn turn) => turn.Map.Things
         .GroupBy(static thing => thing.ElementID)
         .Where(kind => kind.Count() >= 3 && Awake(kind) > 0 && Recipes.Next(kind.Key) != 0
-            && (turn.IsStuck || !turn.Wishes.IsSpared(kind.Key)))
+            && !Singing.IsVoice(kind.Key) && (turn.IsStuck || !turn.Wishes.IsSpared(kind.Key)))
         .OrderBy(kind => kind.First().Level + turn.Whim.Sway(1.5f));
 
     private static int Awake(IEnumerable<ElementMainEntity> kind) => kind.Count(static thing => thing.IsUnlocked);
