@@ -14,6 +14,10 @@ internal static class Recipes
             ? merge.Items.First().ID
             : 0;
 
+    /// <summary>The same for all look-alikes that merge into the same.</summary>
+    public static int KinOf(int id) =>
+        ConfigManager.Element[id] is { TypeID: var type } && type != id && Next(type) == Next(id) ? type : id;
+
     /// <summary>It, and all that merging makes of it, in that order.</summary>
     public static IEnumerable<int> Chain(int id)
     {

@@ -46,7 +46,7 @@ internal sealed class MergePlanner(Turn turn, int id)
     /// <summary>The key to a seal stays out of it.</summary>
     private static Pattern PatternOf(Turn turn, int id)
     {
-        var things = turn.Map.Things.FindAll(thing => thing.ElementID == id);
+        var things = turn.Map.Things.FindAll(thing => Recipes.KinOf(thing.ElementID) == Recipes.KinOf(id));
         var pattern = Pattern.Of(things);
         return turn.Wishes.IsKey(id) && !turn.IsStuck
             ? pattern.Without(things.Where(CanMove).MinBy(key => pattern.GroupAt(key.Location.Position).Count))

@@ -43,7 +43,7 @@ internal static class Merging
     }
 
     private static IEnumerable<IGrouping<int, ElementMainEntity>> Kinds(Turn turn) => turn.Map.Things
-        .GroupBy(static thing => thing.ElementID)
+        .GroupBy(static thing => Recipes.KinOf(thing.ElementID))
         .Where(kind => kind.Count() >= 3 && Awake(kind) > 0 && Recipes.Next(kind.Key) != 0
             && !Singing.IsVoice(kind.Key) && (turn.IsStuck || !turn.Wishes.IsSpared(kind.Key)))
         .OrderBy(kind => kind.First().Level + turn.Whim.Sway(1.5f));

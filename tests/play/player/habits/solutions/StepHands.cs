@@ -38,7 +38,7 @@ internal sealed class StepHands
     private static IEnumerable<Parachute> Parachutes(Step step, Turn turn) =>
         Parachute.InReach(turn.Map).Where(parachute => parachute.Carries(step.Thing)).Take(1);
 
-    /// <summary>Of too many that touch, one is taken away first.</summary>
+    /// <summary>Of too many that touch, one is taken away first, if there is anywhere to put it.</summary>
     private static bool Merge(Step step, Turn turn)
     {
         var planner = new MergePlanner(turn, step.Thing);
@@ -46,8 +46,9 @@ internal sealed class StepHands
             return false;
         if (plan.Count == step.Count)
             return plan.CarryOut(turn.Finger) && plan.IsMerged;
-        if (planner.FindThinning(plan) is var (piece, to))
-            turn.Finger.Drag(piece, to);
+        if (planner.FindThinning(plan) is not var (piece, to))
+            return plan.CarryOut(turn.Finger) && plan.IsMerged;
+        turn.Finger.Drag(piece, to);
         return false;
     }
 
