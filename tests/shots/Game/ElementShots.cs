@@ -133,6 +133,20 @@ public sealed class ElementShots : GameShots
         Player.Wait(10);
     }
 
+    /// <summary>Ember stones in the order of their chain, and what else is warm.</summary>
+    public void Embers()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 10; i++)
+            Stage.Put(2500101 + 100 * i, At(i % 5 - 2, i / 5 - 2));
+        for (var i = 0; i < 27; i++)
+            Stage.Put(3503001 + i, At(i % 7 - 3, i / 7));
+        Player.Wheel(Hands.ScreenMiddle, -10);
+        Player.Wait(2);
+        Snap("0");
+        Player.Wait(1);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {

@@ -71,6 +71,10 @@ internal sealed class MapStock
         }
     }
 
+    /// <summary>By merges, and by taps on what is worth points.</summary>
+    public int Points => Things.Sum(thing => thing.Row.Int("point") * _made.GetValueOrDefault(thing.Row.Id)
+        + (thing.Row.Int("kind") == ElementKind.Point ? thing.Row.Int("params") * thing.Count : 0));
+
     private IEnumerable<Tile> OpenTiles => _map.Tiles.Cast<Tile>().Where(tile => Opens(tile.Area));
 
     private IEnumerable<(Row Row, int Count)> Things => _all

@@ -30,6 +30,7 @@ internal sealed class MissionReach(Row mission, MapStock stock)
             stock.Count(thing => thing.Int("kind") == ElementKind.BlessingOrb && Means(thing)),
         MissionSort.UnlockStone => stock.TilesToWake,
         MissionSort.HaveUnlockStone => stock.TilesAwake + stock.TilesToWake,
+        MissionSort.HavePoint or MissionSort.GetPoint => stock.Points,
         MissionSort.UnlockFog => stock.TilesUnderMist,
         _ => null,
     };

@@ -15,6 +15,7 @@ public static class ElementKind
     public const int Variant = 14;
     public const int OrbContainer = 15;
     public const int Box = 16;
+    public const int Point = 17;
     public const int Upgradable = 18;
     public const int Blessing = 19;
     public const int LandHealer = 20;

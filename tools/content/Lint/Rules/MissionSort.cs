@@ -17,6 +17,7 @@ internal static class MissionSort
     public const int BuildWork = 15;
     public const int UnlockStone = 16;
     public const int AutoProduce = 17;
+    public const int HavePoint = 18;
     public const int GetNpcWithLevel = 19;
     public const int OpenAnyBox = 20;
     public const int OpenBox = 21;
@@ -26,5 +27,6 @@ internal static class MissionSort
     public const int CollectWorkAny = 28;
     public const int CollectWork = 29;
     public const int MergeAnyFiveElement = 30;
+    public const int GetPoint = 31;
     public const int UnlockFog = 37;
 }

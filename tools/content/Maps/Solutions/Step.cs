@@ -27,6 +27,9 @@ public enum Verb : byte
 {
     Merge,
     Carry,
+
+    /// <summary>From here on it goes to the other of two places whenever a grumble has come for it.</summary>
+    Walk,
     Tap,
 
     /// <summary>Sends a glim there.</summary>

@@ -9,6 +9,7 @@ internal sealed class Follower(Solution solution)
     private const double Patience = 200;
 
     private readonly StepHands _hands = new();
+    private readonly List<Step> _walks = [];
     private int _next;
     private int _times;
     private double? _begun;
@@ -32,6 +33,8 @@ internal sealed class Follower(Solution solution)
     {
         _begun ??= now;
         _start ??= now;
+        if (_walks.Exists(walk => Guarding.Walk(walk, turn)))
+            return true;
         if (Current is not { } step || Obstacle is not null)
             return false;
         if (IsFinished(step, turn, now))
@@ -56,9 +59,16 @@ internal sealed class Follower(Solution solution)
     {
         Verb.Leave => Left.Add(step.Thing) || true,
         Verb.Use => Left.Remove(step.Thing) || true,
+        Verb.Walk => Plan(step),
         // All can be used, whatever habits would think of it.
         _ => _hands.Do(step, turn with { Wishes = new Wishes(turn.Map, [], null), IsStuck = true }),
     };
+
+    private bool Plan(Step walk)
+    {
+        _walks.Add(walk);
+        return true;
+    }
 
     private bool IsFinished(Step step, Turn turn, double now) => step switch
     {
