@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
 using Tolvan.Content.Maps;
 using Tolvan.Play.Habits;
 
@@ -34,6 +36,7 @@ public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merge
     {
         using var player = new TestPlayer();
         Host.Random.Seed((uint)attempt);
+        Settle();
         Stage.Record(levelId).PassCount = (byte)passes;
         Stage.Level(player, levelId);
         var (level, merges, start) = (LevelManager.LevelController!, 0, player.Clock.Seconds);
@@ -64,6 +67,14 @@ public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merge
 
         bool IsOver() => level.IsOver || habits.Obstacle is not null
             || (level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0);
+    }
+
+    /// <summary>Small ones of the eight first families are at home, and may come to help.</summary>
+    private static void Settle()
+    {
+        var home = HomeManager.GetWorldInfo().NpcInfo;
+        for (var id = 1012; id <= 1082; id += 10)
+            home.AddNpc(new BaseNpcInfo(home.CreateUniqueID(), id, Vector2.Zero));
     }
 
     private static float LongestCalm() =>

@@ -5,12 +5,12 @@ internal sealed class TwinMarks(ElementLayer layer, ElementMainEntity held)
 {
     private readonly HashSet<ElementMainEntity> _marked = [];
 
-    /// <summary>Also those that have come since.</summary>
+    /// <summary>Also those that sleep, or have come since.</summary>
     public void Show()
     {
         if (!held.IsState(ElementState.Merge))
             return;
-        foreach (var element in layer.Matcher.WithTypeID(held.TypeID))
+        foreach (var element in layer.Matcher.WithTypeID(held.TypeID, getLocked: true))
             if (element != held && element.IsState(ElementState.Merge) && _marked.Add(element))
                 element.Actor.MarkAsTwin(true);
     }
