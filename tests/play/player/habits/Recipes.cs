@@ -25,6 +25,13 @@ internal static class Recipes
             yield return id;
     }
 
+    /// <summary>All that merge with one of it.</summary>
+    public static List<ElementMainEntity> Alike(Glance map, int id)
+    {
+        var type = ConfigManager.Element[id]?.TypeID;
+        return map.Things.FindAll(thing => thing.TypeID == type);
+    }
+
     public static IEnumerable<int> Collected(int id) =>
         Ids(Producer(id)?.CollectProducer, Producer(id)?.CollectKindProducer);
 

@@ -6,7 +6,7 @@ namespace Tolvan.Play.Habits;
 
 /// <summary>
 /// Finds ways to merge one kind of thing. A piece that is put beside two others merges at once, so a five is built as
-/// ones and pairs around a gap, the hub.
+/// ones and pairs around a gap, the hub. Others may pass for its kind: then the last piece decides what comes of it.
 /// </summary>
 internal sealed class MergePlanner(Turn turn, int id)
 {
@@ -46,7 +46,7 @@ internal sealed class MergePlanner(Turn turn, int id)
     /// <summary>The key to a seal stays out of it.</summary>
     private static Pattern PatternOf(Turn turn, int id)
     {
-        var things = turn.Map.Things.FindAll(thing => Recipes.KinOf(thing.ElementID) == Recipes.KinOf(id));
+        var things = Recipes.Alike(turn.Map, id);
         var pattern = Pattern.Of(things);
         return turn.Wishes.IsKey(id) && !turn.IsStuck
             ? pattern.Without(things.Where(CanMove).MinBy(key => pattern.GroupAt(key.Location.Position).Count))
@@ -62,6 +62,8 @@ internal sealed class MergePlanner(Turn turn, int id)
             .SelectMany(hub => Drops(hub).Append(Build(hub, count))).OfType<MergePlan>();
     }
 
+    private bool IsMeant(ElementMainEntity piece) => Recipes.KinOf(piece.ElementID) == Recipes.KinOf(id);
+
     private static bool CanMove(ElementMainEntity piece) => piece.IsState(ElementState.Moved);
 
     private static MergePlan Close(
@@ -73,17 +75,19 @@ internal sealed class MergePlanner(Turn turn, int id)
     }
 
     /// <summary>
-    /// Who may be fetched to the hub: on a small isle the loneliest first, in the wide camp the nearest.
+    /// Who may be fetched to the hub, look-alikes first: on a small isle the loneliest, in the wide camp the nearest.
     /// </summary>
-    private static IEnumerable<ElementMainEntity> Outsiders(Pattern pattern, Vector2Int hub) => pattern.Pieces
+    private IEnumerable<ElementMainEntity> Outsiders(Pattern pattern, Vector2Int hub) => pattern.Pieces
         .Except(pattern.GroupAt(hub))
         .Where(static other => CanMove(other.Piece))
-        .OrderBy(other => Vector2.DistanceSquared(other.At, hub) * (WorldHelper.IsCampWorld() ? 1 : -1))
+        .OrderBy(other => IsMeant(other.Piece))
+        .ThenBy(other => Vector2.DistanceSquared(other.At, hub) * (WorldHelper.IsCampWorld() ? 1 : -1))
         .Select(static other => other.Piece);
 
     /// <summary>Merges by a single drag.</summary>
     private IEnumerable<MergePlan?> Drops(Vector2Int hub) => _pattern.GroupAt(hub)
-        .Select(static member => member.Piece).Where(CanMove).Concat(Outsiders(_pattern, hub).Take(1))
+        .Select(static member => member.Piece).Where(CanMove).Where(IsMeant)
+        .Concat(Outsiders(_pattern, hub).Where(IsMeant).Take(1))
         .Select(piece => Close(_pattern, [], piece, hub));
 
     private MergePlan? Build(Vector2Int hub, int count)
@@ -97,7 +101,9 @@ internal sealed class MergePlanner(Turn turn, int id)
         {
             inTheWay = null;
             if (pattern.GroupAt(hub).Count + 1 >= count)
-                return Close(pattern, drags, piece, hub);
+                return (IsMeant(piece) ? piece : Outsiders(pattern, hub).FirstOrDefault(IsMeant)) is { } last
+                    ? Close(pattern, drags, last, hub)
+                    : null;
             if (FindSpot(pattern.Without(piece), piece, hub, count) is not { } spot)
                 return null;
             drags.Add((piece, spot));
@@ -105,7 +111,7 @@ internal sealed class MergePlanner(Turn turn, int id)
         }
 
         return pattern.GroupAt(hub).Select(static member => member.Piece)
-            .Where(piece => CanMove(piece) && !drags.Exists(drag => drag.Item1 == piece))
+            .Where(piece => CanMove(piece) && IsMeant(piece) && !drags.Exists(drag => drag.Item1 == piece))
             .Select(piece => Close(pattern, drags, piece, hub)).FirstOrDefault(plan => plan.Count >= count);
     }
 

@@ -8,28 +8,28 @@ internal static class Merging
 {
     /// <summary>Once all that a mission or a seal needs is at hand, there is nothing to save up for.</summary>
     public static bool FinishWhatIsWanted(Turn turn) => Kinds(turn).Reverse().Any(kind =>
-        Results(turn, kind.Key) is > 0 and var results && Awake(kind) >= Recipes.PiecesFor(results)
-        && Merge(turn, kind.Key, results > 1 ? 5 : 3));
+        Results(turn, kind.Id) is > 0 and var results && kind.Awake >= Recipes.PiecesFor(results)
+        && Merge(turn, kind.Id, results > 1 ? 5 : 3));
 
     /// <summary>Keeps two pieces back for as long as one of their kind sleeps.</summary>
     public static bool ByFives(Turn turn) => !turn.IsLost && Kinds(turn).Any(kind =>
-        kind.Count() >= 5 && Merge(turn, kind.Key, 5, mustWake: Awake(kind) < Math.Min(kind.Count(), 7)));
+        kind.Count >= 5 && Merge(turn, kind.Id, 5, mustWake: kind.Awake < Math.Min(kind.Count, 7)));
 
     public static bool OntoSleepers(Turn turn) =>
-        Kinds(turn).Any(kind => Awake(kind) < kind.Count() && Merge(turn, kind.Key, 3, mustWake: true));
+        Kinds(turn).Any(kind => kind.Awake < kind.Count && Merge(turn, kind.Id, 3, mustWake: true));
 
     public static bool ByFivesWithoutReserve(Turn turn) => !turn.IsLost
-        && Kinds(turn).Any(kind => Awake(kind) >= 5 && Merge(turn, kind.Key, 5));
+        && Kinds(turn).Any(kind => kind.Awake >= 5 && Merge(turn, kind.Id, 5));
 
     /// <summary>Not while the rest of a five is on its way, unless the room is needed for it.</summary>
     public static bool ByThrees(Turn turn) => Kinds(turn)
-        .OrderBy(kind => turn.Wishes.IsUseful(kind.Key))
-        .Any(kind => (turn.IsStuck || turn.Map.Free.Count < 2 || !IsWorthWaitingFor(turn, kind.Key))
-            && Merge(turn, kind.Key, 3));
+        .OrderBy(kind => turn.Wishes.IsUseful(kind.Id))
+        .Any(kind => (turn.IsStuck || turn.Map.Free.Count < 2 || !IsWorthWaitingFor(turn, kind.Id))
+            && Merge(turn, kind.Id, 3));
 
     /// <summary>The first that can be had by the fewest drags.</summary>
     public static bool AnyThree(Turn turn) => Kinds(turn)
-        .Select(kind => new MergePlanner(turn, kind.Key).FindSimplest(3)).OfType<MergePlan>()
+        .Select(kind => new MergePlanner(turn, kind.Id).FindSimplest(3)).OfType<MergePlan>()
         .MinBy(static plan => plan.Drags.Count)?.CarryOut(turn.Finger) == true;
 
     public static bool Merge(Turn turn, int id, int count, bool mustWake = false)
@@ -42,13 +42,12 @@ internal static class Merging
             : plan.CarryOut(turn.Finger);
     }
 
-    private static IEnumerable<IGrouping<int, ElementMainEntity>> Kinds(Turn turn) => turn.Map.Things
+    private static IEnumerable<Kind> Kinds(Turn turn) => turn.Map.Things
         .GroupBy(static thing => Recipes.KinOf(thing.ElementID))
-        .Where(kind => kind.Count() >= 3 && Awake(kind) > 0 && Recipes.Next(kind.Key) != 0
-            && !Singing.IsVoice(kind.Key) && (turn.IsStuck || !turn.Wishes.IsSpared(kind.Key)))
-        .OrderBy(kind => kind.First().Level + turn.Whim.Sway(1.5f));
-
-    private static int Awake(IEnumerable<ElementMainEntity> kind) => kind.Count(static thing => thing.IsUnlocked);
+        .Select(same => new Kind(same.Key, same.First().Level, Recipes.Alike(turn.Map, same.Key)))
+        .Where(kind => kind.Count >= 3 && kind.Awake > 0 && Recipes.Next(kind.Id) != 0
+            && !Singing.IsVoice(kind.Id) && (turn.IsStuck || !turn.Wishes.IsSpared(kind.Id)))
+        .OrderBy(kind => kind.Level + turn.Whim.Sway(1.5f));
 
     /// <summary>How many of the next in its chain are lacking for the nearest thing that is asked for.</summary>
     private static int Results(Turn turn, int id)
@@ -62,4 +61,12 @@ internal static class Merging
 
     private static bool IsWorthWaitingFor(Turn turn, int id) =>
         (turn.Wishes.IsUseful(id) || turn.Wishes.Has(MissionType.MergeAnyFiveElement)) && Working.Brings(turn, id);
+
+    /// <summary>With all that merge with it.</summary>
+    private sealed record Kind(int Id, int Level, List<ElementMainEntity> Things)
+    {
+        public int Count => Things.Count;
+
+        public int Awake { get; } = Things.Count(static thing => thing.IsUnlocked);
+    }
 }
