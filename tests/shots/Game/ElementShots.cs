@@ -91,6 +91,27 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>Eggs in disguise, and who was in one.</summary>
+    public void Masquerade()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 3; i++)
+        {
+            Stage.Put(7000101 + 100 * i, At(i - 1, -1));
+            Stage.Put(7000151 + 100 * i, At(i - 1, 0));
+        }
+
+        Stage.Put(7000400, At(-1, 1));
+        Stage.Put(7001100, At(0, 1));
+        Stage.Put(3000301, At(1, 1));
+        Player.Wait(3);
+        Snap("0");
+        Player.Tap(At(1, 0));
+        Player.Wait(0.5f);
+        Snap("1");
+        Player.Wait(2);
+    }
+
     /// <summary>Glowcaps with and without their lights, and doors from which somebody steps.</summary>
     public void Glowcaps()
     {

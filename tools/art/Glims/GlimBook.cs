@@ -22,7 +22,8 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
 
     /// <summary>
     /// The lines it stands for. It is left out for a family that lacks a value, unless a question mark allows that:
-    /// `{crest?}`. Dots make a list of all families within one line: `{30+block...}`.
+    /// `{crest?}`. Dots make a list of all families within one line: `{30+block...}`, and a weighted one when count and
+    /// weight follow: `{1001+10*block...,1,1}`.
     /// </summary>
     /// <exception cref="FormatException">A formula has no value.</exception>
     public IEnumerable<string> Unfold(string line)
@@ -30,8 +31,8 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
         if (!line.Contains('{'))
             return [line];
         line = Lists().Replace(line, match =>
-            string.Join(',', _families.Value.Select(family => Fill(family, $"{{{match.Groups[1].Value}}}"))
-                .OfType<string>()));
+            string.Join(match.Groups[2].Length == 0 ? ',' : '|', _families.Value
+                .Select(family => Fill(family, $"{{{match.Groups[1].Value}}}{match.Groups[2].Value}")).OfType<string>()));
         return Braces().Matches(line).SelectMany(match => Names().Matches(match.Value))
             .Any(name => GlimFamily.Knows(name.Value))
             ? _families.Value.Select(family => Fill(family, line)).OfType<string>()
@@ -65,7 +66,7 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();
 
-    [GeneratedRegex(@"\{([^{}]*)\.\.\.\}")]
+    [GeneratedRegex(@"\{([^{}]*)\.\.\.(,[\d,]+)?\}")]
     private static partial Regex Lists();
 
     [GeneratedRegex("[a-z]+(-[a-z]+)?")]

@@ -11,7 +11,7 @@ internal sealed class RaftChest(Visit visit) : Errand(visit)
 
     public override void Do()
     {
-        Visit.Player.LookAt(Configure.Home.DailyChestPosition);
+        Visit.LookAt(Configure.Home.DailyChestPosition);
         Claim(Deed.RaftChest, Box, static () => !HomeManager.DailySys.IsDailyChestReady());
     }
 }

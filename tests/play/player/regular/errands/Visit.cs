@@ -69,6 +69,19 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
         FollowLesson();
     }
 
+    /// <summary>News may open a window over the map on the way.</summary>
+    public void LookAt(Vector2Int tile)
+    {
+        try
+        {
+            player.LookAt(tile);
+        }
+        catch (PlayException covered) when (Sight.IsDisturbed)
+        {
+            throw new Interruption(covered.Message);
+        }
+    }
+
     /// <param name="list">One that isn't in the middle of the screen.</param>
     public void ScrollTo(string widget, string? list = null) => player.ScrollTo(widget, HasList, list);
 
