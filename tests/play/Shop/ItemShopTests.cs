@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Config.Home;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -106,6 +107,23 @@ public sealed class ItemShopTests : ShopTest
         Assert.Equal((100, "40"), (Coins, PriceOn(104)));
         Tap(Card(104));
         Assert.Equal(60, Coins);
+    }
+
+    [Fact]
+    public void NobodyPaysTwiceForAnArea()
+    {
+        const int line = 211, deed = 3504021, area = 255;
+        Stage.Put(deed, At(0, 0));
+        Assert.Contains(Shop.GetCurrentNormalItemCfgListByType(1), IsDeed);
+
+        PlayerManager.GetHomeInfo().AddPaidChunk(area); // bought in the store while the deed lies about
+        var gems = Gems;
+        Player.Tap(Stage.Elements.GetMainElement(At(0, 0))!.GetTransform());
+        Player.Wait(1);
+        Assert.Equal((gems + Shop.GetNormalItemPrice(line), 0), (Gems, Owned(deed)));
+        Assert.DoesNotContain(Shop.GetCurrentNormalItemCfgListByType(1), IsDeed);
+
+        static bool IsDeed(NormalShopCfgLine offer) => offer.ID == line;
     }
 
     [Fact]

@@ -140,7 +140,12 @@ public sealed class ShopSystem : IDisposable
     };
 
     private IEnumerable<NormalShopCfgLine> Offers(int type) =>
-        _worldLines.Where(line => line.Type == type && (line.GuideLimit < 1 || _showGuideItem));
+        _worldLines.Where(line => line.Type == type && (line.GuideLimit < 1 || _showGuideItem) && !IsOwnedArea(line));
+
+    /// <summary>The deed of an area that the player has, whichever way it was bought.</summary>
+    private static bool IsOwnedArea(NormalShopCfgLine line) =>
+        ConfigManager.Element[line.ItemID] is { Kind: ElementKind.UnlockFog } deed
+        && HomeManager.IsPaidFogChunk(int.Parse(deed.Params));
 
     private ShopItemStatus GetNormalCfgStatus(NormalShopCfgLine line) => ShopInfo.GetNormalItemInfo(line.ID) switch
     {

@@ -1,11 +1,16 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>A tap gives the player one of the areas that are sold.</summary>
+/// <summary>
+/// A deed: a tap gives the player one of the areas that are sold. Who has bought the area meanwhile gets the gems back.
+/// </summary>
 public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
     public override void OnClick()
@@ -15,9 +20,23 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
             LogBadParams();
             return;
         }
+        if (HomeManager.IsPaidFogChunk(chunkID))
+        {
+            GiveBack();
+            return;
+        }
         PlayerManager.GetHomeInfo().AddPaidChunk(chunkID);
         EventManager.Send(new KeyStateChangedEvent());
         Master.PopSelf();
         ToastHelper.Show(Lang.Get(700));
+    }
+
+    private void GiveBack()
+    {
+        var price = ConfigManager.NormalShop.GetLineList().Values
+            .FirstOrDefault(line => line.ItemID == Master.ElementID)?.Price ?? 0;
+        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, price, Master.Position);
+        Master.PopSelf();
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, price);
     }
 }
