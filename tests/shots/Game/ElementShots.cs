@@ -168,6 +168,20 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>The corals in their order, and what else lies about in the shallows.</summary>
+    public void Corals()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 10; i++)
+            Stage.Put(2400101 + 100 * i, At(i % 5 - 2, i / 5 - 3));
+        foreach (var (i, id) in new[] { 3502001, 3502002, 3502004, 3502005, 3502007, 3502008, 3502009, 3502003 }.Index())
+            Stage.Put(id, At(i % 4 - 2, i / 4));
+        for (var i = 0; i < 6; i++)
+            Stage.Put(1910101 + 100 * i, At(i % 3 - 2, i / 3 + 2));
+        Player.Wheel(Hands.ScreenMiddle, -8);
+        Player.Wait(5);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {

@@ -98,16 +98,16 @@ internal sealed class Finger(TestPlayer player)
         return true;
     }
 
-    /// <summary>Until its shadow lies on the tile. It is at hand for a tap then.</summary>
-    public bool Pull(Parachute parachute, Vector2Int to)
+    /// <summary>A parachute or bubble, until its shadow lies on the tile. It is at hand for a tap then.</summary>
+    public bool Pull(SceneObject body, Vector2 shadow, Vector2Int to)
     {
-        if (Reach(parachute.Body, Thinking) is not { } place)
+        if (Reach(body, Thinking) is not { } place)
             return false;
-        var way = TestPlayer.PlaceOf(to) - Hands.ToScreen(new Vector3(parachute.Shadow, 0));
+        var way = TestPlayer.PlaceOf(to) - Hands.ToScreen(new Vector3(shadow, 0));
         player.Press(place);
         player.Move(place, place + way, (int)MathF.Round(Moving / player.FrameSeconds));
         player.Release(place + way);
-        _lastTapped = parachute.Body;
+        _lastTapped = body;
         return true;
     }
 

@@ -5,7 +5,7 @@ namespace Tolvan.Content.Maps;
 /// <summary>
 /// Reads a solution: a line <c>solution 1 3</c> with its stars, and a line for each step. Things go by their signs.
 /// <code>
-/// merge 5 m [at 3,4]       carry m to 3,4       tap m       double-tap m       pop
+/// merge 5 m [at 3,4]       carry m to 3,4       tap m       double-tap m       pop [m at 3,4]
 /// catch m [at 3,4]         pull m to 3,4        wait 10     leave m     use m     go on
 /// walk m between 3,4 and 5,6
 /// </code>
@@ -72,6 +72,8 @@ internal sealed class SolutionReader(Dictionary<char, int> things, Report report
         ["pull", var sign, "to", var to] =>
             WithThing(WithPlace(step with { Verb = Verb.Pull }, "to", ["to", to]), sign),
         ["pop"] => step with { Verb = Verb.Pop },
+        ["pop", var sign, "at", var to] =>
+            WithThing(WithPlace(step with { Verb = Verb.Pop }, "at", ["at", to]), sign),
         ["wait"] when step.Until is not null => step with { Verb = Verb.Wait },
         ["wait", var number] when int.TryParse(number, out var seconds) =>
             step with { Verb = Verb.Wait, Count = seconds },

@@ -41,7 +41,7 @@ public enum Verb : byte
     /// <summary>A parachute, which then drifts on.</summary>
     Pull,
 
-    /// <summary>A bubble.</summary>
+    /// <summary>A bubble, carried over a tile first if one is named.</summary>
     Pop,
     Wait,
 

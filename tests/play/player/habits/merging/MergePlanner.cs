@@ -55,11 +55,18 @@ internal sealed class MergePlanner(Turn turn, int id)
 
     private IEnumerable<MergePlan> Plans(int count, Vector2Int? at = null)
     {
-        var hubs = at is { } hub
-            ? [hub]
-            : _pattern.Pieces.SelectMany(piece => _pattern.Beside(piece.At).Append(piece.At)).Distinct();
+        var hubs = at is { } hub ? [hub] : Hubs();
         return hubs.Where(hub => turn.Map.Takes(hub, _pattern.Size))
-            .SelectMany(hub => Drops(hub).Append(Build(hub, count))).OfType<MergePlan>();
+            .SelectMany(hub => Drops(hub).Append(Build(hub, count) ?? Stack(hub, count))).OfType<MergePlan>();
+    }
+
+    /// <summary>Near the pieces, unless each of them lies on an islet of its own.</summary>
+    private IEnumerable<Vector2Int> Hubs()
+    {
+        var beside = _pattern.Pieces.SelectMany(piece => _pattern.Beside(piece.At)).Distinct().ToArray();
+        return Array.Exists(beside, turn.Map.Land.Contains)
+            ? beside.Union(_pattern.Pieces.Select(static piece => piece.At))
+            : turn.Map.Free;
     }
 
     private bool IsMeant(ElementMainEntity piece) => Recipes.KinOf(piece.ElementID) == Recipes.KinOf(id);
@@ -114,6 +121,14 @@ internal sealed class MergePlanner(Turn turn, int id)
             .Where(piece => CanMove(piece) && IsMeant(piece) && !drags.Exists(drag => drag.Item1 == piece))
             .Select(piece => Close(pattern, drags, piece, hub)).FirstOrDefault(plan => plan.Count >= count);
     }
+
+    /// <summary>Two tiles are enough for three: one beside a lone piece, and the last on top of it.</summary>
+    private MergePlan? Stack(Vector2Int hub, int count) =>
+        count == 3 && _pattern.Under(hub) is not null && _pattern.GroupAt(hub).Count == 1
+        && Outsiders(_pattern, hub).Take(2).ToArray() is [var beside, var last]
+        && FindSpot(_pattern.Without(beside), beside, hub, count) is { } spot
+            ? Close(_pattern.With(beside, spot), [(beside, spot)], last, hub)
+            : null;
 
     /// <summary>Joined to the hub, but beside one piece at most.</summary>
     private Vector2Int? FindSpot(Pattern pattern, ElementMainEntity piece, Vector2Int hub, int count) => pattern

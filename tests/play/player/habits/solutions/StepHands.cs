@@ -18,10 +18,12 @@ internal sealed class StepHands
         Verb.DoubleTap => Working.HasIdleHands
             && Things(step, turn).Take(1).Any(thing => turn.Finger.DoubleTap(thing.GetTransform())),
         Verb.Catch => Parachutes(step, turn).Any(parachute =>
-            (step.To is null || turn.Finger.Pull(parachute, Target(step))) && turn.Finger.Tap(parachute.Body)
-            && parachute.IsGone),
-        Verb.Pull => Parachutes(step, turn).Any(parachute => turn.Finger.Pull(parachute, Target(step))),
-        Verb.Pop => Tapping.Orbs(turn.Map).Any(turn.Finger.Tap),
+            (step.To is null || Pull(parachute, step, turn)) && turn.Finger.Tap(parachute.Body) && parachute.IsGone),
+        Verb.Pull => Parachutes(step, turn).Any(parachute => Pull(parachute, step, turn)),
+        Verb.Pop when step.To is null => Tapping.Orbs(turn.Map).Any(turn.Finger.Tap),
+        Verb.Pop => turn.Map.World.GetLootOrbLayer().GetLootOrbList().Where(orb => orb.Info.Holds(step.Thing)).Take(1)
+            .Any(orb => orb.FindChild("ball") is { } ball && turn.Finger.Pull(ball, orb.Position, Target(step))
+                && turn.Finger.Tap(ball)),
         _ => false,
     };
 
@@ -30,6 +32,9 @@ internal sealed class StepHands
         step.Verb == Verb.Merge && Parachutes(step, turn).Any(parachute => turn.Finger.Tap(parachute.Body));
 
     private static Vector2Int Target(Step step) => new(step.To!.Value.X, step.To.Value.Y);
+
+    private static bool Pull(Parachute parachute, Step step, Turn turn) =>
+        turn.Finger.Pull(parachute.Body, parachute.Shadow, Target(step));
 
     private static IEnumerable<ElementMainEntity> Things(Step step, Turn turn) => step.From is var (x, y)
         ? turn.Map.Awake.Where(thing => thing == Stage.Elements.GetMainElement(new Vector2Int(x, y)))
