@@ -30,6 +30,18 @@ internal static class CodeWarmUp
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
                 if (IsWorthIt(method))
                     Compile(method);
+        SearchTiles();
+    }
+
+    /// <summary>Collections of our own values are compiled when they are used, as by the first merge.</summary>
+    private static void SearchTiles()
+    {
+        var (open, known) = (new Queue<Vector2Int>(), new HashSet<Vector2Int>());
+        for (var x = 0; x < 8; x++)
+            open.Enqueue(new Vector2Int(x, 0));
+        while (open.TryDequeue(out var tile))
+            if (!known.Contains(tile))
+                known.Add(tile);
     }
 
     /// <summary>Code takes memory, and what the compiler adds to a record is hardly ever run.</summary>
