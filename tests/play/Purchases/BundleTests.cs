@@ -2,13 +2,13 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
-using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Purchases;
 
 public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
 {
     private const string Entry = "NavigationUI/TopRightPanel/SeasonBundle/SeasonBundle";
+    private const int Pedlar = 3505028;
     private const string PriceButton = "BundleUI/Dialog/Button/PriceButton";
 
     [Fact]
@@ -31,21 +31,26 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
     }
 
     [Fact]
-    public void ABoxOnTheMapSellsItsBundleAndGoes()
+    public void APedlarSellsHisBundleAndGoes()
     {
-        const int box = 7900001;
-        FindsTest.Change(ConfigManager.Element[box], "Kind", ElementKind.BundleBox);
-        FindsTest.Change(ConfigManager.Element[box], "Params", "1001");
-        ConfigManager.Fission[box]!.ClickLimits![0] = 600;
         var tile = Stage.Lawn(Player);
-        Stage.Put(box, tile);
+        Stage.Put(Pedlar, tile);
         Player.Wait(1);
         Player.Tap(tile);
         Player.Tap(PriceButton);
         Assert.True(Widgets.IsShown("BundleUI/Dialog/Content/TalkContent/Time"));
         Player.AnswerStore(true);
 
-        Assert.Equal((0, 1), (Stage.IdAt(tile), PlayerManager.BundleSys.GetBuyCount(1001)));
+        Assert.Equal((0, 1), (Stage.IdAt(tile), PlayerManager.BundleSys.GetBuyCount(1016)));
+    }
+
+    [Fact]
+    public void APedlarWhoSoldNothingLeavesAHamper()
+    {
+        var tile = Stage.Lawn(Player);
+        Stage.Put(Pedlar, tile).Info.SetClickRemain(2);
+        Player.Wait(4);
+        Assert.Equal(3000301, Stage.IdAt(tile));
     }
 
     [Theory]

@@ -44,6 +44,17 @@ public sealed class GemStoreShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>A pedlar rests in the camp.</summary>
+    public void GemStorePedlar()
+    {
+        var tile = Stage.Lawn(Player);
+        Stage.Put(3505028, tile);
+        Player.Wait(1);
+        Snap("resting");
+        Player.Tap(tile);
+        Player.Wait(1);
+    }
+
     public void GemStoreEntry()
     {
         Stage.Festival(Player);
