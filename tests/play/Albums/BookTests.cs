@@ -49,6 +49,18 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
+    public void TheShapeOfAnUnmetFamilyTellsWhereItLives()
+    {
+        Have(Lampling, 1);
+        Player.Tap(Entry);
+        Player.Tap("BookUI/TabList/Viewport/Content/Book1");
+        Player.WaitUntil(static () => Widgets.IsShown("ToastUI"));
+
+        Assert.Contains(Widgets.Below(Widgets.Get("ToastUI")), static item =>
+            item.Get<Label>()?.Text is { } text && text.Contains(Lang.Get(46801)) && text.Contains(Lang.Get(38031)));
+    }
+
+    [Fact]
     public void GoldenEggsHatchAnElderOfAFamilyFarAlongTheTabs()
     {
         foreach (var book in ConfigManager.Book.GetLineList().Values)

@@ -81,7 +81,7 @@ public sealed class Pupil(TestPlayer player, int attempt = 0)
         var isle = $"LevelSceneItem_{Won}/Content/ClickArea";
         if (_pointers.Tap(Widgets.Find(isle)))
             return true;
-        player.ScrollTo(isle, static () => WorldHelper.IsNotWorld() && !Sight.IsDisturbed);
+        player.ScrollToIsle(Won, static () => WorldHelper.IsNotWorld() && !Sight.IsDisturbed);
         return false;
     }
 

@@ -10,6 +10,7 @@ internal sealed class LevelChoice(Visit visit)
     private const int MostRunsOfAVisit = 3;
 
     private readonly List<(int Visit, LevelEntry Level)> _runs = [];
+    private readonly HashSet<LevelEntry> _lost = [];
 
     private static IEnumerable<LevelEntry> Won =>
         Enumerable.Range(0, LevelManager.Info.LatestLevelIndex).Select(static index => new LevelEntry(index))
@@ -31,7 +32,15 @@ internal sealed class LevelChoice(Visit visit)
         return Affordable(Won.Where(LacksStars).Concat(common.TakeLast(1)).OrderBy(RunsOf).Take(1));
     }
 
-    public void Note(LevelEntry level) => _runs.Add((visit.Number, level));
+    public void Note(LevelEntry level, bool isWon)
+    {
+        _runs.Add((visit.Number, level));
+        if (!isWon)
+            _lost.Add(level);
+    }
+
+    /// <summary>The next time it thinks before it plays.</summary>
+    public bool HasLost(LevelEntry level) => _lost.Contains(level);
 
     private static LevelEntry? Affordable(IEnumerable<LevelEntry> levels) =>
         levels.Where(static level => level.IsAffordable).Cast<LevelEntry?>().FirstOrDefault();

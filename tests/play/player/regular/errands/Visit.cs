@@ -4,6 +4,7 @@ using OrvoGame.UI;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home.Mail;
 using OrvoGame.UI.Level;
+using Tolvan.Content.Maps;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
@@ -85,6 +86,9 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     /// <param name="list">One that isn't in the middle of the screen.</param>
     public void ScrollTo(string widget, string? list = null) => player.ScrollTo(widget, HasList, list);
 
+    /// <summary>Returns where a click enters it.</summary>
+    public string ScrollToIsle(int index) => player.ScrollToIsle(index, HasList);
+
     public bool WaitFor(Func<bool> condition)
     {
         for (var end = player.PlayedSeconds + Patience; !condition(); player.Step())
@@ -94,10 +98,11 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
     }
 
     /// <summary>Plays the loaded world by habit, until that is over or leads nowhere.</summary>
-    public void Play(int[] aims, float seconds, Func<bool> isOver)
+    /// <param name="solution">The idea that habits have missed.</param>
+    public void Play(int[] aims, float seconds, Func<bool> isOver, Solution? solution = null)
     {
         const int GivingUp = 3;
-        var habits = new HabitPlayer(player, _random.Next()) { Aims = aims };
+        var habits = new HabitPlayer(player, _random.Next(), solution: solution) { Aims = aims };
         var end = player.PlayedSeconds + seconds;
         do
         {
@@ -108,7 +113,8 @@ internal sealed class Visit(TestPlayer player, Deeds done, int seed)
         }
         while (!isOver());
 
-        bool IsAtAnEnd() => isOver() || habits.Frustration > GivingUp || player.PlayedSeconds > end;
+        bool IsAtAnEnd() => isOver() || habits.Obstacle is not null || habits.Frustration > GivingUp
+            || player.PlayedSeconds > end;
     }
 
     public void RestartLevel() => _windows.RestartLevel();

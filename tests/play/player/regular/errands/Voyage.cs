@@ -2,6 +2,7 @@ using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI.Level;
 using OrvoGame.World.Mission;
+using Tolvan.Content.Maps;
 
 namespace Tolvan.Play;
 
@@ -39,9 +40,7 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
 
     private void Enter(LevelEntry level)
     {
-        var isle = $"LevelSceneItem_{level.Index}/Content/ClickArea";
-        Visit.ScrollTo(isle);
-        Visit.Tap(isle);
+        Visit.Tap(Visit.ScrollToIsle(level.Index));
         if (WorldHelper.IsNotWorld()) // else a lesson has led in
             Visit.Tap(LevelWays.StartButton(level));
         Visit.Settle(WorldHelper.IsLevelWorld);
@@ -50,8 +49,10 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
     private void Play(LevelEntry level)
     {
         var (run, wins) = (LevelManager.LevelController!, level.PassCount);
+        if (_choice.HasLost(level) && Solution.Of(LevelManager.GetLevelMapID(level.ID)) is [var solution, ..])
+            Visit.Play([0, .. solution.Stars], ForStars, IsOver, solution);
         int[] stars = [.. Enumerable.Range(1, 3).Where(slot => !level.IsChallenge && !level.HasStar(slot - 1))];
-        if (stars.Length > 0)
+        if (stars.Length > 0 && !IsOver())
             Visit.Play([0, .. stars], ForStars, IsOver);
         if (!IsOver())
             Visit.Play([0], ForTheGoal, IsOver);
@@ -59,7 +60,7 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
             Visit.RestartLevel();
         Visit.Settle(WorldHelper.IsNotWorld, () => run.IsOver ? null : Sight.Bar("NavBack"));
 
-        _choice.Note(level);
+        _choice.Note(level, isWon: level.PassCount > wins);
         Visit.Done.Add(level.PassCount == wins ? Deed.LostLevel
             : wins == 0 ? Deed.NewLevel
             : level.IsChallenge ? Deed.ChallengeRound
