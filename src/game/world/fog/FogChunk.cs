@@ -26,6 +26,9 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     /// <summary>Its lock waits for a tap.</summary>
     public bool IsReady => _isLocked && _chunkUI is not null && CanUnlock();
 
+    /// <summary>It is sold, and the player doesn't have it yet.</summary>
+    public bool IsForSale => ChunkType == FogChunkType.Paid && !HomeManager.IsPaidFogChunk(data.FogValue);
+
     private Configure.World.PaidFog? Offer =>
         ChunkType == FogChunkType.Paid ? Configure.World.FogPaidInfo.GetValueOrDefault(data.FogValue) : null;
 
@@ -97,7 +100,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (!_isLocked)
             return;
-        if (ChunkType != FogChunkType.Normal || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
+        if (ChunkType == FogChunkType.Mask || IsForSale || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
             ToastHelper.ShowScene(TellWhatIsMissing(), place);
         else if (!ready.IsRising)
             ready.Unlock();

@@ -76,6 +76,7 @@ public static partial class Configure
             public static readonly AssetUri NpcCollectUri = GetUiAudioUri("se_event_collect");
             public static readonly AssetUri NpcBuildUri = GetUiAudioUri("se_event_construction");
             public static readonly AssetUri DeadUnlockUri = GetUiAudioUri("se_event_unlock_sidi");
+            public static readonly AssetUri YodelUri = GetUiAudioUri("se_event_yodel");
             public static readonly AssetUri FogUnlockUri = GetUiAudioUri("se_event_unlock_miwu_melody");
             public static readonly AssetUri StoneUnlockUri = GetUiAudioUri("se_event_unlock_miwu_earth");
             public static readonly AssetUri OrbCreateUri = GetUiAudioUri("se_event_produce_auto");

@@ -14,6 +14,7 @@ namespace OrvoGame.UI.World;
 public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 {
     private const float RiseTime = 1;
+    private const int OpenText = 759;
     private const int ForSaleText = 7591;
 
     private Image _ring = null!;
@@ -26,8 +27,6 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     /// <summary>The area can be opened, but its ring is still filling.</summary>
     public bool IsRising => _risen is not null && Chunk.CanUnlock();
 
-    private bool IsPaid => Chunk.ChunkType == FogChunkType.Paid;
-
     protected override void OnOpen(object?[] paramsList)
     {
         base.OnOpen(paramsList);
@@ -39,8 +38,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         UpdateInfo();
         _ring.FillAmount = _from = _target;
         UpdateState();
-        if (IsPaid)
-            ShowForSale();
+        ShowOffer();
     }
 
     protected override void OnClose() => StopLoopSfx();
@@ -67,13 +65,17 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         .Callback(() => Chunk.Unlock(false))
         .Flush());
 
-    private void ShowForSale()
+    /// <summary>Of an area that is sold, until the player has it.</summary>
+    private void ShowOffer()
     {
-        FindChild("Tap")!.LocalScale = new Vector3(2, 2, 1);
-        GetComponent<MapSign>()!.Grows = false;
-        SetActive("Tap/CheckImage/Check", false);
-        SetActive("Tap/CheckImage/Chest", true);
-        this.SetText("Tap/TipsText", Lang.Get(ForSaleText));
+        if (Chunk.ChunkType != FogChunkType.Paid)
+            return;
+        var isForSale = Chunk.IsForSale;
+        FindChild("Tap")!.LocalScale = isForSale ? new Vector3(2, 2, 1) : Vector3.One;
+        GetComponent<MapSign>()!.Grows = !isForSale;
+        SetActive("Tap/CheckImage/Check", !isForSale);
+        SetActive("Tap/CheckImage/Chest", isForSale);
+        this.SetText("Tap/TipsText", Lang.Get(isForSale ? ForSaleText : OpenText));
     }
 
     private void UpdateInfo()
@@ -119,6 +121,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 
     private void OnKeyStateChanged()
     {
+        ShowOffer();
         UpdateInfo();
         if (Chunk.CanUnlock())
             EventManager.Send(new FogChunkValueReachedEvent(Chunk.GetFogValue()));
@@ -128,7 +131,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     {
         if (IsUnlocking || !Chunk.CanUnlock())
             return;
-        if (IsPaid)
+        if (Chunk.IsForSale)
             OpenDialog();
         else
             Unlock();
@@ -136,7 +139,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 
     private void OpenDialog()
     {
-        if (IsPaid)
+        if (Chunk.IsForSale)
             UIQueueHelper.Enqueue<WorldFogPaidUI>(Chunk);
         else
             UIQueueHelper.Enqueue<WorldFogInfoUI>(Chunk);

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
 using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
@@ -8,6 +9,7 @@ public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : Elem
 {
     public override void OnAttach()
     {
+        AudioManager.PlaySound(Configure.Audio.World.YodelUri);
         WorldHelper.PlayGenerateBlessingAnimation(Master.Position);
         WorldHelper.PlayElementCureAnimation(Master.Position);
         Master.ExecuteMotion(
