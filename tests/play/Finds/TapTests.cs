@@ -157,6 +157,16 @@ public sealed class TapTests : FindsTest
     }
 
     [Fact]
+    public void SavingsAreTakenWithOneTap()
+    {
+        const int CrabsSavings = 3502007;
+        var before = PlayerManager.GetCurrency(CurrencyType.Gem);
+        Stage.Put(CrabsSavings, At);
+        Use(At);
+        Assert.Equal((before + 25, 0), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At)));
+    }
+
+    [Fact]
     public void AContainerLetsOutItsOrbs()
     {
         PutAs(ElementKind.OrbContainer, "1,2");
