@@ -29,6 +29,19 @@ public sealed class MergeTests : ElementTest
         Assert.Equal(isPraised, Widgets.IsShown("WorldBonusText"));
     }
 
+    [Theory]
+    [InlineData(1001301, 3506004, 1001401)]
+    [InlineData(3506004, 1001301, 2800401)]
+    public void AmongLookAlikesTheOneInTheHandDecides(int held, int others, int made)
+    {
+        Stage.Put(others, At(1, 0), At(2, 0));
+        Stage.Put(held, At(-1, -1));
+
+        DragAndSettle(At(-1, -1), At(0, 0));
+
+        Assert.Equal(made, Assert.Single(Stage.Things).ElementID);
+    }
+
     [Fact]
     public void OnlyEdgesJoinAGroup()
     {

@@ -26,6 +26,21 @@ public sealed class SleepingLandTests : PlayTest
     }
 
     [Fact]
+    public void ASleeperShinesWhileItsTwinIsHeld()
+    {
+        var (asleep, awake, beside) = FindShore();
+        var sleeper = Stage.Put(Log, asleep);
+        Stage.Put(Log, beside);
+
+        Player.Carry(beside, awake);
+        Assert.True(sleeper.IsActive("highlight"));
+
+        Player.Drop(awake);
+        Player.Wait(1);
+        Assert.False(sleeper.IsActive("highlight"));
+    }
+
+    [Fact]
     public void NothingIsPutWhereLiftingMistStillHidesThings()
     {
         var fog = Stage.World.GetFogLayer();

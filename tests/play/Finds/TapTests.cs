@@ -176,6 +176,24 @@ public sealed class TapTests : FindsTest
     }
 
     [Fact]
+    public void AGenerousCapHasALightForEachTapThatIsLeft()
+    {
+        var cap = Stage.Put(3506002, At);
+        Assert.Equal(6, Lights());
+
+        Player.Tap(At);
+        Player.Wait(0.5f);
+        Player.Tap(At);
+        Player.Wait(0.5f);
+        Assert.Equal(4, Lights());
+
+        Player.Wait(6);
+        Assert.Equal(6, Lights());
+
+        int Lights() => Enumerable.Range(1, 20).Count(i => cap.FindChild($"base/renderer/base{i}")?.IsActive == true);
+    }
+
+    [Fact]
     public void APortalCallsAWorkerOfItsFamilyAndIsGoneInTheSameFrame()
     {
         Stage.Hatch(Glim, At + new Vector2Int(2, 0));
