@@ -14,6 +14,7 @@ public sealed class ProducerTests : FindsTest
     private const int Hamper = 3000201;
     private const int Spring = 3100401;
     private const int Dew = 1200301;
+    private const int RevolvingBurrow = 3503001;
 
     [Fact]
     public void GivesAThingATapAndGoesWithTheLast()
@@ -112,6 +113,21 @@ public sealed class ProducerTests : FindsTest
         Stage.Things.FindAll(thing => thing.ElementID == Boulder).ForEach(thing => thing.PopSelf());
         Player.Wait(3.5f);
         Assert.Equal(2, Stage.TilesOf(Dew).Count);
+    }
+
+    /// <summary>Who looks away for a while isn't overrun.</summary>
+    [Fact]
+    public void GrumblesStayInTheirBurrowsWhileManyAreAbout()
+    {
+        Change(ConfigManager.Fission[RevolvingBurrow], "AutoInterval", new[] { 1, 1 });
+        Stage.Put(RevolvingBurrow, At, At + Vector2Int.One);
+        Player.Wait(15);
+        var grumbles = Stage.Workers.FindAll(static npc => npc.IsEnemy);
+        Assert.Equal(8, grumbles.Count);
+
+        Stage.World.GetNpcLayer().PopNpc(grumbles[0]);
+        Player.Wait(3);
+        Assert.Equal(8, Stage.Workers.Count(static npc => npc.IsEnemy));
     }
 
     [Fact]

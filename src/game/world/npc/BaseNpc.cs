@@ -11,7 +11,7 @@ namespace OrvoGame.World.Npc;
 /// <summary>A worker or an enemy. Its modules hold its numbers, its looks, its way, its job and its mind.</summary>
 public sealed class BaseNpc : WorldBaseEntity
 {
-    private const int LastWorkerRace = 100;
+    internal const int LastWorkerRace = 100;
 
     private readonly NpcLayer _layer;
     private INpcHandler? _handler;

@@ -5,6 +5,7 @@ using OrvoGame.Config.World;
 using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.World.Npc;
 using OrvoGame.World.Stone;
 
 namespace OrvoGame.World.Element;
@@ -17,6 +18,9 @@ public sealed class FissionItem : IDisposable
 {
     private const int UntilTapsRunOut = -1;
     private const int NearRadius = 2;
+
+    /// <summary>More of them wait in their burrows, so that who looks away for a while isn't overrun.</summary>
+    private const int MostGrumblesAbout = 8;
 
     private readonly FissionCfgLine _line;
     private readonly ElementLayer _layer;
@@ -153,10 +157,14 @@ public sealed class FissionItem : IDisposable
             OnFissure();
     }
 
+    private int CountGrumbles() => Master.GetWorld().GetNpcLayer().GetNpcList().Count(static npc => npc.IsEnemy);
+
     private bool Dispatch(FissionType type, BaseProducer producer, WeightItem item)
     {
         if (WorldHelper.IsNpc(item.ID))
         {
+            if (ConfigManager.Npc[item.ID]!.Race > BaseNpc.LastWorkerRace && CountGrumbles() >= MostGrumblesAbout)
+                return false;
             var power = HomeManager.GetDragonPower();
             var first = Master.GetWorld().GetNpcLayer().PushNpcList(item.ID, item.Count, Master.Position, true);
             NpcDataHandler.ShowPowerGain(first, power);
