@@ -25,9 +25,13 @@ internal static class LootOrbGathering
         into.ItemList.AddRange(emptied.ItemList);
         into.SetNameID(OrbNameID);
         into.SetQuality((LootOrbQuality)Math.Max((byte)into.Quality, (byte)emptied.Quality));
-        while (into.ItemList.GroupBy(static item => item.ID).FirstOrDefault(CanMerge) is { } kind)
-            Merge(into.ItemList, kind.Key);
         return (into, emptied);
+    }
+
+    public static void Tidy(LootOrbInfo orb)
+    {
+        while (orb.ItemList.GroupBy(static item => item.ID).FirstOrDefault(CanMerge) is { } kind)
+            Merge(orb.ItemList, kind.Key);
     }
 
     private static bool CanMerge(IGrouping<int, LootOrbItemInfo> kind) =>

@@ -58,6 +58,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         var entity = CreateLootOrbEntity(info);
         if (LootOrbGathering.JoinTwo(_info.LootOrbInfoList, _focusOrb?.Info) is var (into, emptied))
         {
+            LootOrbGathering.Tidy(into);
             PopLootOrb(Find(emptied));
             Find(into)?.ShowContents();
         }
