@@ -100,8 +100,8 @@ public sealed class TestPlayer : Hands, IDisposable
     public void Start(bool untilShown = true)
     {
         Launch();
-        WaitUntil(() => GameStateManager.GetCurrentState()?.StateType == GameStateType.Main
-            && !(untilShown && Widgets.IsShown("LoaderUI")));
+        WaitUntil(() => Host.HasQuit || (GameStateManager.GetCurrentState()?.StateType == GameStateType.Main
+            && !(untilShown && Widgets.IsShown("LoaderUI"))));
     }
 
     /// <summary>Starts the program as far as its first frame.</summary>

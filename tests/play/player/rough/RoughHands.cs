@@ -46,7 +46,7 @@ public sealed class RoughHands
         if (_mischief.HasSeenQuitDialog && !Host.HasQuit)
             _player.Wait(0.6f);
         _mischief.HasSeenQuitDialog = false;
-        if (Host.HasQuit)
+        while (Host.HasQuit) // perhaps again in the first frame of play
             _player.Start();
     }
 

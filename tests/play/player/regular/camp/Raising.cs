@@ -12,13 +12,15 @@ using OrvoGame.World.Fog;
 namespace Tolvan.Play.Habits;
 
 /// <summary>
-/// Hatches eggs and merges workers in the book, by fives unless three bring the next area or an elder.
+/// Hatches eggs and merges workers in the book, by fives unless three bring the next area or an elder, or there are so
+/// many that one loses sight of them.
 /// </summary>
 internal sealed class Raising(Visit visit)
 {
     private const string Entry = "Folder/Content/Book";
     private const string Tabs = "BookUI/TabList/Viewport";
     private const int FewWorkers = 4;
+    private const int ManyWorkers = 120;
 
     public static bool IsForTheBook(ElementMainEntity thing) =>
         thing.Kind == ElementKind.Egg && Sight.Bar(Entry) is not null;
@@ -35,7 +37,8 @@ internal sealed class Raising(Visit visit)
     }
 
     private static bool IsDue(Turn turn, int id, int count) => count >= 5 || (count >= 3 && (WorldHelper.IsNpc(id)
-        ? turn.Wishes.Missing(id + 1) == 1 || BringsAnArea(turn, ConfigManager.Npc[id]!)
+        ? turn.Wishes.Missing(id + 1) == 1 || Stage.Workers.Count > ManyWorkers
+            || BringsAnArea(turn, ConfigManager.Npc[id]!)
         : Stage.Workers.Count < FewWorkers || Stocking.IsCrowded(turn)
             || ConfigManager.Element[id]!.Quality == WorldQuality.Legendary));
 
