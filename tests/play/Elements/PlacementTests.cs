@@ -112,6 +112,21 @@ public sealed class PlacementTests : ElementTest
     }
 
     [Fact]
+    public void FirefliesLendMoreLightTogether()
+    {
+        const int jar = 3505025;
+        var before = HomeManager.GetDragonPower();
+        foreach (var tile in new[] { At(0, 0), At(1, 0), At(3, 0) })
+            Stage.Elements.PushElement(jar, tile, true, false);
+        Assert.Equal(before + 30, HomeManager.GetDragonPower());
+
+        Player.Drag(At(3, 0), At(2, 0));
+        Player.Wait(1);
+
+        Assert.Equal((jar + 1, before + 40), (Stage.IdAt(At(2, 0)), HomeManager.GetDragonPower()));
+    }
+
+    [Fact]
     public void InALevelAThingLendsNoDragonPower()
     {
         Stage.Level(Player, 1);
