@@ -168,6 +168,24 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>The humming stones in their order, the boulders among them, and a Yodel on its way.</summary>
+    public void HummingStones()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 10; i++)
+            Stage.Put(2600101 + 100 * i, At(i % 5 - 2, i / 5 - 3));
+        for (var i = 0; i < 4; i++)
+            Stage.Put(3504011 + i, At(i - 2, 0));
+        foreach (var (i, id) in new[] { 3504001, 3504003, 3504004, 3504005, 3504006, 3504007, 3504008, 3504021 }.Index())
+            Stage.Put(id, At(i % 4 - 2, i / 4 + 1));
+        Player.Wheel(Hands.ScreenMiddle, -5);
+        Player.Wait(5);
+        Stage.Put(3504002, At(3, 0));
+        Player.Wait(0.3f);
+        Snap("0");
+        Player.Wait(3);
+    }
+
     /// <summary>The corals in their order, and what else lies about in the shallows.</summary>
     public void Corals()
     {
