@@ -45,7 +45,7 @@ public sealed class HealingThingsTests : PlayTest
         Stage.Level(Player, 5);
         Stage.Things.ForEach(static thing => thing.PopSelf());
         Vector2Int[] asleep = [.. Stage.World.UnlockSys.GetAllDeadList()];
-        Stage.Put(clock, [.. asleep.Where(static (_, i) => i % 3 == 0)]);
+        Stage.Put(clock, [.. asleep.Where(static (_, i) => i % 2 == 0)]);
 
         Stage.World.UnlockSys.UnlockPosition(asleep[0]);
 
