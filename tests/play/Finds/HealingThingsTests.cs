@@ -39,6 +39,17 @@ public sealed class HealingThingsTests : PlayTest
     }
 
     [Fact]
+    public void AGrownHummingStoneYodelsAndWakesWhatIsBesideIt()
+    {
+        const int diva = 2600901, seed = 1001101;
+        var stone = Beside - new Vector2Int(1, 0);
+        Stage.Put(seed, stone - new Vector2Int(0, 1), stone + new Vector2Int(0, 1));
+        Stage.Put(diva, stone);
+        Player.FrameSeconds = 0.1f;
+        Player.WaitUntil(() => Stage.Elements.IsUnlockPosition(Dry), 300);
+    }
+
+    [Fact]
     public void DandelionClocksWakeAWholeFieldOnceTheFirstOneBlows()
     {
         const int clock = 3501003;

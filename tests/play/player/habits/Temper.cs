@@ -9,8 +9,8 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         [
             HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey,
             Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
-            Singing.WhereMostSleep, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb, Tidying.ClearSquare,
-            Tapping.CatchWhatIsOfUse,
+            Singing.WhereMostSleep, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb,
+            Tidying.ClearSquare, Tapping.CatchWhatIsOfUse,
         ],
         [
             Healing.UseDew, Merging.OntoSleepers, Merging.ByFivesWithoutReserve, Tidying.Collect, Merging.ByThrees,
