@@ -7,6 +7,7 @@ internal static class Stocking
 {
     private const int Crowded = 6;
     private const int Unwrapped = 20;
+    private const int FreeShare = 7;
 
     /// <summary>They are dear and take room: three will do.</summary>
     public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
@@ -53,6 +54,11 @@ internal static class Stocking
         && (Treasure(turn).Reverse().Any(thing => Tapping.Use(turn, thing))
             || Kinds(turn, 3).OrderBy(static kind => kind.First().Level).Any(kind => Merging.Merge(turn, kind.Key, 3))
             || SellTheLeast(turn));
+
+    /// <summary>Nobody finds anything in a full camp, so before it comes to that the small things go by threes.</summary>
+    public static bool ThinOut(Turn turn) => turn.Map.Free.Count < turn.Map.Land.Count / FreeShare
+        && Kinds(turn, 3).Where(static kind => !Raising.IsForTheBook(kind.First()))
+            .OrderBy(static kind => kind.First().Level).Any(kind => Merging.Merge(turn, kind.Key, 3));
 
     public static bool IsCrowded(Turn turn) => turn.Map.Free.Count < Math.Min(Crowded, turn.Map.Land.Count / 10);
 
