@@ -12,7 +12,8 @@ internal sealed class MapCompiler : ICompiler
 {
     private const string Prefix = "map";
 
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data/cfg", Regions.Folder, GlimBook.Folder];
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) =>
+        ["data/cfg", Regions.Folder, GlimBook.Folder];
 
     public void Compile(Job job)
     {
