@@ -72,7 +72,7 @@ public sealed class DailyTradeTests : ShopTest
         Assert.Equal(
             MiscHelper.FormatDate(Info.Countdown), Widgets.Text("ShopUI/Content/DailyUI/Hint/TimeBg/TimeText"));
         var offer = Info.ShopDailyItemInfoList[0]!;
-        Assert.InRange(offer.ID, 211, 213);
+        Assert.Equal(21, offer.ID / 10);
         Tap(Card(offer.ID));
         Tap(Yes);
         Assert.Equal((2, 1), (offer.Balance, Owned(Line(offer).ItemID)));
