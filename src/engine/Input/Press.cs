@@ -11,6 +11,7 @@ internal sealed class Press
     private readonly Vector2 _start;
     private readonly SceneObject? _pressed;
     private readonly SceneObject? _dragged;
+    private readonly bool _isOnMap;
     private Vector2 _told;
     private bool _isDragging;
     private bool _isUp;
@@ -22,6 +23,7 @@ internal sealed class Press
         Button = pointer.Button;
         Position = _start = _told = pointer.Position;
         var hit = HitTest.Find(pointer.Position);
+        _isOnMap = IsOnMap(hit);
         if (Button != PointerButton.Left)
         {
             _pressed = _dragged = PointerPath.FindTurned(hit);
@@ -51,7 +53,7 @@ internal sealed class Press
             return;
         if (!_isDragging)
         {
-            if (Vector2.DistanceSquared(Position, _start) <= threshold * threshold)
+            if (IsStill(threshold))
                 return;
             _isDragging = true;
             PointerPath.Send<IDragBegin, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnBeginDrag(p));
@@ -75,10 +77,22 @@ internal sealed class Press
         var wasUp = _isUp;
         Up();
         if (isClick && !wasUp && Button == PointerButton.Left && Host.Input.IsEnabled && _pressed is not null
-            && PointerPath.FindPressed(HitTest.Find(Position)) == _pressed)
+            && IsMeant())
             PointerPath.Send<IPointerClick, PointerEvent>(_pressed, Tell(), static (item, p) => item.OnPointerClick(p));
         if (_isDragging)
             PointerPath.Send<IDragEnd, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnEndDrag(p));
+    }
+
+    private static bool IsOnMap(SceneObject? hit) => hit is not null && hit.Get<Graphic>() is null;
+
+    private bool IsStill(int threshold) => Vector2.DistanceSquared(Position, _start) <= threshold * threshold;
+
+    /// <summary>What flies by on the map doesn't take the click from a finger that keeps still; a window does.</summary>
+    private bool IsMeant()
+    {
+        var hit = HitTest.Find(Position);
+        return PointerPath.FindPressed(hit) == _pressed
+            || (_isOnMap && IsOnMap(hit) && IsStill(Host.Input.DragThreshold));
     }
 
     private void Up()

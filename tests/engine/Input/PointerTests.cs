@@ -78,6 +78,35 @@ public class PointerTests : EngineTest
         Assert.Empty(_calls);
     }
 
+    [Theory]
+    [InlineData(0, "Jar down, Jar up, Jar click")]
+    [InlineData(20, "Jar down, Jar up")]
+    public void What_flies_by_on_the_map_takes_no_tap_from_a_finger_that_keeps_still(float way, string expected)
+    {
+        foreach (var (name, depth) in ((string, float)[])[("Jar", 5), ("Parachute", 20)])
+        {
+            var thing = new SceneObject(name) { LocalPosition = new Vector3(0, 0, depth) };
+            thing.Add<BoxCollider>().Size = new Vector2(2, 2);
+            thing.Add<Taps>().Calls = _calls;
+        }
+
+        var parachute = Host.Scene.FindActive("Parachute")!;
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Step();
+        parachute.LocalPosition = new Vector3(0, 0, 2);
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360 + way, 640));
+        Step();
+        Assert.Equal(expected, string.Join(", ", _calls));
+
+        _calls.Clear();
+        Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
+        Step();
+        Widget("Window", Layer("Canvas-Normal"), 0, 200);
+        Host.Input.OnRelease(0, PointerButton.Left, new Vector2(360, 640));
+        Step();
+        Assert.Equal(["Parachute down", "Parachute up"], _calls);
+    }
+
     [Fact]
     public void Switching_input_off_ends_the_press_without_a_click()
     {
