@@ -11,6 +11,9 @@ public sealed class SellingTests : FindsTest
 {
     private const int Sprout = 1001201;
     private const int Tree = 1001601;
+    private const int FrontAndBackDoor = 57;
+    private const int RevolvingBurrow = 3503001;
+    private const int PepperlingEgg = 7003100;
     private const string Sell = "WorldStatusUI/Content/SaleButton";
     private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
@@ -117,6 +120,17 @@ public sealed class SellingTests : FindsTest
         Player.Wait(0.3f);
         Assert.Equal(2 * int.Parse(ConfigManager.Element[id]!.Params) + 5, Coins);
         Assert.Empty(InOrbs());
+    }
+
+    [Theory]
+    [InlineData(RevolvingBurrow, false)]
+    [InlineData(PepperlingEgg, true)]
+    public void InALevelTheBinTakesOnlyWhatCouldBeMoved(int id, bool isTaken)
+    {
+        Stage.Level(Player, FrontAndBackDoor);
+        Use(Stage.TilesOf(id)[0]);
+        Assert.True(Widgets.IsShown("WorldStatusUI/Content/NameText"));
+        Assert.Equal(isTaken, Widgets.IsShown("WorldStatusUI/Content/DestroyButton"));
     }
 
     [Fact]

@@ -13,15 +13,17 @@ namespace OrvoGame.UI.World;
 /// <param name="SalePrice">-1 when it can't be sold.</param>
 /// <param name="CanBeSent">A tap on free land moves it there.</param>
 /// <param name="IsAtHome">Its ground makes it give more.</param>
+/// <param name="IsRooted">Outside the camp it is part of the puzzle, which the bin doesn't solve.</param>
 internal sealed record StatusCard(
     WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints,
-    bool CanBeSent = false, bool IsAtHome = false)
+    bool CanBeSent = false, bool IsAtHome = false, bool IsRooted = false)
 {
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
                 element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
-                line.ChainID, line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true)
+                line.ChainID, line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true,
+                !element.IsState(ElementState.Moved))
             : null;
 
     public static StatusCard? Of(BaseNpc? npc) =>

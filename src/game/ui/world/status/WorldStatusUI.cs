@@ -141,7 +141,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         var isCamp = WorldHelper.IsCampWorld();
         var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
         SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
-        SetActive("Content/DestroyButton", !isCamp || _focus?.SalePrice == 0);
+        SetActive("Content/DestroyButton", isCamp ? _focus?.SalePrice == 0 : _focus?.IsRooted == false);
     }
 
     private void OnArrowClick()
