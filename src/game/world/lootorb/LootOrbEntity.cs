@@ -32,8 +32,9 @@ public sealed class LootOrbEntity : WorldBaseEntity
         _ballTrans = FindChild("ball")!;
         _ballPosition = _ballTrans.LocalPosition.AsVector2();
         _display = new LootOrbDisplay(FindChild("ball/element")!);
+        _display.Show(info.GetSortedItemList());
         SetActive("Canvas", false);
-        ShowContents();
+        SetNameID(info.NameID);
         _loopSfx = SfxManager.PlayParticleSfx(
             FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
@@ -65,19 +66,12 @@ public sealed class LootOrbEntity : WorldBaseEntity
         if (gained.Count == 0)
             return;
         if (Info.ItemList.Count > 0)
-            ShowContents();
+            _display.Show(Info.GetSortedItemList());
         else
             IsAlive = false;
         WorldHelper.PlayOpenOrbAnimation(above);
         EventManager.Send(new OpenLootOrbEvent(this));
         Analyzer.CoreEntity.OrbGain(gained);
-    }
-
-    /// <summary>After they or the name have changed.</summary>
-    public void ShowContents()
-    {
-        _display.Show(Info.GetSortedItemList());
-        SetNameID(Info.NameID);
     }
 
     /// <summary>0 changes nothing.</summary>

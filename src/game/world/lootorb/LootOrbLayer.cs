@@ -29,10 +29,6 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     public override void Generate()
     {
         _info.LootOrbInfoList.RemoveAll(static info => info.ItemList.Count == 0);
-        while (LootOrbGathering.JoinTwo(_info.LootOrbInfoList, null) is not null)
-        {
-        }
-
         foreach (var info in _info.LootOrbInfoList.ToArray())
             CreateLootOrbEntity(info);
     }
@@ -55,15 +51,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             return null;
         _info.AddLootOrb(info);
         AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
-        var entity = CreateLootOrbEntity(info);
-        if (LootOrbGathering.JoinTwo(_info.LootOrbInfoList, _focusOrb?.Info) is var (into, emptied))
-        {
-            LootOrbGathering.Tidy(into);
-            PopLootOrb(Find(emptied));
-            Find(into)?.ShowContents();
-        }
-
-        return entity;
+        return CreateLootOrbEntity(info);
     }
 
     public void PushOrb(
@@ -161,8 +149,6 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             info.ItemList.Add(LootOrbItemInfo.Blessing(data.BlessingValue));
         return info;
     }
-
-    private LootOrbEntity? Find(LootOrbInfo info) => GetLootOrbList().Find(entity => entity.Info == info);
 
     private LootOrbEntity CreateLootOrbEntity(LootOrbInfo info)
     {
