@@ -1,3 +1,5 @@
+using OrvoGame.World.Element;
+
 namespace Tolvan.Play.Tests.Camp;
 
 public sealed class RestingCampTests
@@ -15,6 +17,7 @@ public sealed class RestingCampTests
         }
 
         Stage.OpenCamp(keepThings: true);
+        Stage.Things.Find(static thing => thing.Kind == ElementKind.BundleBox)?.PopSelf(); // its clock writes each second
         player.Wait(12);
         Assert.InRange(FramesThatAllocate(player), 0, 3);
     }
