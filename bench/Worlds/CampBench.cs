@@ -13,7 +13,7 @@ internal static class CampBench
     /// <summary>Times what the bare program takes.</summary>
     public const double FrameLimit = 1.2;
 
-    private const int Rounds = 8;
+    private const int Rounds = 20;
     private const int Frames = 1200;
 
     public static void Run()

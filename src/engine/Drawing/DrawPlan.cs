@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tolvan.Engine;
 
 /// <summary>
@@ -8,12 +10,17 @@ internal sealed class DrawPlan
 {
     private const int Columns = 64;
     private const int Rows = 192;
-    private const int Reach = 40;
+    private const short None = -1;
+
+    /// <summary>After so many of one source, as the land is, nothing that follows goes below them.</summary>
+    private const int LongRow = 40;
 
     private readonly List<Batch> _batches = [];
     private readonly List<DrawRun> _runs = [];
+
+    /// <summary>The last batch that touches each cell.</summary>
+    private readonly short[] _tops = new short[Columns * Rows];
     private int[] _nextOfBatch = [];
-    private int _count;
     private Vector2 _origin;
     private Vector2 _cellsPerUnit;
 
@@ -55,50 +62,77 @@ internal sealed class DrawPlan
     private void Sort(QuadBuffer quads, int start, int end)
     {
         LayGrid(quads, start, end);
-        _count = 0;
+        _batches.Clear();
+        Array.Fill(_tops, None);
+        var (inRow, floor) = (0, None);
         for (var quad = start; quad < end; quad++)
         {
-            if (quads.Sources[quad].Page is null)
+            var source = quads.Sources[quad];
+            if (source.Page is null)
                 continue;
+            inRow = _batches.Count > 0 && _batches[^1].Source == source ? inRow + 1 : 0;
+            if (inRow > LongRow)
+            {
+                floor = (short)(_batches.Count - 1);
+                Append(quad, floor);
+                continue;
+            }
+
             var place = PlaceOf(quads.Vertices.AsSpan(4 * quad, 4));
-            var batch = FindBatch(quads.Sources[quad], place);
-            batch.Cover(place);
-            if (batch.First < 0)
-                batch.First = quad;
-            else
-                _nextOfBatch[batch.Last] = quad;
-            batch.Last = quad;
-            _nextOfBatch[quad] = -1;
+            var index = FindBatch(source, Math.Max(TopOf(place), floor));
+            Cover(place, index);
+            Append(quad, index);
         }
     }
 
-    /// <summary>The earliest that will do: the less lies late, the less is in the way of what follows.</summary>
-    private Batch FindBatch(QuadSource source, CellArea place)
+    private void Append(int quad, short index)
     {
-        var earliest = -1;
-        for (var i = _count - 1; i >= 0 && i >= _count - Reach; i--)
-        {
-            if (_batches[i].Source == source)
-                earliest = i;
-            if (_batches[i].Touches(place))
-                break;
-        }
+        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[index];
+        if (batch.First < 0)
+            batch.First = quad;
+        else
+            _nextOfBatch[batch.Last] = quad;
+        batch.Last = quad;
+        _nextOfBatch[quad] = None;
+    }
 
-        if (earliest >= 0)
-            return _batches[earliest];
-        if (_count == _batches.Count)
-            _batches.Add(new Batch());
-        var batch = _batches[_count++];
-        batch.Begin(source);
-        return batch;
+    /// <summary>The earliest that will do: the less lies late, the less is in the way of what follows.</summary>
+    /// <param name="lowest">Nothing may go below this one, and into it only what is of its source.</param>
+    private short FindBatch(QuadSource source, short lowest)
+    {
+        var latest = (short)(_batches.Count - 1);
+        while (latest >= 0 && _batches[latest].Source != source)
+            latest--;
+        var earliest = None;
+        for (var i = latest; i >= 0 && i >= lowest; i = _batches[i].Before)
+            earliest = i;
+        if (earliest != None)
+            return earliest;
+        _batches.Add(new Batch(source, latest));
+        return (short)(_batches.Count - 1);
+    }
+
+    private short TopOf(CellArea area)
+    {
+        var top = None;
+        for (var row = area.Bottom; row <= area.Top; row++)
+            foreach (var batch in _tops.AsSpan(row * Columns + area.Left, area.Width))
+                top = Math.Max(top, batch);
+        return top;
+    }
+
+    private void Cover(CellArea area, short batch)
+    {
+        for (var row = area.Bottom; row <= area.Top; row++)
+            _tops.AsSpan(row * Columns + area.Left, area.Width).Fill(batch);
     }
 
     private void WriteBatches()
     {
-        for (var i = 0; i < _count; i++)
+        foreach (var batch in _batches)
         {
             var first = IndexCount;
-            for (var quad = _batches[i].First; quad >= 0; quad = _nextOfBatch[quad])
+            for (var quad = batch.First; quad >= 0; quad = _nextOfBatch[quad])
             {
                 var corner = (uint)(4 * quad);
                 ReadOnlySpan<uint> corners = [corner, corner + 1, corner + 2, corner, corner + 2, corner + 3];
@@ -106,8 +140,7 @@ internal sealed class DrawPlan
                 IndexCount += corners.Length;
             }
 
-            var source = _batches[i].Source;
-            _runs.Add(new DrawRun(source.Page!, source.Frame, first, IndexCount - first));
+            _runs.Add(new DrawRun(batch.Source.Page!, batch.Source.Frame, first, IndexCount - first));
         }
     }
 
@@ -128,48 +161,17 @@ internal sealed class DrawPlan
         var min = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - _origin) * _cellsPerUnit;
         var max = (Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - _origin) * _cellsPerUnit;
         var left = Math.Clamp((int)min.X, 0, Columns - 1);
-        var right = Math.Clamp((int)max.X, 0, Columns - 1);
-        var columns = ulong.MaxValue >> Columns - 1 - (right - left) << left;
-        return new CellArea(columns, Math.Clamp((int)min.Y, 0, Rows - 1), Math.Clamp((int)max.Y, 0, Rows - 1));
+        var bottom = Math.Clamp((int)min.Y, 0, Rows - 1);
+        return new CellArea(
+            left, Math.Clamp((int)max.X, left, Columns - 1) - left + 1, bottom, Math.Clamp((int)max.Y, bottom, Rows - 1));
     }
 
-    private readonly record struct CellArea(ulong Columns, int Bottom, int Top);
+    private readonly record struct CellArea(int Left, int Width, int Bottom, int Top);
 
-    /// <summary>Quads of one source, and the cells that they touch.</summary>
-    private sealed class Batch
+    /// <summary>Quads of one source, each linked to the next, and the batch of that source before it.</summary>
+    private record struct Batch(QuadSource Source, short Before)
     {
-        private readonly ulong[] _rows = new ulong[Rows];
-        private int _bottom;
-        private int _top;
-
-        public QuadSource Source { get; private set; }
-
-        public int First { get; set; }
-
-        public int Last { get; set; }
-
-        public void Begin(QuadSource source)
-        {
-            Source = source;
-            First = -1;
-            (_bottom, _top) = (Rows, -1);
-            Array.Clear(_rows);
-        }
-
-        public void Cover(CellArea area)
-        {
-            (_bottom, _top) = (Math.Min(_bottom, area.Bottom), Math.Max(_top, area.Top));
-            for (var row = area.Bottom; row <= area.Top; row++)
-                _rows[row] |= area.Columns;
-        }
-
-        public bool Touches(CellArea area)
-        {
-            var top = Math.Min(area.Top, _top);
-            for (var row = Math.Max(area.Bottom, _bottom); row <= top; row++)
-                if ((_rows[row] & area.Columns) != 0)
-                    return true;
-            return false;
-        }
+        public int First = None;
+        public int Last = None;
     }
 }
