@@ -114,6 +114,9 @@ public static class WorldManager
             world.LootOrbInfo.AddLootOrb(orb);
     }
 
+    /// <summary>Read only for a world that hasn't been loaded yet.</summary>
+    public static MapMetaData? GetMapMetaData(WorldInfo world) => world.MapData ?? LoadMapMetaData(world.WorldIndex);
+
     /// <summary>Null, with an error in the log, when the file is missing or damaged.</summary>
     public static MapMetaData? LoadMapMetaData(int worldIndex)
     {

@@ -9,12 +9,12 @@ namespace Tolvan.Play;
 
 public static partial class Stage
 {
+    private const int LongestTalk = 30;
+
     /// <summary>Every level of the table, or those that TOLVAN_LEVELS=5,7 names.</summary>
     public static IEnumerable<int> ChosenLevels() =>
         Environment.GetEnvironmentVariable("TOLVAN_LEVELS")?.Split(',').Select(int.Parse)
         ?? ConfigManager.Level.GetKeyList();
-
-    private const int LongestTalk = 30;
 
     /// <summary>On the level map, with the first so many levels won, without their stars and rewards.</summary>
     public static void LevelMap(TestPlayer player, int won = 0)

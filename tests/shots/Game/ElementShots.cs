@@ -116,17 +116,9 @@ public sealed class ElementShots : GameShots
     public void Glowcaps()
     {
         _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 7; i++)
-            Stage.Put(2800101 + 100 * i, At(i - 3, -2));
-        for (var i = 0; i < 7; i++)
-            Stage.Put(3506001 + i, At(i - 3, 0));
-        for (var i = 0; i < 6; i++)
-        {
-            Stage.Put(3506021 + i, At(i - 3, 2));
-            Stage.Put(3506011 + i, At(i - 3, 3));
-            Stage.Put(3506031 + i, At(i - 3, 4));
-        }
-
+        Lay(-3, -2, 7, Chain(2800101, 7));
+        Lay(-3, 0, 7, Enumerable.Range(3506001, 7));
+        Lay(-3, 2, 6, [.. Enumerable.Range(3506021, 6), .. Enumerable.Range(3506011, 6), .. Enumerable.Range(3506031, 6)]);
         Player.Wheel(Hands.ScreenMiddle, -10);
         Player.Tap(At(0, -2));
         Player.Wait(1);
@@ -138,14 +130,9 @@ public sealed class ElementShots : GameShots
     public void GlassHouses()
     {
         _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 10; i++)
-        {
-            Stage.Put(2700101 + 100 * i, At(i % 5 - 2, i / 5 - 4));
-            Stage.Put(1200101 + 100 * i, At(i % 5 - 3, i / 5 - 2));
-        }
-
-        for (var i = 0; i < 27; i++)
-            Stage.Put(3505001 + i, At(i % 6 - 4, i / 6));
+        Lay(-2, -4, 5, Chain(2700101, 10));
+        Lay(-3, -2, 5, Chain(1200101, 10));
+        Lay(-4, 0, 6, Enumerable.Range(3505001, 27));
         Player.Wheel(Hands.ScreenMiddle, -10);
         Player.Wait(1);
         Snap("0");
@@ -158,10 +145,8 @@ public sealed class ElementShots : GameShots
     public void Embers()
     {
         _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 10; i++)
-            Stage.Put(2500101 + 100 * i, At(i % 5 - 2, i / 5 - 2));
-        for (var i = 0; i < 27; i++)
-            Stage.Put(3503001 + i, At(i % 7 - 3, i / 7));
+        Lay(-2, -2, 5, Chain(2500101, 10));
+        Lay(-3, 0, 7, Enumerable.Range(3503001, 27));
         Player.Wheel(Hands.ScreenMiddle, -10);
         Player.Wait(2);
         Snap("0");
@@ -172,12 +157,9 @@ public sealed class ElementShots : GameShots
     public void HummingStones()
     {
         _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 10; i++)
-            Stage.Put(2600101 + 100 * i, At(i % 5 - 2, i / 5 - 3));
-        for (var i = 0; i < 4; i++)
-            Stage.Put(3504011 + i, At(i - 2, 0));
-        foreach (var (i, id) in new[] { 3504001, 3504003, 3504004, 3504005, 3504006, 3504007, 3504008, 3504021 }.Index())
-            Stage.Put(id, At(i % 4 - 2, i / 4 + 1));
+        Lay(-2, -3, 5, Chain(2600101, 10));
+        Lay(-2, 0, 4, Enumerable.Range(3504011, 4));
+        Lay(-2, 1, 4, [3504001, 3504003, 3504004, 3504005, 3504006, 3504007, 3504008, 3504021]);
         Player.Wheel(Hands.ScreenMiddle, -5);
         Player.Wait(5);
         Stage.Put(3504002, At(3, 0));
@@ -190,12 +172,9 @@ public sealed class ElementShots : GameShots
     public void Corals()
     {
         _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 10; i++)
-            Stage.Put(2400101 + 100 * i, At(i % 5 - 2, i / 5 - 3));
-        foreach (var (i, id) in new[] { 3502001, 3502002, 3502004, 3502005, 3502007, 3502008, 3502009, 3502003 }.Index())
-            Stage.Put(id, At(i % 4 - 2, i / 4));
-        for (var i = 0; i < 6; i++)
-            Stage.Put(1910101 + 100 * i, At(i % 3 - 2, i / 3 + 2));
+        Lay(-2, -3, 5, Chain(2400101, 10));
+        Lay(-2, 0, 4, [3502001, 3502002, 3502004, 3502005, 3502007, 3502008, 3502009, 3502003]);
+        Lay(-2, 2, 3, Chain(1910101, 6));
         Player.Wheel(Hands.ScreenMiddle, -8);
         Player.Wait(5);
     }
@@ -213,6 +192,16 @@ public sealed class ElementShots : GameShots
         Player.Step(12);
         Snap("1");
         Player.Wait(2);
+    }
+
+    private static IEnumerable<int> Chain(int first, int members) =>
+        Enumerable.Range(0, members).Select(i => first + 100 * i);
+
+    /// <summary>In rows, from the left end of the first.</summary>
+    private void Lay(int x, int y, int columns, IEnumerable<int> ids)
+    {
+        foreach (var (i, id) in ids.Index())
+            Stage.Put(id, At(x + i % columns, y + i / columns));
     }
 
     private Vector2Int At(int x, int y) => _middle + new Vector2Int(x, y);

@@ -55,7 +55,7 @@ internal sealed class PictureList(GlimBook glims)
     public static PictureList Read(string contentFolder, string atlas, Report report)
     {
         var list = new PictureList(new GlimBook(contentFolder, report));
-        list.Take(contentFolder, atlas, isOwn: true, report);
+        list.AddDrawings(contentFolder, atlas, report);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
         if (!File.Exists(file.Path))
             return list;
@@ -102,7 +102,7 @@ internal sealed class PictureList(GlimBook glims)
                 Lenders.Add(folder);
                 return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
-                Take(contentFolder, folder, isOwn: false, report);
+                Take(contentFolder, folder);
                 return null;
             case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
@@ -117,22 +117,26 @@ internal sealed class PictureList(GlimBook glims)
         }
     }
 
-    private void Take(string contentFolder, string folder, bool isOwn, Report report)
+    /// <summary>All that another atlas has of its own, its coloured ones too.</summary>
+    private void Take(string contentFolder, string folder)
+    {
+        _entries.AddRange(Read(contentFolder, folder, new Report())._entries
+            .Where(static entry => entry.TakenFrom is null)
+            .Select(entry => entry with { IsOwn = false, TakenFrom = folder }));
+        Lenders.Add(folder);
+    }
+
+    private void AddDrawings(string contentFolder, string folder, Report report)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg")
                 .Order(StringComparer.Ordinal))
-            _entries.Add(
-                new PictureEntry(Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", isOwn)
-                {
-                    TakenFrom = isOwn ? null : folder,
-                });
+            _entries.Add(new PictureEntry(
+                Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", IsOwn: true));
         foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
-            TakeTable(contentFolder, folder, table, isOwn, report);
-        if (!isOwn)
-            Lenders.Add(folder);
+            AddTable(contentFolder, folder, table, report);
     }
 
-    private void TakeTable(string contentFolder, string atlas, SourceFile table, bool isOwn, Report report)
+    private void AddTable(string contentFolder, string atlas, SourceFile table, Report report)
     {
         string[]? head = null;
         foreach (var line in TextLine.Read(table).SelectMany(line => Unfold(line, report)))
@@ -148,9 +152,8 @@ internal sealed class PictureList(GlimBook glims)
             if (!File.Exists(Path.Combine(contentFolder, file)))
                 report.Error(line.Place, $"a name and a drawing of content/{atlas}/models wanted");
             else if (!_entries.Exists(entry => entry.Name == cells[0]))
-                _entries.Add(new PictureEntry(cells[0], file, isOwn)
+                _entries.Add(new PictureEntry(cells[0], file, IsOwn: true)
                 {
-                    TakenFrom = isOwn ? null : atlas,
                     Values = [.. head.Skip(2).Select((name, i) => (name, cells.ElementAtOrDefault(i + 2) ?? ""))],
                 });
         }
@@ -176,7 +179,7 @@ internal sealed class PictureList(GlimBook glims)
             return new PictureEntry(name, $"{picture}.svg", IsOwn: false);
         var tables = new PictureList(glims);
         foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
-            tables.TakeTable(contentFolder, folder, table, isOwn: true, new Report());
+            tables.AddTable(contentFolder, folder, table, new Report());
         return tables._entries.Find(entry => entry.Name == name);
     }
 

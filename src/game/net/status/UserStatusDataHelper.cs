@@ -58,8 +58,7 @@ public static class UserStatusDataHelper
 
     private static FogDataInfo[] GetFogDataInfos()
     {
-        if (Camp.FogInfo.FogValueList is not { } fog
-            || (Camp.MapData ?? WorldManager.LoadMapMetaData(Camp.WorldIndex)) is not { } map)
+        if (Camp.FogInfo.FogValueList is not { } fog || WorldManager.GetMapMetaData(Camp) is not { } map)
             return [];
         return
         [

@@ -67,8 +67,7 @@ internal static class PlayerStatusReport
 
     private static void ReportStatusLand()
     {
-        if (Camp.FogInfo.FogValueList is not { } grid
-            || (Camp.MapData ?? WorldManager.LoadMapMetaData(Camp.WorldIndex)) is not { } map)
+        if (Camp.FogInfo.FogValueList is not { } grid || WorldManager.GetMapMetaData(Camp) is not { } map)
             return;
         var closed = grid.Cast<int>().Where(static value => value != 0).ToHashSet();
         int Opened(int paid) => closed.Contains(paid) ? 0 : 1;
