@@ -5,16 +5,16 @@ namespace Tolvan.Content.Maps;
 /// <summary>
 /// Reads a solution: a line <c>solution 1 3</c> with its stars, and a line for each step. Things go by their signs.
 /// <code>
-/// merge 5 m [at 3,4]       carry m to 3,4       tap m       double-tap m       pop [m at 3,4]
+/// merge 5 m [at 3,4]       carry m to 3,4       tap m       double-tap m       mend m
 /// catch m [at 3,4]         pull m to 3,4        wait 10     leave m     use m     go on
-/// walk m between 3,4 and 5,6
+/// pop [m at 3,4]           walk m between 3,4 and 5,6
 /// </code>
 /// Where a thing is wanted, <c>3,4</c> means the one on that tile. A step may end with <c>3 times</c>, or with
 /// <c>until</c> and <c>5 m</c>, <c>no m</c>, <c>4 free</c>, <c>2 glims</c>, <c>star 1</c> or <c>awake 3,4</c>.
 /// </summary>
 internal sealed class SolutionReader(Dictionary<char, int> things, Report report)
 {
-    private const string Verbs = "merge, carry, walk, tap, double-tap, catch, pull, pop, wait, leave, use or go on";
+    private const string Verbs = "merge, carry, walk, tap, double-tap, mend, catch, pull, pop, wait, leave, use or go on";
 
     public Solution? Read(IReadOnlyList<(string Row, Place Place)> lines)
     {
@@ -68,6 +68,7 @@ internal sealed class SolutionReader(Dictionary<char, int> things, Report report
             WithThing(WithPlace(step with { Verb = Verb.Walk, From = end }, "and", ["and", to]), sign),
         ["tap", var what] => WithTarget(step with { Verb = Verb.Tap }, what),
         ["double-tap", var what] => WithTarget(step with { Verb = Verb.DoubleTap }, what),
+        ["mend", var what] => WithTarget(step with { Verb = Verb.Mend }, what),
         ["catch", var sign, .. var rest] => WithThing(WithPlace(step with { Verb = Verb.Catch }, "at", rest), sign),
         ["pull", var sign, "to", var to] =>
             WithThing(WithPlace(step with { Verb = Verb.Pull }, "to", ["to", to]), sign),

@@ -35,6 +35,9 @@ public enum Verb : byte
     /// <summary>Sends a glim there.</summary>
     DoubleTap,
 
+    /// <summary>Hands a ruin all that it asks for, as soon as that is there.</summary>
+    Mend,
+
     /// <summary>A parachute, pulled over a tile first if one is named.</summary>
     Catch,
 

@@ -17,6 +17,7 @@ internal sealed class StepHands
             .Take(1).Any(thing => Tapping.Use(turn, thing)),
         Verb.DoubleTap => Working.HasIdleHands
             && Things(step, turn).Take(1).Any(thing => turn.Finger.DoubleTap(thing.GetTransform())),
+        Verb.Mend => Things(step, turn).Take(1).Any(building => Mending.Mend(turn, building)),
         Verb.Catch => Parachutes(step, turn).Any(parachute =>
             (step.To is null || Pull(parachute, step, turn)) && turn.Finger.Tap(parachute.Body) && parachute.IsGone),
         Verb.Pull => Parachutes(step, turn).Any(parachute => Pull(parachute, step, turn)),
