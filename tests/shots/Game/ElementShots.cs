@@ -179,6 +179,17 @@ public sealed class ElementShots : GameShots
         Player.Wait(5);
     }
 
+    /// <summary>The fountains in their order, and who else is in the bath.</summary>
+    public void Fountains()
+    {
+        _middle = Stage.Lawn(Player);
+        Lay(-2, -3, 4, Chain(3700101, 8));
+        Lay(-3, 0, 5, [3508001, 3508002, 3508005, 3508011, 3508012, 3508013, 3508014]);
+        Lay(-3, 2, 5, [3508021, 3508022, 3508023, 3508024, 3508031, 3508032, 3508033]);
+        Player.Wheel(Hands.ScreenMiddle, -4);
+        Player.Wait(5);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {
