@@ -190,6 +190,20 @@ public sealed class ElementShots : GameShots
         Player.Wait(5);
     }
 
+    /// <summary>Icicles with what hangs on them, frost shelves, and the rest of the winter.</summary>
+    public void Icicles()
+    {
+        _middle = Stage.Lawn(Player);
+        Lay(-2, -4, 5, [.. Chain(2900101, 9), .. Chain(3600101, 3)]);
+        Lay(-3, -1, 6, Enumerable.Range(3507001, 6).Concat(Enumerable.Range(3507011, 6)));
+        Lay(-4, 1, 5, [.. Enumerable.Range(3507021, 4), 3507031, 3507032, 3507041, 3507051]);
+        Player.Wheel(Hands.ScreenMiddle, -10);
+        Player.Tap(At(-2, -3));
+        Player.Wait(1);
+        Snap("0");
+        Player.Wait(30);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {
