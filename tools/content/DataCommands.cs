@@ -1,3 +1,4 @@
+using Tolvan.Content.Catalogue;
 using Tolvan.Content.Lint;
 using Tolvan.Content.Tables;
 
@@ -22,7 +23,9 @@ public static class DataCommands
     public static int Lint()
     {
         var report = new Report();
-        Linter.Check(ContentFolder.Find(), report);
+        var content = ContentFolder.Find();
+        Linter.Check(content, report);
+        CatalogueList.Check(content, new SourceNames(content, report).In, report);
         report.Print(Console.Out);
         return report.HasErrors ? 1 : 0;
     }

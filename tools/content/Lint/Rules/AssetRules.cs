@@ -1,9 +1,4 @@
-using Tolvan.Content.Building;
-using Tolvan.Content.Glims;
-using Tolvan.Content.Pictures;
 using Tolvan.Content.Tables;
-using Tolvan.Content.Templates;
-using Tolvan.Engine;
 
 namespace Tolvan.Content.Lint.Rules;
 
@@ -13,10 +8,11 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
 {
     public override void Check()
     {
+        var existing = new SourceNames(contentFolder, Report);
         foreach (var wanted in Wanted().Where(wanted => wanted.Name.Length > 0)
                 .ToLookup(wanted => wanted.Folder, wanted => wanted.Name))
         {
-            var missing = wanted.Except(Existing(wanted.Key), StringComparer.OrdinalIgnoreCase)
+            var missing = wanted.Except(existing.In(wanted.Key) ?? [], StringComparer.OrdinalIgnoreCase)
                 .Order(StringComparer.Ordinal).ToArray();
             if (missing.Length > 0)
                 Report.Warning(
@@ -39,27 +35,5 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
             yield return (effect.Text("prefab"), effect.Text("asset"));
         foreach (var gift in Tables["daily_reward"].Rows.Where(gift => World.IsWorker(gift.Int("reward"))))
             yield return ("npc", $"daily_npc_{gift.Int("reward")}");
-    }
-
-    private IEnumerable<string> Existing(string folder)
-    {
-        if (!Directory.Exists(Path.Combine(contentFolder, folder)))
-            return [];
-        if (folder.StartsWith("atlas/"))
-            return PictureList.Read(contentFolder, folder, new Report()).Entries.Select(picture => picture.Name);
-        var single = SourceFile.All(contentFolder, folder, "*.xml")
-            .Select(file => TemplateReader.Read(File.ReadAllText(file.Path), file.Shown));
-        var glims = new GlimBook(contentFolder, Report);
-        var families = SourceFile.All(contentFolder, folder, "*.tsv")
-            .SelectMany(file => TemplateFamily.Read(file.Path, glims));
-        try
-        {
-            return [.. single.Concat(families).Select(template => template["name"] ?? "")];
-        }
-        catch (TemplateException fault)
-        {
-            Report.Warning(new Place(fault.Place.File, fault.Place.Line), fault.Fault);
-            return [];
-        }
     }
 }
