@@ -168,6 +168,19 @@ public sealed class ElementShots : GameShots
         Player.Wait(3);
     }
 
+    /// <summary>Carved posts in their order, and what else stands about in the maze.</summary>
+    public void CarvedPosts()
+    {
+        _middle = Stage.Lawn(Player);
+        Lay(-2, -3, 5, Chain(3900101, 5));
+        Lay(-3, -1, 5, [3510001, .. Enumerable.Range(3510003, 6), .. Enumerable.Range(3510011, 3), 3510031]);
+        Stage.Put(3510002, At(2, 1));
+        Player.Wheel(Hands.ScreenMiddle, -5);
+        Player.Wait(5);
+        Snap("0");
+        Player.Wait(1);
+    }
+
     /// <summary>The corals in their order, and what else lies about in the shallows.</summary>
     public void Corals()
     {
