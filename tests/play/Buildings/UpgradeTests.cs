@@ -41,9 +41,9 @@ public sealed class UpgradeTests : BuildingTest
     [Fact]
     public void TheLighthouseGrowsStepByStepToItsLast()
     {
-        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 20800);
-        Own(CurrencyType.Wood, 20800);
-        for (var step = 1; step <= 4; step++)
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 325800);
+        Own(CurrencyType.Wood, 325800);
+        for (var step = 1; step <= 9; step++)
         {
             foreach (var need in Item.Needs)
                 Stage.Elements.PushElementList(need.ElementID, need.Count, At(-4, 4), false, false);
@@ -58,7 +58,7 @@ public sealed class UpgradeTests : BuildingTest
         Player.Restart();
         Player.Tap(At(0, 0));
         Assert.False(Widgets.IsShown("WorldElementUpEntryUI"));
-        Assert.Equal((0, 1 + 3 + 6 + 10 + 15), (PlayerManager.GetCurrency(CurrencyType.Wood), Stage.Things.Count));
+        Assert.Equal((0, 1 + 3 + 6 + 10 + 15 + 5), (PlayerManager.GetCurrency(CurrencyType.Wood), Stage.Things.Count));
     }
 
     [Fact]

@@ -217,6 +217,22 @@ public sealed class ElementShots : GameShots
         Player.Wait(30);
     }
 
+    /// <summary>The lighthouse, floor by floor, and what was found in the last mist.</summary>
+    public void LastMist()
+    {
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 6; i++)
+            Stage.Put(2100501 + 100 * i, At(2 * (i % 3) - 3, 2 * (i / 3) - 4));
+        Lay(-3, 0, 7, [
+            3512001, 3512002, 3512003, 3512004, 3512011, 3512012, 3512013, 3512014, 3512031, 3512032, 3512033, 3512041,
+            3512027,
+        ]);
+        Stage.Put(3512021, At(-1, 3));
+        Stage.Hatch(8121, At(2, 3));
+        Player.Wheel(Hands.ScreenMiddle, -10);
+        Player.Wait(3);
+    }
+
     /// <summary>Three small mills become one that wants a square.</summary>
     public void LargerThanItsParts()
     {
