@@ -138,6 +138,7 @@ public sealed class ElementLayer : WorldBaseLayer
         if (entity is not { IsAlive: true } || !IsValidPosition(location.Position) || !_grid.Put(entity, location))
             return false;
         entity.Actor.RefreshDepth();
+        entity.Actor.ShowHome(location.Position);
         EventManager.Send(new AttachElementEvent(entity));
         return true;
     }

@@ -7,6 +7,7 @@ namespace OrvoGame.World.Stone;
 public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Stone, world)
 {
     private readonly StoneEntity?[,] _stoneList = new StoneEntity[world.Width, world.Height];
+    private readonly HashSet<StoneKind> _kinds = [];
 
     public override void Generate()
     {
@@ -18,6 +19,7 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
             var stone = WorldFactory.CreateStone(this, GetData(tile), new WorldLocation(tile));
             _entityList.Add(stone);
             _stoneList[tile.X, tile.Y] = stone;
+            _kinds.Add(stone.Kind);
             stone.SetBaseColor(property.StoneColor);
             stone.SetUnlockState(_world.UnlockSys.IsUnlockPosition(tile), isAtOnce: true);
         }
@@ -30,6 +32,11 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
     public bool HasData(Vector2Int position) => GetData(position) > 0;
 
     public StoneEntity? GetStone(Vector2Int position) => _stoneList.At(position);
+
+    /// <summary>Whether it lies anywhere on the map.</summary>
+    public bool HasStoneKind(StoneKind kind) => _kinds.Contains(kind);
+
+    public bool IsMixed => _kinds.Count > 1;
 
     public StoneKind GetStoneKind(Vector2Int position) => GetStone(position)?.Kind ?? StoneKind.None;
 

@@ -7,6 +7,7 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
     private const int Tap = 1;
     private const int Collect = 2;
     private const int Auto = 3;
+    private const int Time = 4;
 
     private static readonly (string Elsewhere, string OnKind)[] Lists =
     [
@@ -52,8 +53,8 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
             Must(producer, other, $"blank, so ground of its kind would stop {list}",
                 !hasKind || !producer.Has(list) || producer.Has(other));
         }
-        Must(producer, "kind", "needs a list for that ground",
-            !hasKind || Array.Exists(Lists, pair => producer.Has(pair.OnKind)));
+        Must(producer, "kind", "needs a list for that ground, unless it only waits there",
+            !hasKind || Array.Exists(Lists, pair => producer.Has(pair.OnKind)) || producer.Int("fission_type") == Time);
     }
 
     private void CheckTaps(Row producer)

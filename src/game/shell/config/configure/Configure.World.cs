@@ -77,6 +77,22 @@ public static partial class Configure
             [StoneKind.Dark] = Look("dusk", Tile("land-base-dusk-0"), Tile("land-base-dusk-1")),
         };
 
+        /// <summary>What a thing dreams of that isn't on the ground of its kind.</summary>
+        public static readonly Dictionary<StoneKind, AssetUri> LongingUris = new()
+        {
+            [StoneKind.Earth] = Tile("home-earth"),
+            [StoneKind.Wind] = Tile("home-wind"),
+            [StoneKind.Fire] = Tile("home-fire"),
+            [StoneKind.Water] = Tile("home-water"),
+            [StoneKind.Light] = Tile("home-light"),
+            [StoneKind.Dark] = Tile("home-dark"),
+        };
+
+        /// <summary>The text for the first kind of ground is the next one.</summary>
+        public const int LongingTexts = 48190;
+
+        public static readonly AssetUri AtHomeUri = Tile("home-heart");
+
         public static readonly Dictionary<int, Vector3> ElementEntryUiOffset = new()
         {
             [Size1X1] = new(0, 1.5f, -1),

@@ -5,6 +5,7 @@ using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Npc;
+using OrvoGame.World.Stone;
 
 namespace OrvoGame.UI.World;
 
@@ -13,16 +14,19 @@ namespace OrvoGame.UI.World;
 /// <param name="SalePrice">-1 when it can't be sold.</param>
 /// <param name="CanBeSent">A tap on free land moves it there.</param>
 /// <param name="IsAtHome">Its ground makes it give more.</param>
+/// <param name="Longing">The ground of this map on which it would give more.</param>
 /// <param name="IsRooted">Outside the camp it is part of the puzzle, which the bin doesn't solve.</param>
 internal sealed record StatusCard(
     WorldBaseEntity Entity, int ID, string Name, string Description, int SalePrice, int ChainID, int[] Hints,
-    bool CanBeSent = false, bool IsAtHome = false, bool IsRooted = false)
+    bool CanBeSent = false, bool IsAtHome = false, StoneKind Longing = StoneKind.None,
+    bool IsRooted = false)
 {
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
                 element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
                 line.ChainID, line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true,
+                element.Fission?.Longing ?? StoneKind.None,
                 !element.IsState(ElementState.Moved))
             : null;
 

@@ -6,6 +6,7 @@ using OrvoGame.Home.Chain;
 using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Stone;
 
 namespace OrvoGame.UI.World;
 
@@ -119,12 +120,23 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
             this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
             SetActive("Content/MoveText", card.CanBeSent);
             SetActive("Content/ChainButton", card.ChainID > 0);
-            SetActive("Content/HintGroup", card.Hints.Length > 0 || card.IsAtHome);
+            SetActive("Content/HintGroup", card.Hints.Length > 0 || card.IsAtHome || card.Longing != StoneKind.None);
             SetActive("Content/HintGroup/Home", card.IsAtHome);
+            ShowLonging(card.Longing);
             for (var hint = 1; hint <= HintCount; hint++)
                 SetActive($"Content/HintGroup/Hint{hint}", card.Hints.Contains(hint));
         }
         RefreshActive();
+    }
+
+    private void ShowLonging(StoneKind ground)
+    {
+        const string Hint = "Content/HintGroup/Longing";
+        SetActive(Hint, ground != StoneKind.None);
+        if (ground == StoneKind.None)
+            return;
+        this.SetSprite($"{Hint}/Icon", Configure.World.LongingUris[ground]);
+        this.SetText($"{Hint}/HintText", Lang.Get(Configure.World.LongingTexts + (int)ground));
     }
 
     private void RefreshActive()

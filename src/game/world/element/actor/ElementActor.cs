@@ -18,6 +18,7 @@ public sealed class ElementActor : IDisposable
 
     private readonly ElementMainEntity _master;
     private readonly ElementLook _look;
+    private readonly HomeSign _home;
     private readonly MoveController _mover;
     private readonly SceneObject _base;
     private readonly SceneObject _collect;
@@ -33,6 +34,7 @@ public sealed class ElementActor : IDisposable
         if (string.IsNullOrWhiteSpace(master.Cfg.Model))
             ElementShape.Fit(master.GetTransform(), master.Location.Size);
         _look = new ElementLook(master);
+        _home = new HomeSign(master);
         _mover = new MoveController(master);
         _base = master.FindChild("base")!;
         _collect = master.FindChild("collect")!;
@@ -119,6 +121,7 @@ public sealed class ElementActor : IDisposable
     public void Focus(bool enabled)
     {
         Highlight(enabled, false);
+        ShowHome(_master.Location.Position);
         if (enabled)
             Quiver();
     }
@@ -193,6 +196,13 @@ public sealed class ElementActor : IDisposable
     /// <summary>After it has been lifted or put down.</summary>
     internal void RefreshDepth() => _master.Position = _master.Position;
 
+    /// <summary>Tells whether the tile is of the ground that it longs for.</summary>
+    internal void ShowHome(Vector2Int tile)
+    {
+        if (_isAlive)
+            _home.Refresh(tile, _isLifted || _master.IsFocus);
+    }
+
     /// <summary>Grows and hovers while it is carried, and bounces when it is put down.</summary>
     internal void Lift(bool isLifted)
     {
@@ -201,6 +211,7 @@ public sealed class ElementActor : IDisposable
         _isLifted = isLifted;
         _lift?.Stop();
         _lift = Tween.On(_look.Picture).Scale(isLifted ? LiftedScale : 1, 0.12f);
+        ShowHome(_master.Location.Position);
         if (!isLifted)
             Restart(_rest.Land());
     }

@@ -5,21 +5,29 @@ using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Lends the player its dragon power for as long as it lies in the camp.</summary>
-public sealed class ElementDragonPowerEntity(
-    string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location, int dragonPower)
-    : ElementMainEntity(name, trans, layer, info, location)
+/// <summary>Lends the player its dragon power for as long as it lies in the camp; at home it lends twice as much.</summary>
+public sealed class ElementDragonPowerEntity : ElementMainEntity
 {
-    public int DragonPower { get; } = dragonPower;
+    private readonly int _dragonPower;
+
+    public ElementDragonPowerEntity(
+        string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location, int dragonPower)
+        : base(name, trans, layer, info, location)
+    {
+        _dragonPower = dragonPower;
+        _events.On<AttachElementEvent>(OnMoved);
+    }
+
+    public int DragonPower => Fission?.IsAtHome == true ? 2 * _dragonPower : _dragonPower;
 
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
         if (!isNew || !IsUnlocked || Info.GivenDragonPower != 0 || !WorldHelper.IsCampWorld())
             return;
-        Info.GivenDragonPower = DragonPower;
-        HomeManager.AddDragonPower(DragonPower);
+        var lent = DragonPower;
+        Lend(lent);
         if (!fromMerge)
-            ToastHelper.ShowNpcDragonScene(GetTransform(), new Vector2(0, 1.5f), $"+{DragonPower}", 1.5f);
+            ShowChange(lent);
     }
 
     public override void OnPopLayer()
@@ -31,4 +39,22 @@ public sealed class ElementDragonPowerEntity(
     }
 
     public override void OnMergePopLayer() => OnPopLayer();
+
+    private void OnMoved(AttachElementEvent evt)
+    {
+        var change = DragonPower - Info.GivenDragonPower;
+        if (evt.Master != this || Info.GivenDragonPower == 0 || change == 0)
+            return;
+        Lend(change);
+        ShowChange(change);
+    }
+
+    private void Lend(int change)
+    {
+        Info.GivenDragonPower += change;
+        HomeManager.AddDragonPower(change);
+    }
+
+    private void ShowChange(int change) =>
+        ToastHelper.ShowNpcDragonScene(GetTransform(), new Vector2(0, 1.5f), $"{change:+0;-0}", 1.5f);
 }

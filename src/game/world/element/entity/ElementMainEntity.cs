@@ -85,6 +85,7 @@ public class ElementMainEntity : ElementBaseEntity
         }
 
         Actor.PlayLoopSfx(isUnlock);
+        Actor.ShowHome(Location.Position);
         EventManager.Send(new ActiveElementEvent(this, isUnlock, isNew));
     }
 
@@ -112,8 +113,8 @@ public class ElementMainEntity : ElementBaseEntity
 
     public void Focus(bool enabled)
     {
-        Actor.Focus(enabled);
         IsFocus = enabled;
+        Actor.Focus(enabled);
     }
 
     public void PopSelf() => _layer.PopElement(this);

@@ -51,8 +51,18 @@ public sealed class FissionItem : IDisposable
 
     public FissionType FissionType => _line.Type;
 
-    /// <summary>On the ground of its kind, where it gives more.</summary>
-    public bool IsAtHome => _line.Kind != StoneKind.None && _line.Kind == GetStoneKind();
+    /// <summary>The ground where it gives more; none when all are the same to it.</summary>
+    public StoneKind Home => _line.Kind;
+
+    public bool IsAtHome => Home != StoneKind.None && Home == GetStoneKind();
+
+    /// <summary>Its ground, when that lies elsewhere on the map.</summary>
+    public StoneKind Longing =>
+        !IsAtHome && Master.GetWorld().GetStoneLayer().HasStoneKind(Home) ? Home : StoneKind.None;
+
+    /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
+    private bool RestsAtHomeOnly =>
+        Home != StoneKind.None && _click is null && _collect is null && _auto is null;
 
     private float Shrink => 1 - _line.Shrink;
 
@@ -73,13 +83,13 @@ public sealed class FissionItem : IDisposable
         if (IsUsedUp)
             OnFissure();
         _auto?.Tick(deltaTime);
-        _timed?.Tick(deltaTime);
+        PassTime(deltaTime);
     }
 
     public void OnOffline(long seconds)
     {
         _click?.OnOffline(seconds);
-        _timed?.Tick(seconds);
+        PassTime(seconds);
     }
 
     public void Dispose() => _isEnd = true;
@@ -147,6 +157,12 @@ public sealed class FissionItem : IDisposable
         FissionType.Auto => _auto,
         _ => null,
     };
+
+    private void PassTime(float seconds)
+    {
+        if (!RestsAtHomeOnly || IsAtHome)
+            _timed?.Tick(seconds);
+    }
 
     private void CountMainProduction()
     {

@@ -4,12 +4,13 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Heals the four tiles beside it as soon as it is active.</summary>
+/// <summary>Heals the four tiles beside it as soon as it is active. Then it fades, or becomes what its row names.</summary>
 public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
     public override void OnAttach()
     {
-        AudioManager.PlaySound(Configure.Audio.World.YodelUri);
+        AudioManager.PlaySound(
+            Master.Fission is null ? Configure.Audio.World.YodelUri : Configure.Audio.World.BlessingCreateManyUri);
         WorldHelper.PlayGenerateBlessingAnimation(Master.Position);
         WorldHelper.PlayElementCureAnimation(Master.Position);
         Master.ExecuteMotion(
@@ -20,6 +21,9 @@ public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : Elem
     {
         foreach (var side in TileGrid.Sides)
             World.UnlockSys.UnlockPosition(Tile + side);
-        Master.PopSelf();
+        if (Master.Fission is { } successor)
+            successor.OnFissure();
+        else
+            Master.PopSelf();
     }
 }

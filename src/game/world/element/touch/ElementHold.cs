@@ -51,6 +51,7 @@ internal sealed class ElementHold
         _grid.Release(_hovered);
         _grid.Reserve(_hovered = location);
         Element.Actor.MoveToTilePos(tile);
+        Element.Actor.ShowHome(tile);
         ShowPreview();
         EventManager.Send(new DragElementEvent(Element, tile));
         _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
