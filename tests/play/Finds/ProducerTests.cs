@@ -1,5 +1,6 @@
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Stone;
 
@@ -144,6 +145,7 @@ public sealed class ProducerTests : FindsTest
     public void CarriedToTheGroundOfItsKindItGivesMoreAndThePanelSaysSo()
     {
         const int Dawnbell = 1001401;
+        const int LongsForLampstone = 48195;
         const string Hint = "WorldStatusUI/Content/HintGroup/Home";
         var home = At;
         while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
@@ -152,6 +154,7 @@ public sealed class ProducerTests : FindsTest
         Player.Tap(At);
         Player.Wait(1);
         Assert.False(Widgets.IsShown(Hint));
+        Assert.True(Says(LongsForLampstone));
 
         Player.Drag(At, home);
         Player.Wait(1);
@@ -161,5 +164,46 @@ public sealed class ProducerTests : FindsTest
 
         Assert.True(Widgets.IsShown(Hint));
         Assert.Same(ConfigManager.Fission[Dawnbell]!.CollectKindProducer, bell.Fission!.GetCollect()!.GetProducer());
+    }
+
+    /// <summary>Abroad its seconds don't run; at home it wakes the land beside it, and stays.</summary>
+    [Fact]
+    public void ALampLightsUpOnItsOwnGroundOnly()
+    {
+        const int MeadowLamp = 3511011;
+        const int EmberLamp = 3511013;
+        const int Burning = 3511018;
+        var abroad = At + new Vector2Int(2, 0);
+        Stage.Put(MeadowLamp, At);
+        Stage.Put(EmberLamp, abroad);
+
+        Player.Wait(4);
+
+        Assert.Equal([At], Stage.TilesOf(Burning));
+        Assert.Equal(EmberLamp, Stage.IdAt(abroad));
+    }
+
+    [Fact]
+    public void AStatueLendsTwiceTheLightOnLampstone()
+    {
+        const int Statue = 4100101;
+        const int Light = 210;
+        var home = At;
+        while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
+            home -= new Vector2Int(0, 1);
+        var before = HomeManager.GetDragonPower();
+        var statue = Stage.Elements.PushElement(Statue, At, true, false)!;
+        Assert.Equal(before + Light, HomeManager.GetDragonPower());
+
+        Player.Drag(At, home);
+        Player.Wait(1);
+        Assert.Equal(before + (2 * Light), HomeManager.GetDragonPower());
+
+        Player.Drag(home, At);
+        Player.Wait(1);
+        Assert.Equal(before + Light, HomeManager.GetDragonPower());
+
+        statue.PopSelf();
+        Assert.Equal(before, HomeManager.GetDragonPower());
     }
 }

@@ -57,8 +57,32 @@ public sealed class GroundShots : GameShots
         Player.Wait(1);
     }
 
+    /// <summary>All grounds side by side: lamps that are at home on the left, and that long for it on the right.</summary>
+    public void Homesick()
+    {
+        const int Level = 9;
+        const int Lamp = 3511010;
+        var kinds = Kinds.ToArray();
+        LayGround(LevelManager.GetLevelMapID(Level), tile => kinds[tile % 6]);
+        Stage.Level(Player, Level);
+        foreach (var thing in Stage.Things.ToList())
+            thing.PopSelf();
+        foreach (var tile in Stage.World.Tiles)
+        {
+            if (!Stage.Elements.IsEmptyPosition(tile))
+                continue;
+            var home = (int)Stage.World.GetStoneLayer().GetStoneKind(tile);
+            if ((tile.X + tile.Y) % 2 == 0)
+                Stage.Put(home == 3 ? 1003401 : Lamp + (home + tile.X + tile.Y) % 6 + 1, tile);
+        }
+
+        Player.Wait(0.5f);
+    }
+
+    private static void LayGround(int world, StoneKind kind) => LayGround(world, _ => kind);
+
     /// <summary>In the map's file, which the program keeps while it runs.</summary>
-    private static void LayGround(int world, StoneKind kind)
+    private static void LayGround(int world, Func<int, StoneKind> kindOf)
     {
         const int Head = 3 * sizeof(int);
         const int Property = 5 + 2 * sizeof(int);
@@ -67,6 +91,6 @@ public sealed class GroundShots : GameShots
         var first = Head + 2 * grid + sizeof(short) + map.MissionList.Length * sizeof(int) + 3;
         var bytes = AssetManager.CreateAssetSync<RawData>(WorldHelper.GetNormalMapUri(world))!.Bytes;
         for (var tile = 0; tile < map.StoneData.Length; tile++)
-            bytes[first + tile * Property] = (byte)kind;
+            bytes[first + tile * Property] = (byte)kindOf(tile);
     }
 }
