@@ -85,6 +85,8 @@ public static class UIConfigure
         [typeof(WorldElementUpEntryUI)] = Many(ResDefine.UiWorld.WorldElementUpEntryUI),
         [typeof(WorldElementUpgradeUI1)] = Single(ResDefine.UiWorld.WorldElementUpUI1),
         [typeof(WorldElementUpgradeUI2)] = Single(ResDefine.UiWorld.WorldElementUpUI2),
+        [typeof(WorldMendEntryUI)] = Many(ResDefine.UiWorld.WorldMendEntryUI),
+        [typeof(WorldMendUI)] = Single(ResDefine.UiWorld.WorldMendUI),
         [typeof(WorldJarEntryUI)] = Many(ResDefine.UiWorld.WorldJarEntryUI),
         [typeof(ActivityMainUI)] = Single(ResDefine.UiActivity.ActivityMainUI, isPermanent: true),
         [typeof(ActivityMissionProgressUI)] = Single(ResDefine.UiActivity.ActivityMissionProgressUI, isPermanent: true),

@@ -112,6 +112,29 @@ public sealed class UpgradeTests : BuildingTest
         Assert.Single(Stage.World.GetBuildSystemInfo().UpgradeList);
     }
 
+    [Fact]
+    public void ARuinTakesAllAtOnceAndOnlyWhenAllIsThere()
+    {
+        const int Teapot = 3509012;
+        const int Cushion = 1003301;
+        const string Mend = "WorldMendUI/Dialog/MendButton";
+        Stage.Put(Teapot, At(-4, 0));
+        Stage.Put(Cushion, At(-2, 3), At(0, 3));
+        Player.Tap(At(-4, 0));
+        Player.Wait(0.5f);
+        Player.Tap(Mend);
+        Player.Tap("WorldMendUI/Dialog/CloseButton");
+        Player.Wait(0.5f);
+        Assert.Equal((2, 1), (Stage.TilesOf(Cushion).Count, Stage.TilesOf(Teapot).Count));
+
+        Stage.Put(Cushion, At(2, 3), At(4, 3));
+        Player.Tap(At(-4, 0));
+        Player.Wait(0.5f);
+        Player.Tap(Mend);
+        Player.Wait(2);
+        Assert.Equal((1, 0), (Stage.TilesOf(Cushion).Count, Stage.TilesOf(Teapot).Count));
+    }
+
     private void OpenDialog()
     {
         Player.Tap(At(0, 0));

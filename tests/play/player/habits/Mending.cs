@@ -5,19 +5,25 @@ using OrvoGame.World.Element.Entity;
 
 namespace Tolvan.Play.Habits;
 
-/// <summary>The window of a building that asks for things before it becomes the next one. Never for gems.</summary>
+/// <summary>The windows of buildings that ask for things before they become the next one. Never for gems.</summary>
 internal static class Mending
 {
     private const string Entry = "WorldElementUpEntryUI";
     private const string Dialog = "WorldElementUpUI1/Dialog";
 
+    /// <summary>Any ruin whose wishes can be met, unless that would end the level too early.</summary>
+    public static bool MendWhatCanBe(Turn turn) => turn.Map.Awake.Any(thing =>
+        thing is ElementBuildEntity { BuildItem: BuildUpgradeItem { Row: { IsRuin: true } row } }
+        && !turn.Wishes.EndsTooEarly(row.NextID) && !turn.Wishes.EndsTooEarly(row.RewardID, row.RewardCount)
+        && Mend(turn, thing));
+
     /// <summary>As soon as all that it asks for lies on the island.</summary>
     public static bool Mend(Turn turn, ElementMainEntity building) =>
-        building is ElementBuildEntity { BuildItem: BuildUpgradeItem item }
-        && Array.TrueForAll(item.Needs, need => item.GetMissingCount(need) <= item.GetTargetList(need.ElementID).Count)
-        && Give(turn, item, need => item.GetMissingCount(need) > 0)
-        && CanFinish(item)
-        && turn.Finger.TapButton(Widgets.Find(LastButton(item))!);
+        building is ElementBuildEntity { BuildItem: BuildUpgradeItem { CanMend: true } item }
+        && (item.Row.IsRuin
+            ? turn.Finger.Tap(building) && TapIfShown(turn, "WorldMendUI/Dialog/MendButton")
+            : Give(turn, item, need => item.GetMissingCount(need) > 0) && CanFinish(item)
+                && TapIfShown(turn, LastButton(item)));
 
     /// <summary>Opens the window and hands in the chosen things.</summary>
     public static bool Give(Turn turn, BuildUpgradeItem item, Func<UpgradeNeed, bool> isGiven)
@@ -38,4 +44,7 @@ internal static class Mending
 
     public static bool CanFinish(BuildUpgradeItem item) =>
         item.HasAllNeeds() && PlayerManager.CheckCurrencyEnough(item.Row.CurType, item.Row.Cost);
+
+    private static bool TapIfShown(Turn turn, string path) =>
+        Widgets.Find(path) is { } button && turn.Finger.TapButton(button);
 }

@@ -10,7 +10,7 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
             HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey,
             Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
             Singing.WhereMostSleep, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb,
-            Tidying.ClearSquare, Tapping.CatchWhatIsOfUse,
+            Mending.MendWhatCanBe, Tidying.ClearSquare, Tapping.CatchWhatIsOfUse,
         ],
         [
             Healing.UseDew, Merging.OntoSleepers, Merging.ByFivesWithoutReserve, Tidying.Collect, Merging.ByThrees,
@@ -22,6 +22,7 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         [
             Exploring.TapLock, Singing.WhereSomebodySleeps, Merging.AnyThree, Tapping.CatchAll, Tapping.PopOrb,
             Tidying.ClearSquare, Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
+            Mending.MendWhatCanBe,
         ],
         [Tidying.Collect, Tidying.Sell]);
 }

@@ -14,13 +14,22 @@ public sealed class WorldElementUpItem : WidgetRoot
     {
         (UITransform, _need, _upgradeItem) = (root, need, upgradeItem);
         root.Name = nameof(WorldElementUpItem);
-        this.SetText("NameText", WorldHelper.GetElementName(need.ElementID));
-        this.ShowThing("BgImage/IconImage", need.ElementID);
         this.AddButton("Button", Collect);
         RefreshCollectInfo();
     }
 
     public event Action? Collected;
+
+    /// <summary>The thing, and how many of it there are.</summary>
+    public static void ShowNeed(SceneObject row, UpgradeNeed need, int count)
+    {
+        row.SetText("NameText", WorldHelper.GetElementName(need.ElementID));
+        row.ShowThing("BgImage/IconImage", need.ElementID);
+        row.SetText("CollectBar/CollectText", $"{MiscHelper.FormatNumber(count)} / {MiscHelper.FormatNumber(need.Count)}");
+        row.SetBar("CollectBar", (float)count / need.Count);
+        row.Find("CompleteImage")!.SetActive(count == need.Count);
+        row.Find("Button")!.SetActive(count < need.Count);
+    }
 
     private void Collect()
     {
@@ -35,13 +44,8 @@ public sealed class WorldElementUpItem : WidgetRoot
     private void RefreshCollectInfo()
     {
         var missing = _upgradeItem.GetMissingCount(_need);
-        var given = _need.Count - missing;
         var canGive = _upgradeItem.GetTargetList(_need.ElementID).Count > 0;
-        this.SetText(
-            "CollectBar/CollectText", $"{MiscHelper.FormatNumber(given)} / {MiscHelper.FormatNumber(_need.Count)}");
-        this.SetBar("CollectBar", missing == 0 ? 1 : (float)given / _need.Count);
-        SetActive("CompleteImage", missing == 0);
-        SetActive("Button", missing > 0);
+        ShowNeed(UITransform, _need, _need.Count - missing);
         GetComponent<Button>("Button")!.Interactable = canGive;
         this.SetSprite(
             "Button", canGive ? Configure.Common.GiveButtonEnable : Configure.Common.GiveButtonNotEnable);

@@ -26,8 +26,7 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
         RefreshButtonState();
         this.AddButton(Confirm, () => Upgrade(isSkip: false));
         this.AddButton(Skip, () => Upgrade(isSkip: true));
-        Analyzer.DlgElementUpdate.Show(Item.ElementID, Item.Needs.ToDictionary(
-            static need => need.ElementID, need => $"{Item.GetHadTargetCount(need.ElementID)}/{need.Count}"));
+        Analyzer.DlgElementUpdate.Show(Item.ElementID, Item.GetProgress());
     }
 
     private void RefreshButtonState()

@@ -14,8 +14,11 @@ namespace OrvoGame.World.Build.Item;
 /// <summary>A building that grows into the next one when it is given things and a price, or gems for both.</summary>
 public sealed class BuildUpgradeItem : BuildBaseItem
 {
+    private static readonly Vector2 WishesOverRoof = new(0.15f, 0.55f);
+
     private ParticleSfx? _beginSfx;
     private WorldElementUpEntryUI? _upEntryUi;
+    private WorldMendEntryUI? _wishes;
     private bool _isUpgrade;
 
     public BuildUpgradeItem(ElementBuildEntity entity, ElementInfo info)
@@ -38,7 +41,16 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public int GetMissingCount(UpgradeNeed need) => Math.Max(need.Count - GetHadTargetCount(need.ElementID), 0);
 
+    /// <summary>How many are neither handed in nor anywhere on the map.</summary>
+    public int GetAbsentCount(UpgradeNeed need) =>
+        Math.Max(GetMissingCount(need) - GetTargetList(need.ElementID).Count, 0);
+
+    public bool CanMend => Array.TrueForAll(Needs, need => GetAbsentCount(need) == 0);
+
     public bool HasAllNeeds() => Array.TrueForAll(Needs, need => GetMissingCount(need) == 0);
+
+    public Dictionary<int, string> GetProgress() => Needs.ToDictionary(
+        static need => need.ElementID, need => $"{GetHadTargetCount(need.ElementID)}/{need.Count}");
 
     public int GetCurrentSkipCost() => Row.BaseSkipCost + Needs.Sum(need => GetMissingCount(need) * need.Price);
 
@@ -49,14 +61,14 @@ public sealed class BuildUpgradeItem : BuildBaseItem
     public List<ElementMainEntity> GetTargetList(int elementId) =>
         GetBuild().GetLayer().Matcher.WithID(elementId, false).FindAll(static element => element.IsAttachLayer);
 
-    /// <summary>Takes what is missing off the map, as far as it is there, and tells how many.</summary>
+    /// <summary>Takes what is missing off the map, the nearest first, as far as it is there, and tells how many.</summary>
     public int CollectTargetElement(UpgradeNeed need)
     {
         var targets = GetTargetList(need.ElementID);
         if (!IsAlive || targets.Count == 0)
             return 0;
         var count = Math.Min(GetMissingCount(need), targets.Count);
-        foreach (var element in targets.Take(count))
+        foreach (var element in targets.OrderBy(thing => Vector2.Distance(thing.Middle, GetBuild().Middle)).Take(count))
             element.PopSelf();
         Info.UpGradeResource[need.ElementID] = GetHadTargetCount(need.ElementID) + count;
         Analyzer.DlgElementUpdate.ClickGive(ElementID, need.ElementID, count, need.Count);
@@ -65,11 +77,23 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public void SwitchUIDisplay()
     {
-        if (_upEntryUi is not null)
+        if (Row.IsRuin)
+            OfferMending();
+        else if (_upEntryUi is not null)
             CloseEntry();
         else if (!_isUpgrade)
             _upEntryUi = SceneHelper.OpenUI<WorldElementUpEntryUI>(
                 GetBuild(), WorldHelper.GetElementEntryUIOffset(GetBuild()), this);
+    }
+
+    /// <summary>Takes all that it asks for; nothing happens while something is absent.</summary>
+    public void Mend()
+    {
+        if (_isUpgrade || !CanMend)
+            return;
+        foreach (var need in Needs)
+            CollectTargetElement(need);
+        BeginUpgrade(isSkip: false);
     }
 
     /// <summary>The price is paid when the building's effect has played.</summary>
@@ -87,7 +111,14 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public override void SetPosition(Vector2Int position) => Info.Position = position;
 
-    public override void OnPushBuild(bool isNew) => _events.On<ElementFocusEvent>(OnFocusChanged);
+    public override void OnPushBuild(bool isNew)
+    {
+        if (Row.IsRuin)
+            _wishes = SceneHelper.OpenUI<WorldMendEntryUI>(
+                GetBuild(), new Vector3(GetBuild().MiddleOffset + WishesOverRoof * GetBuild().Location.Size.Y, 0), this);
+        else
+            _events.On<ElementFocusEvent>(OnFocusChanged);
+    }
 
     public override void Dispose()
     {
@@ -109,7 +140,14 @@ public sealed class BuildUpgradeItem : BuildBaseItem
     private void CloseEntry()
     {
         UIManager.CloseUI(_upEntryUi);
-        _upEntryUi = null;
+        UIManager.CloseUI(_wishes);
+        (_upEntryUi, _wishes) = (null, null);
+    }
+
+    private void OfferMending()
+    {
+        if (!_isUpgrade)
+            UIQueueHelper.Enqueue<WorldMendUI>(this);
     }
 
     private void Upgrade(bool isSkip)

@@ -5,11 +5,10 @@ namespace OrvoGame.World.Element;
 /// <summary>A tap shows or hides what the building needs to grow.</summary>
 public sealed class ElementUpHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
-    public override bool IsUseful => false;
+    /// <summary>A ruin opens its window at each tap.</summary>
+    public override bool IsUseful => Upgrade?.Row.IsRuin == true;
 
-    public override void OnClick()
-    {
-        if (Master is ElementBuildEntity { BuildItem: BuildUpgradeItem upgrade })
-            upgrade.SwitchUIDisplay();
-    }
+    private BuildUpgradeItem? Upgrade => (Master as ElementBuildEntity)?.BuildItem as BuildUpgradeItem;
+
+    public override void OnClick() => Upgrade?.SwitchUIDisplay();
 }

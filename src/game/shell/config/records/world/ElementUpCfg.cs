@@ -22,5 +22,8 @@ public sealed class ElementUpCfg(DataLine line) : IBaseCfgLine<ElementUpCfg>
     public int EffectID1 { get; } = line.Get<int>("effect1");
     public int EffectID2 { get; } = line.Get<int>("effect2");
 
+    /// <summary>It asks for nothing but things, which no gems can replace.</summary>
+    public bool IsRuin => UpgradeType == 2 && Cost == 0;
+
     public static ElementUpCfg Parse(DataLine line) => new(line);
 }
