@@ -74,6 +74,27 @@ public sealed class BuildingShots : GameShots
         Player.Wait(0.9f);
     }
 
+    public void WorldMendUI()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(3509012, at);
+        Stage.Put(3509026, at + new Vector2Int(-3, 1));
+        Stage.Put(1003301, at + new Vector2Int(-2, -2), at + new Vector2Int(0, -2));
+        Stage.Put(1003101, at + new Vector2Int(2, -2));
+        Player.Wait(2);
+        Snap("wishes");
+        Player.Tap(at);
+        Player.Wait(1);
+        Snap("absent");
+        Open("WorldMendUI/Dialog/CloseButton");
+        Stage.Put(1003301, at + new Vector2Int(0, 3));
+        Player.Tap(at);
+        Player.Wait(1);
+        Snap("ready");
+        Open("WorldMendUI/Dialog/MendButton");
+        Player.Wait(2);
+    }
+
     public void WorldElementUpUI2()
     {
         Stage.Put(2100201, Stage.Lawn(Player));

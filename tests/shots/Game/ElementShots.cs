@@ -192,6 +192,17 @@ public sealed class ElementShots : GameShots
         Player.Wait(5);
     }
 
+    /// <summary>Golden pots, what else comes out of the kiln, and ruins, broken and mended.</summary>
+    public void GoldenPots()
+    {
+        _middle = Stage.Lawn(Player);
+        Lay(-3, -3, 5, [.. Chain(3800101, 5), .. Enumerable.Range(3509008, 4)]);
+        Lay(-3, -1, 6, [.. Enumerable.Range(3509001, 4), 3509006, 3509007]);
+        Lay(-4, 1, 7, [.. Enumerable.Range(3509014, 6), .. Enumerable.Range(3509020, 10), 3509033, 3509043, 3509044]);
+        Player.Wheel(Hands.ScreenMiddle, -4);
+        Player.Wait(3);
+    }
+
     /// <summary>The fountains in their order, and who else is in the bath.</summary>
     public void Fountains()
     {
