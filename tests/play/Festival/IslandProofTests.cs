@@ -13,12 +13,12 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
         ["ActivityRewardDialog/Dialog/Button", "ActivityMissionRewardUI/Dialog/ClaimButton"];
 
     [Theory]
-    [InlineData(90001, 0)]
-    [InlineData(90002, 1)]
-    public void EveryGiftIsWonInTheEventsTimeWithoutGems(int island, int week)
+    [InlineData(90001)]
+    [InlineData(90002)]
+    [InlineData(90003)]
+    public void EveryGiftIsWonInTheEventsTimeWithoutGems(int island)
     {
-        Player.Restart(week * 7 * 86400);
-        var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.Festival(Player).ID)!;
+        var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.FestivalOn(island, Player).ID)!;
         Assert.Equal(island, Stage.World.WorldIndex);
         Host.Preferences.Set(PlayerPrefsKey.BundleId, row.SeasonBundleID); // its offer was seen already
         var info = PlayerManager.ActivitySys.Info;

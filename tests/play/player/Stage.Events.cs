@@ -1,4 +1,5 @@
 using Http.Data;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 
@@ -22,6 +23,16 @@ public static partial class Stage
         player.Tap("ActivityRewardUI/Dialog/Button");
         player.WaitUntil(static () => WorldHelper.IsActivityWorld() && !Widgets.IsShown("ReadyUI"));
         return data;
+    }
+
+    /// <summary>On that island, when its turn has come.</summary>
+    public static ActivityData FestivalOn(int island, TestPlayer player)
+    {
+        var next = Events(player).First(static data => data.GetStartDeltaTime() > 0).ID;
+        var turn = ConfigManager.Activity.GetLineList().Values
+            .Where(row => row.ID >= next && row.MapID == island).Min(static row => row.ID);
+        player.Restart((turn - next) * 7 * 86400);
+        return Festival(player);
     }
 
     private static List<ActivityData> Events(TestPlayer player)

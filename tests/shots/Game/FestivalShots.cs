@@ -22,13 +22,11 @@ public sealed class FestivalShots : GameShots
         Open("ActivityRewardUI/Dialog/CloseButton");
     }
 
-    public void FestivalIsland() => ShowIsland();
+    public void FestivalIsland() => ShowIsland(90001);
 
-    public void FestivalPicnic()
-    {
-        Player.Restart(7 * Day);
-        ShowIsland();
-    }
+    public void FestivalPicnic() => ShowIsland(90002);
+
+    public void FestivalSocks() => ShowIsland(90003);
 
     public void FestivalGifts()
     {
@@ -61,9 +59,9 @@ public sealed class FestivalShots : GameShots
         Open("NavigationUI/Activity");
     }
 
-    private void ShowIsland()
+    private void ShowIsland(int island)
     {
-        Stage.Festival(Player);
+        Stage.FestivalOn(island, Player);
         Player.Wait(1);
         Snap("first");
         Player.Wheel(Hands.ScreenMiddle, -20);

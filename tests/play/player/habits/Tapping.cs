@@ -46,7 +46,10 @@ internal static class Tapping
     /// <summary>An event's points grow by merging: only the last two of their chain are taken.</summary>
     public static bool CollectEventPoints(Turn turn) => turn.Map.Awake.Any(thing =>
         thing.Kind == ElementKind.ActivityPoint && Recipes.Chain(thing.ElementID).Count() <= 2
-        && !turn.Wishes.IsKept(thing.ElementID) && Use(turn, thing));
+        && (!turn.Wishes.IsKept(thing.ElementID) || IsSpareKey(turn, thing.ElementID)) && Use(turn, thing));
+
+    private static bool IsSpareKey(Turn turn, int id) => Recipes.Next(id) == 0 && turn.Wishes.IsKey(id)
+        && turn.Map.Awake.Count(thing => thing.ElementID == id) > 1;
 
     /// <summary>Currency for which the stores have room.</summary>
     public static bool IsTreasure(ElementMainEntity thing) => thing.Kind switch
