@@ -190,6 +190,8 @@ public sealed class GameWorld : ITick, IDisposable
     /// <summary>True off the map, too.</summary>
     public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsUnlockPosition(position) != true;
 
+    public bool IsHedgePosition(Vector2Int position) => _fogLayer.IsHedgePosition(position);
+
     public bool IsFogPaidPosition(Vector2Int position) => _fogLayer.IsFogPaidPosition(position);
 
     public Vector2 GetTileWorldPosWithIndex(Vector2Int position) => MatrixUtil.TileIndexToWorldPos(position);

@@ -52,15 +52,20 @@ public static class WorldFactory
     {
         // By the tile, not by chance: the clouds look the same at every visit, and their pools stop growing.
         var scatter = (uint)(tile.X * 73856093 ^ tile.Y * 19349663) / 7 % 100;
-        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), scatter) switch
+        var map = layer.GetWorld().GetMapData();
+        var isHedge = map.FogData[fogValue].ChunkType == FogChunkType.Hedge;
+        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), isHedge, scatter) switch
         {
-            (true, < 40) => 3,
-            (true, _) => 4,
-            (_, < 30) => 0,
-            (_, < 50) => 1,
+            (true, _, < 40) => 3,
+            (true, _, _) => 4,
+            (_, true, < 50) => 5,
+            (_, true, _) => 6,
+            (_, _, < 30) => 0,
+            (_, _, < 50) => 1,
             _ => 2,
         };
         var fog = new FogEntity($"Fog<{tile.X},{tile.Y}>", _fogPools[typeID].Spawn(), tile, layer, typeID, fogValue);
+        fog.ShowInside(map.ElementData.At(tile), map.PropertyData[tile.X, tile.Y].UnlockState);
         return Place(fog, WorldLayerType.Fog, layer.GetWorldPosition(tile));
     }
 

@@ -21,7 +21,7 @@ internal static class AreaShape
     /// The areas whose locks it shows. A seal can lie far from its mist, so the start shows them all.
     /// </summary>
     public static IEnumerable<int> Borders(GameMap map, Area area) => Neighbours(map, area).Union(
-        map.Areas.Where(other => area.Value == 0 && other.Kind == AreaKind.Mask).Select(other => other.Value));
+        map.Areas.Where(other => area.Value == 0 && other.IsSealed).Select(other => other.Value));
 
     public static (int X, int Y) Anchor(GameMap map, Area area)
     {

@@ -83,6 +83,9 @@ internal enum AreaKind : byte
 
     /// <summary>Opens when the element with a tenth of the area's value is put on its anchor.</summary>
     Mask,
+
+    /// <summary>The same, but what lies there can be seen.</summary>
+    Hedge,
 }
 
 /// <summary>Land that opens as a whole.</summary>
@@ -90,4 +93,7 @@ internal enum AreaKind : byte
 /// <param name="Ground">Of its tiles for which the map says nothing else.</param>
 /// <param name="Anchor">The tile that carries its lock; unset, the one nearest to its middle.</param>
 internal sealed record Area(
-    char Sign, int Value, AreaKind Kind, int Blessing, Ground Ground, (int X, int Y)? Anchor, Place Place);
+    char Sign, int Value, AreaKind Kind, int Blessing, Ground Ground, (int X, int Y)? Anchor, Place Place)
+{
+    public bool IsSealed => Kind is AreaKind.Mask or AreaKind.Hedge;
+}

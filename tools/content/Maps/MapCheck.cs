@@ -53,7 +53,7 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
             report.Error(area.Place, "the sign . and the value 0 belong together");
         if (area.Kind == AreaKind.Paid != area.Value is >= LowestPaid and <= HighestPaid)
             report.Error(area.Place, $"{LowestPaid} to {HighestPaid} are the paid areas");
-        if (area.Kind == AreaKind.Mask && elements[area.Value / 10] is null)
+        if (area.IsSealed && elements[area.Value / 10] is null)
             report.Error(area.Place, $"there is no thing {area.Value / 10} to open it");
         var tiles = map.Positions().Select(at => map.Tiles[at.X, at.Y]).Where(tile => tile.Area == area.Value)
             .ToArray();
@@ -64,7 +64,7 @@ internal sealed class MapCheck(GameMap map, Table elements, Table missions, Plac
         // A lock stands on land; the first view may be centred on a pond.
         if (area.Anchor is var (x, y) && !(map.Contains(x, y) && (area.Value == 0 || map.Tiles[x, y].IsLand)))
             report.Error(area.Place, $"there is no land at {x},{y}");
-        else if (area.Kind == AreaKind.Mask && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
+        else if (area.IsSealed && (area.Anchor is not var (i, j) || map.Tiles[i, j].Area == area.Value))
             report.Error(area.Place, $"the seal of {area.Sign} wants a place `at` outside its own mist");
     }
 

@@ -15,7 +15,7 @@ namespace Tolvan.Content.Maps;
 /// And one line each for
 /// <code>
 /// missions 10001 20001 30001 0
-/// area a 5 dry 3                       sign, value, blessing of a sleeping tile; also: paid, mask, at X,Y,
+/// area a 5 dry 3                       sign, value, blessing of a sleeping tile; also: paid, mask, hedge, at X,Y,
 ///                                      and ground feather: meadow without it
 /// thing o 1001101
 /// drift 1001101 count 1..1 group 1..2 every 300..420
@@ -102,6 +102,7 @@ internal sealed class MapSource(SourceFile file, Report report)
         [] => area,
         ["paid", .. var rest] => ReadArea(area with { Kind = AreaKind.Paid }, rest),
         ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
+        ["hedge", .. var rest] => ReadArea(area with { Kind = AreaKind.Hedge }, rest),
         ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) =>
             ReadArea(area with { Blessing = blessing }, rest),
         ["ground", var name, .. var rest] when Grounds.TryGetValue(name, out var ground) =>

@@ -22,7 +22,7 @@ public static partial class WorldHelper
     public static Color GetStoneAttachColor(Vector2Int position)
     {
         var world = WorldManager.GetWorld();
-        if (world?.IsFogPosition(position) == true)
+        if (world?.IsFogPosition(position) == true && !world.IsHedgePosition(position))
             return Configure.World.FogColor;
         return world?.UnlockSys.GetUnlockState(position) switch
         {

@@ -20,6 +20,9 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
 
     public FogChunkType ChunkType => data.ChunkType;
 
+    /// <summary>One thing opens it, put on its base tile.</summary>
+    public bool IsSealed => ChunkType is FogChunkType.Mask or FogChunkType.Hedge;
+
     /// <summary>The tile that carries its lock.</summary>
     public Vector2Int BasePosition => data.Position;
 
@@ -100,7 +103,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (!_isLocked)
             return;
-        if (ChunkType == FogChunkType.Mask || IsForSale || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
+        if (IsSealed || IsForSale || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
             ToastHelper.ShowScene(TellWhatIsMissing(), place);
         else if (!ready.IsRising)
             ready.Unlock();
@@ -110,7 +113,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
 
     /// <summary>What carries the overlay on that tile.</summary>
     public WorldBaseEntity? GetFogEntity(Vector2Int position) =>
-        ChunkType != FogChunkType.Mask && layer.GetFog(position) is { } fog
+        !IsSealed && layer.GetFog(position) is { } fog
             ? fog
             : layer.GetWorld().GetStoneLayer().GetStone(position);
 
@@ -118,7 +121,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     {
         if (_chunkUI is not null || !_isLocked || GetFogEntity(BasePosition) is not { } anchor)
             return;
-        _chunkUI = ChunkType == FogChunkType.Mask
+        _chunkUI = IsSealed
             ? SceneHelper.OpenUI<WorldFogChunkMaskUI>(anchor, Vector3.Zero, this)
             : SceneHelper.OpenUI<WorldFogChunkNormalUI>(anchor, Vector3.UnitY, this);
     }
@@ -132,7 +135,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     private string TellWhatIsMissing() => ChunkType switch
     {
         _ when _chunkUI is null => Lang.Get(46204),
-        FogChunkType.Mask => Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10)),
+        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10)),
         FogChunkType.Paid when CanUnlock() => Lang.Get(7591),
         _ => Lang.Get(732, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
     };

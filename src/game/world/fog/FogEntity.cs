@@ -1,5 +1,7 @@
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using OrvoGame.Helper;
+using OrvoGame.World.Unlock;
 
 namespace OrvoGame.World.Fog;
 
@@ -9,8 +11,13 @@ public sealed class FogEntity : WorldBaseEntity
     private const float LiftSeconds = 0.1f;
     private const float LiftHeight = 0.2f;
 
+    private static readonly Color Asleep = new(0.72f, 0.68f, 0.86f);
+
     private readonly FogLayer _layer;
     private readonly SceneObject _cloud;
+
+    /// <summary>What can be seen over a hedge; clouds have none.</summary>
+    private readonly SceneObject? _inside;
     private Tween? _lift;
 
     public FogEntity(string name, SceneObject trans, Vector2Int position, FogLayer layer, int fogTypeID, int fogValue)
@@ -22,6 +29,7 @@ public sealed class FogEntity : WorldBaseEntity
         IsAttachLayer = true;
         _layer = layer;
         _cloud = FindChild("base")!;
+        _inside = FindChild("inside");
         ShowLift(0);
     }
 
@@ -34,6 +42,24 @@ public sealed class FogEntity : WorldBaseEntity
 
     /// <summary>Its chunk is opening: the tile counts as open already.</summary>
     public bool IsUnlocking { get; set; }
+
+    /// <param name="elementID">What the map has there, or 0.</param>
+    public void ShowInside(int elementID, UnlockState state)
+    {
+        if (_inside is null)
+            return;
+        var element = ConfigManager.Element[elementID];
+        _inside.SetActive(element is not null);
+        if (element is null)
+            return;
+        var picture = FindChild("inside/picture")!.Get<SpriteRenderer>()!;
+        picture.Sprite = AssetManager.CreateAssetSync<Sprite>(WorldHelper.FormatElementUri(element.Res));
+        picture.Color = state == UnlockState.Normal ? Color.White : Asleep;
+        // Large ones stand in the middle of their tiles.
+        var middle = new Vector2(element.Size.X - 1, element.Size.Y - 1) / 2;
+        _inside.LocalPosition = new Vector3(
+            MatrixUtil.TileToWorldPos(middle) - MatrixUtil.TileToWorldPos(Vector2.Zero), _inside.LocalPosition.Z);
+    }
 
     public override void Dispose()
     {
@@ -63,5 +89,7 @@ public sealed class FogEntity : WorldBaseEntity
     {
         _cloud.LocalPosition = new Vector3(0, LiftHeight * part, 0);
         _cloud.Get<SpriteRenderer>()!.Color = Color.White.WithAlpha(1 - part);
+        if (part > 0)
+            _inside?.SetActive(false);
     }
 }

@@ -1,5 +1,6 @@
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
+using OrvoGame.World.Unlock;
 
 namespace OrvoGame.World.Stone;
 
@@ -58,7 +59,9 @@ public sealed class StoneEntity : WorldBaseEntity
         var (world, tile) = (_layer.GetWorld(), Location.Position);
         if (world.IsFogPaidPosition(tile) && world.IsFogPosition(tile))
             return;
-        var shift = isUnlock ? StoneTint.None : WorldHelper.GetStoneAttachColor(tile);
+        var isAwake = isUnlock
+            || (world.IsHedgePosition(tile) && world.UnlockSys.GetUnlockState(tile) == UnlockState.Normal);
+        var shift = isAwake ? StoneTint.None : WorldHelper.GetStoneAttachColor(tile);
         if (isAtOnce)
             _tint.Set(shift);
         else

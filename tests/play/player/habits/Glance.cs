@@ -21,7 +21,7 @@ internal sealed class Glance
         Things = Stage.Things.FindAll(thing => !left.Contains(thing.ElementID));
         Awake = Things.FindAll(static thing => thing.IsUnlocked);
         Seals = World.GetFogLayer().GetChunkList()
-            .FindAll(static area => area.ChunkType == FogChunkType.Mask && area.GetChunkUI() is not null);
+            .FindAll(static area => area.IsSealed && area.GetChunkUI() is not null);
         foreach (var tile in World.Tiles)
             if (Stage.Elements.IsUnlockPosition(tile) && !Seals.Exists(seal => seal.BasePosition == tile))
                 Land.Add(tile);

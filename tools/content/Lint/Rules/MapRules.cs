@@ -72,8 +72,8 @@ internal sealed class MapRules(TableSet tables, Report report, string contentFol
 
     private static string? FaultOfMist(GameMap map, Area area, MapStock stock)
     {
-        if (area.Kind != AreaKind.Mask)
-            return "would open by the light of the camp: in a level mist needs `mask`";
+        if (!area.IsSealed)
+            return "would open by the light of the camp: in a level mist needs `mask` or `hedge`";
         if (area.Anchor is not var (x, y) || !map.Contains(x, y)
             || map.Tiles[x, y] is not { Thing: 0, Sleep: not Sleep.Deep } tile)
             return "needs its seal `at` a bare tile that is not deep asleep";

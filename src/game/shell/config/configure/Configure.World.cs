@@ -29,6 +29,8 @@ public static partial class Configure
             new("map/fog", "fog2"),
             new("map/fog", "fog3"),
             new("map/fog", "fog4"),
+            new("map/fog", "fog5"),
+            new("map/fog", "fog6"),
         ];
 
         /// <summary>What a full storage lets lie on the map; gems have no limit.</summary>

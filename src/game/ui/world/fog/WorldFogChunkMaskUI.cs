@@ -14,6 +14,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private const float FlightBend = 2;
     private const int AsleepText = 46050;
 
+    private static readonly Vector2 LockRoom = new(98, 80);
+
     /// <summary>Lifts the wanted element over its own picture on the seal.</summary>
     private const int HoverOrder = 5;
 
@@ -69,7 +71,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID, IsAwake);
 
-    /// <summary>Stands on its foot, exactly where the element will.</summary>
+    /// <summary>On the lock, and pale on its foot exactly where the element will stand.</summary>
     private void ShowWanted()
     {
         if (WorldHelper.GetElementUri(ElementID) is not { } uri
@@ -80,6 +82,20 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         picture.SetNativeSize();
         var foot = WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits;
         picture.Object.LocalPosition = new Vector3(foot + sprite.Size / 2 - sprite.Anchor, 0);
+        ShowOnLock("KeyDead/Icon", sprite);
+        ShowOnLock("KeyBlessed/Icon", sprite);
+    }
+
+    /// <summary>As large as fits, whatever room its picture leaves around it.</summary>
+    private void ShowOnLock(string path, Sprite sprite)
+    {
+        var picture = GetComponent<Image>(path)!;
+        picture.Sprite = sprite;
+        picture.SetNativeSize();
+        var seen = sprite.Content;
+        var scale = Math.Min(LockRoom.X / seen.Width, LockRoom.Y / seen.Height);
+        picture.Object.LocalScale = new Vector3(scale, scale, 1);
+        picture.Object.LocalPosition += new Vector3((sprite.Size / 2 - seen.Center) * scale, 0);
     }
 
     private void RefreshLockState()

@@ -70,7 +70,7 @@ internal static class ThingAudit
         things.Exists(thing => thing.Info == record);
 
     private static bool HasSeal(GameWorld world, Vector2Int tile) => world.GetFogLayer().GetChunkList()
-        .Exists(area => area.ChunkType == FogChunkType.Mask && area.BasePosition == tile);
+        .Exists(area => area.IsSealed && area.BasePosition == tile);
 
     private static ElementMainEntity? CellAt(GameWorld world, Vector2Int tile) =>
         world.GetElementLayer().GetElementList().At(tile) switch
