@@ -16,7 +16,7 @@ public static class Host
     public static RandomSource Random { get; private set; } = new(0);
 
     /// <summary>For what only meets the eye, so that the game's own chances don't depend on it.</summary>
-    internal static RandomSource Whims { get; private set; } = new(0);
+    public static RandomSource Whims { get; private set; } = new(0);
 
     public static MainThread MainThread { get; private set; } = new();
 

@@ -1,3 +1,4 @@
+using OrvoGame.World;
 using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Camp;
@@ -18,8 +19,8 @@ public sealed class RestingCampTests
 
         Stage.OpenCamp(keepThings: true);
         Stage.Things.Find(static thing => thing.Kind == ElementKind.BundleBox)?.PopSelf(); // its clock writes each second
-        player.Wait(12);
-        Assert.InRange(FramesThatAllocate(player), 0, 3);
+        player.Wait(40); // each kind of glint is made when it is first seen
+        Assert.InRange(FramesThatAllocate(player), 0, 4);
     }
 
     [Fact]
@@ -31,6 +32,23 @@ public sealed class RestingCampTests
         Stage.Hatch(1022, at);
         player.Wait(12);
         Assert.InRange(FramesThatAllocate(player), 0, 15);
+    }
+
+    [Fact]
+    public void CommonThingsGlintOneAfterTheOther()
+    {
+        const int Sprout = 1001201;
+        using var player = new TestPlayer();
+        var at = Stage.Lawn(player);
+        Stage.Put(Sprout, [.. new TileWalk(at - new Vector2Int(4, 4), new Vector2Int(9, 9))]);
+        var front = Stage.World.GetMapLayer(WorldLayerType.ElementFront);
+        var counts = Enumerable.Range(0, 1200).Select(_ =>
+        {
+            player.Step();
+            return Enumerable.Range(0, front.ChildCount).Sum(i => front.Child(i).Get<Particles>()?.Count ?? 0);
+        }).ToArray();
+        Assert.Equal(1, counts.Max());
+        Assert.InRange(counts.Zip(counts.Skip(1)).Count(static pair => pair is (0, 1)), 10, 25);
     }
 
     /// <summary>Of the next 300.</summary>

@@ -1,5 +1,6 @@
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Home;
 using OrvoGame.Level;
 
 namespace Tolvan.Play.Tests.Levels;
@@ -91,14 +92,16 @@ public sealed class ChallengeRunTests : RunTest
     }
 
     [Fact]
-    public void AQuitRightAfterTheLossLeavesNoRunWithoutTime()
+    public void AQuitRightAfterTheLossLeavesNoRunWithoutTimeAndTheLuggageComesHome()
     {
+        const int Luggage = 3500001;
         Stage.Level(Player, Challenge, begin: false);
         var limit = Left;
         Stage.BeginLevel(Player);
         Left = 0.1f;
         Player.Tap(Offer + "CloseButton");
         Player.Restart();
+        Assert.Equal(1, Stage.Census(HomeManager.GetWorldInfo())[Luggage]);
         Stage.Level(Player, Challenge, begin: false);
         Assert.Equal(limit, Left);
     }

@@ -13,6 +13,7 @@ public sealed class ElementLayer : WorldBaseLayer
     private readonly ElementPlacer _placer;
     private readonly ElementMover _mover;
     private readonly ElementFocus _focus;
+    private readonly Glints _glints;
 
     public ElementLayer(GameWorld world)
         : base(WorldLayerType.Element, world)
@@ -21,6 +22,7 @@ public sealed class ElementLayer : WorldBaseLayer
         _placer = new ElementPlacer(this, _grid, _entityList);
         _mover = new ElementMover(this, _grid);
         _focus = new ElementFocus(this);
+        _glints = new Glints(this);
         TouchController = new ElementTouchController(this, _grid);
         MergeController = new ElementMergeController(this);
         Matcher = new ElementMatcher(this, _entityList);
@@ -59,6 +61,13 @@ public sealed class ElementLayer : WorldBaseLayer
         _entityList.Foreach(TickOrDrop, (_entityList, deltaTime));
         MergeController.Tick(deltaTime);
         TouchController.Tick();
+        _glints.Tick(deltaTime);
+    }
+
+    public override void Dispose()
+    {
+        _glints.Dispose();
+        base.Dispose();
     }
 
     /// <summary>Adds what is carried or flying to the record for a save; the live grid stays as it is.</summary>

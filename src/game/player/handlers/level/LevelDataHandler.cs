@@ -16,6 +16,8 @@ public static class LevelDataHandler
 {
     private const int ChestOrbName = 359;
     private const int StarOrbName = 360;
+    private const int LuggageOrbName = 46862;
+    private const int LostLuggage = 3500001;
 
     public static bool AddChallengeTime(ChallengeLevel challengeLevel, int price)
     {
@@ -89,6 +91,7 @@ public static class LevelDataHandler
         Analyzer.ActLevel.FailLevel(record.PassCount, record.PlayCount, record.ElapsedTime);
         record.ResetLevel();
         LevelManager.Info.ResetCurrent();
+        HomeManager.PushOrb(LostLuggage, 1, LuggageOrbName, LootOrbQuality.Normal, true);
     }
 
     public static void UnlockLevelChestByGem(LevelChestItemInfo chest)

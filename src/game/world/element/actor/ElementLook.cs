@@ -86,7 +86,7 @@ internal sealed class ElementLook
 
     public void PlayLoopSfx(bool isUnlock)
     {
-        if (_wantsLoopSfx || ConfigManager.Effect[_master.Cfg.EffectID] is not { } effect
+        if (_wantsLoopSfx || ConfigManager.Effect[_master.Cfg.EffectID] is not { IsGlint: false } effect
             || !(isUnlock || effect.ShowInDead))
             return;
         _wantsLoopSfx = true;
