@@ -86,5 +86,10 @@ public static class GuideDefine
             new WaitForFogChunkReady(), new ClickUnlockFogStep(), new TalkStep(17501, TalkView.OfArea(2)),
             new TalkStep(17503, TalkView.ShowRaft), new ClickDailyChest(),
         ]),
+        new(41,
+        [
+            new TalkStep(65221), new ClickNavigationCampStep(), new GreatLanternStep(65231),
+            new TalkStep(65241, TalkView.ShowGreatLantern), new FarewellLetterStep(),
+        ]),
     ];
 }

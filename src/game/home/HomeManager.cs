@@ -130,11 +130,13 @@ public static partial class HomeManager
     private static bool IsOpenInCamp(InstructionActionType feature) =>
         WorldHelper.IsCampWorld() && InstructionDataManager.Instance.GetCapacityState(feature);
 
-    /// <summary>The raft of the daily chest and the boat of the tasks.</summary>
+    /// <summary>The raft of the daily chest, the boat of the tasks, and the light over the mere.</summary>
     private static void OpenHarbour(SceneObject water)
     {
         var raft = new Vector3(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition), 0);
         SceneHelper.OpenUI<DailyChestUI>(water, raft)?.UICanvas.SortingOrder = 0;
+        if (GreatLantern.IsBurning)
+            GreatLantern.Hang(water);
         if (!IsOpenInCamp(InstructionActionType.OpenDailyTask))
             return;
         DailyTaskSys.CheckDay(); // the boat never comes without its tasks

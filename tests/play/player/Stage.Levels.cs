@@ -43,17 +43,22 @@ public static partial class Stage
     /// <summary>Past a talk, the goal's dialog and a challenge's countdown.</summary>
     public static void BeginLevel(TestPlayer player)
     {
-        for (var lines = 0; !UIManager.IsClosed<TalkUI>(); lines++)
-        {
-            if (lines == LongestTalk)
-                throw new PlayException("The talk before the level doesn't end.");
-            player.Tap(Hands.ScreenMiddle);
-            player.Wait(0.4f);
-        }
-
+        HearOut(player);
         var dialog = LevelManager.LevelController is ChallengeLevel ? "ChallengeLevelGoalUI" : "LevelGoalUI";
         player.Tap(dialog + "/Dialog/ConfirmButton");
         player.WaitUntil(() => !Widgets.IsShown(dialog) && !Widgets.IsShown("LevelCountDownUI"));
+    }
+
+    /// <summary>Line by line, to the end of a talk.</summary>
+    public static void HearOut(TestPlayer player)
+    {
+        for (var lines = 0; !UIManager.IsClosed<TalkUI>(); lines++)
+        {
+            if (lines == LongestTalk)
+                throw new PlayException("The talk doesn't end.");
+            player.Tap(Hands.ScreenMiddle);
+            player.Wait(0.4f);
+        }
     }
 
     /// <summary>The star missions in these slots (1 to 3) are done, then the goal.</summary>

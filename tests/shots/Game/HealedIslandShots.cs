@@ -1,4 +1,7 @@
 using OrvoFramework;
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Stone;
 using Tolvan.Play;
@@ -28,6 +31,46 @@ public sealed class HealedIslandShots : GameShots
     /// <summary>The whole camp, healed, with everything at home: docs/island.jpg shows it.</summary>
     public void HealedIsland()
     {
+        Plant();
+        Player.Wait(5);
+        FogShots.ShowIsland(Player);
+        Host.Camera!.OrthographicSize *= 0.91f;
+        foreach (var hud in new[] { OrvoConfigure.CanvasNormalName, OrvoConfigure.CanvasTopName })
+            Host.Scene.FindActive(hud)!.SetActive(false);
+        Widgets.Get("DailyChestUI").SetActive(false);
+    }
+
+    /// <summary>The evening after the last level, from nightfall to the letter.</summary>
+    public void EndOfTheJourney()
+    {
+        Plant();
+        Player.Wait(1);
+        Stage.Record(Configure.Level.LAST_LEVEL).PassCount = 1;
+        Stage.Rebuild(static _ => { });
+        Player.Wait(3);
+        Snap("night");
+        Player.WaitUntil(static () => UIManager.FindUI<TalkUI>() is { Line: not null }, 5, "somebody speaks");
+        Player.Wait(2);
+        Snap("word");
+        Stage.HearOut(Player);
+        for (var i = 1; i <= 8; i++)
+        {
+            Player.Wait(1.05f);
+            Snap($"light{i}");
+        }
+
+        Player.WaitUntil(static () => UIManager.FindUI<TalkUI>() is { Line: not null }, 8, "somebody speaks");
+        Player.Wait(3);
+        Snap("talk");
+        Stage.HearOut(Player);
+        Player.Wait(2);
+        Snap("letter");
+        Player.Tap("MailDetailUI/Dialog/ClaimButton");
+        Player.Wait(4);
+    }
+
+    private void Plant()
+    {
         Stage.OpenCamp(keepThings: false);
         foreach (var (id, x, y) in Landmarks)
             Stage.Put(id, new Vector2Int(x, y));
@@ -43,12 +86,6 @@ public sealed class HealedIslandShots : GameShots
                 Stage.Hatch(1011 + 10 * (lot / 100 % 8) + lot / 800 % 4, tile);
         }
         Stage.ReadAlmanac();
-        Player.Wait(5);
-        FogShots.ShowIsland(Player);
-        Host.Camera!.OrthographicSize *= 0.91f;
-        foreach (var hud in new[] { OrvoConfigure.CanvasNormalName, OrvoConfigure.CanvasTopName })
-            Host.Scene.FindActive(hud)!.SetActive(false);
-        Widgets.Get("DailyChestUI").SetActive(false);
     }
 
     /// <summary>By the tile: the same at every take.</summary>

@@ -43,6 +43,14 @@ public sealed class MailSystem : IDisposable
         return [.. Box.OrderBy(static mail => mail.IsRead).ThenByDescending(static mail => mail.StartTime)];
     }
 
+    /// <summary>A letter from the camp itself. Nobody gets the same one twice.</summary>
+    public void Post(MailItemInfo letter)
+    {
+        if (GetMailItemInfoByID(letter.ID) is null)
+            Box.Add(letter);
+        EventManager.Send<MailListRefreshEvent>();
+    }
+
     public MailItemInfo? GetMailItemInfoByID(string id) => Box.Find(mail => mail.ID == id);
 
     public void SetMailReadByID(string id)

@@ -27,7 +27,7 @@ public sealed class BehaviorDataManager
         _listeners =
         [
             new BehaviorCounter(info), new ThingRules(info), new WorkerRules(info), new AreaRules(info),
-            new LevelRules(info), new HomeRules(info), new ShopRules(info),
+            new LevelRules(info), new HomeRules(info), new ShopRules(info), new JourneyRules(info),
         ];
     }
 

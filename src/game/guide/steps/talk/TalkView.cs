@@ -1,4 +1,5 @@
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Map;
@@ -32,6 +33,13 @@ internal static class TalkView
         Show(WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList().FirstOrDefault()?.Position);
 
     public static Action? ShowRaft() => ShowOnWater(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition));
+
+    public static Action? ShowGreatLantern()
+    {
+        if (WorldHelper.IsCampWorld())
+            Raise(GreatLantern.Flame, CameraDefine.PreferCampCameraSize * 2.4f);
+        return null;
+    }
 
     public static Action? ShowTaskBoat() => ShowOnWater(Configure.Home.DailyTaskWorldPos.AsVector2());
 

@@ -39,4 +39,5 @@ public enum Lesson
     ChallengeShop = 38,
     Resting = 39,
     SecondArea = 40,
+    GreatLantern = 41,
 }

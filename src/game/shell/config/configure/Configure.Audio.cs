@@ -37,6 +37,7 @@ public static partial class Configure
         public static class Bg
         {
             public static readonly AssetUri HomeUri = new("Music", "m_yingdi");
+            public static readonly AssetUri LanternUri = new("Music", "m_lantern");
             public static readonly AssetUri LevelUri = new("Music", "m_chapter_1");
             public static readonly AssetUri LevelExUri = new("Music", "m_chapter_2");
             public static readonly AssetUri LevelListUri = new("Music", "m_yingdi");
@@ -52,6 +53,7 @@ public static partial class Configure
             public static readonly AssetUri DailyChestRewardUri = GetUiAudioUri("se_ui_treasure_reward");
             public static readonly AssetUri MissionCompleteUri = Jingle("m_p_mission_complete");
             public static readonly AssetUri MissionClaimUri = GetUiAudioUri("se_event_collect_reward");
+            public static readonly AssetUri LanternIsLit = Jingle("m_p_great_lantern");
             public static readonly AssetUri CampEntrance = Jingle("m_p_start");
             public static readonly AssetUri NewNpcDialogUri = Jingle("m_p_elve_appear");
             public static readonly AssetUri TalkDialogSwitch = GetUiAudioUri("se_ui_click_dialog");

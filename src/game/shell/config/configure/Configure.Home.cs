@@ -33,6 +33,12 @@ public static partial class Configure
         public static readonly Vector2 DailyTaskShipSize = new(7.2f, 5.2f);
         public static readonly float[] DailyTaskWorldOffset = [4, -4, 3.5f, -3.5f];
 
+        /// <summary>In the middle of the mere.</summary>
+        public static readonly Vector2Int GreatLanternPosition = new(15, 12);
+
+        /// <summary>What lies in the letter of those who stood below it.</summary>
+        public const int FAREWELL_GIFT = 3512051;
+
         public static readonly AssetUri TabNormalUri = Popup("ui_main_popup1_3");
         public static readonly AssetUri TabFocusUri = Popup("ui_main_popup1_4");
         public static readonly AssetUri ChainPageTitleLock = Popup("ui_main_popup1_12");

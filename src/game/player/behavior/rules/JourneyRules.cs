@@ -1,0 +1,39 @@
+using OrvoGame.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Level;
+using OrvoGame.UI.Home;
+using OrvoGame.UI.Level;
+
+namespace OrvoGame.Data.Behavior;
+
+/// <summary>
+/// After the last level everybody goes home, where the great lantern is lit: also for those who play without lessons,
+/// and again from the interrupted step after a quit.
+/// </summary>
+internal sealed class JourneyRules : BehaviorRules
+{
+    private const int FirstStep = 1;
+
+    public JourneyRules(BehaviorDataInfo info)
+        : base(info)
+    {
+        OnOpened<LevelMapUI>(CallHome);
+        OnClosed<ChallengeVictoryUI>(CallHome);
+        OnOpened<HomeMainUI>(static () => GoOn(Math.Max(GreatLantern.Progress, GreatLantern.LightingStep)));
+    }
+
+    private static void CallHome()
+    {
+        if (!WorldHelper.IsWorld() && LevelManager.Info.DueReward is null && !GreatLantern.IsBurning)
+            GoOn(FirstStep);
+    }
+
+    private static void GoOn(int step)
+    {
+        var isOver = LevelManager.GetLevelPassCount(Configure.Level.LAST_LEVEL) > 0;
+        var isUnderWay = HasBegun(Lesson.GreatLantern) && !GuideManager.IsGuideGroupFinished((int)Lesson.GreatLantern);
+        if (isOver && !isUnderWay && !HasEnded(Lesson.GreatLantern))
+            GuideManager.StartGuide(GuideInfo.CombineGuideID((int)Lesson.GreatLantern, step));
+    }
+}
