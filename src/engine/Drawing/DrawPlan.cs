@@ -8,8 +8,6 @@ namespace Tolvan.Engine;
 /// </summary>
 internal sealed class DrawPlan
 {
-    private const int Columns = 64;
-    private const int Rows = 192;
     private const short None = -1;
 
     /// <summary>After so many of one source, as the land is, nothing that follows goes below them.</summary>
@@ -17,12 +15,8 @@ internal sealed class DrawPlan
 
     private readonly List<Batch> _batches = [];
     private readonly List<DrawRun> _runs = [];
-
-    /// <summary>The last batch that touches each cell.</summary>
-    private readonly short[] _tops = new short[Columns * Rows];
+    private readonly QuadGrid _grid = new();
     private int[] _nextOfBatch = [];
-    private Vector2 _origin;
-    private Vector2 _cellsPerUnit;
 
     public List<DrawRun> Runs => _runs;
 
@@ -61,9 +55,8 @@ internal sealed class DrawPlan
 
     private void Sort(QuadBuffer quads, int start, int end)
     {
-        LayGrid(quads, start, end);
+        _grid.Clear(AreaOf(quads, start, end));
         _batches.Clear();
-        Array.Fill(_tops, None);
         var (inRow, floor) = (0, None);
         for (var quad = start; quad < end; quad++)
         {
@@ -78,9 +71,9 @@ internal sealed class DrawPlan
                 continue;
             }
 
-            var place = PlaceOf(quads.Vertices.AsSpan(4 * quad, 4));
-            var index = FindBatch(source, Math.Max(TopOf(place), floor));
-            Cover(place, index);
+            var corners = new QuadCorners(quads.Vertices.AsSpan(4 * quad, 4));
+            var index = FindBatch(source, _grid.FindTop(corners, floor));
+            _grid.Add(corners, index);
             Append(quad, index);
         }
     }
@@ -112,21 +105,6 @@ internal sealed class DrawPlan
         return (short)(_batches.Count - 1);
     }
 
-    private short TopOf(CellArea area)
-    {
-        var top = None;
-        for (var row = area.Bottom; row <= area.Top; row++)
-            foreach (var batch in _tops.AsSpan(row * Columns + area.Left, area.Width))
-                top = Math.Max(top, batch);
-        return top;
-    }
-
-    private void Cover(CellArea area, short batch)
-    {
-        for (var row = area.Bottom; row <= area.Top; row++)
-            _tops.AsSpan(row * Columns + area.Left, area.Width).Fill(batch);
-    }
-
     private void WriteBatches()
     {
         foreach (var batch in _batches)
@@ -144,29 +122,15 @@ internal sealed class DrawPlan
         }
     }
 
-    private void LayGrid(QuadBuffer quads, int start, int end)
+    private static Rect AreaOf(QuadBuffer quads, int start, int end)
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var quad = start; quad < end; quad++)
             if (quads.Sources[quad].Page is not null)
                 foreach (ref readonly var vertex in quads.Vertices.AsSpan(4 * quad, 4))
                     (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
-        _origin = min;
-        _cellsPerUnit = new Vector2(Columns, Rows) / Vector2.Max(max - min, new Vector2(0.001f));
+        return Rect.FromCorners(min, max);
     }
-
-    private CellArea PlaceOf(ReadOnlySpan<Vertex> quad)
-    {
-        var (a, b, c, d) = (quad[0].Position, quad[1].Position, quad[2].Position, quad[3].Position);
-        var min = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - _origin) * _cellsPerUnit;
-        var max = (Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - _origin) * _cellsPerUnit;
-        var left = Math.Clamp((int)min.X, 0, Columns - 1);
-        var bottom = Math.Clamp((int)min.Y, 0, Rows - 1);
-        return new CellArea(
-            left, Math.Clamp((int)max.X, left, Columns - 1) - left + 1, bottom, Math.Clamp((int)max.Y, bottom, Rows - 1));
-    }
-
-    private readonly record struct CellArea(int Left, int Width, int Bottom, int Top);
 
     /// <summary>Quads of one source, each linked to the next, and the batch of that source before it.</summary>
     private record struct Batch(QuadSource Source, short Before)

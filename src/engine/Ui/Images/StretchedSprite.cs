@@ -6,6 +6,9 @@ namespace Tolvan.Engine;
 /// </summary>
 internal readonly ref struct StretchedSprite
 {
+    /// <summary>In units of the sprite; thinner parts are the rounding of margins that reach to its rim.</summary>
+    private const float Sliver = 0.02f;
+
     private readonly Sprite _sprite;
     private readonly Axis _x;
     private readonly Axis _y;
@@ -35,7 +38,7 @@ internal readonly ref struct StretchedSprite
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
         {
-            if (xs[column + 1] <= xs[column] || ys[row + 1] <= ys[row])
+            if (xs[column + 1] - xs[column] < Sliver || ys[row + 1] - ys[row] < Sliver)
                 continue;
             var lower = Corner(xs[column], ys[row]);
             var upper = Corner(xs[column + 1], ys[row + 1]);

@@ -14,7 +14,8 @@ namespace Tolvan.Content.Maps;
 /// </summary>
 internal sealed class SolutionReader(Dictionary<char, int> things, Report report)
 {
-    private const string Verbs = "merge, carry, walk, tap, double-tap, mend, catch, pull, pop, wait, leave, use or go on";
+    private const string Verbs =
+        "merge, carry, walk, tap, double-tap, mend, catch, pull, pop, wait, leave, use or go on";
 
     public Solution? Read(IReadOnlyList<(string Row, Place Place)> lines)
     {
