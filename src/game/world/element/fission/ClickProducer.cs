@@ -17,7 +17,7 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
 
     private bool IsRefilling => _timer.Interval >= 1 && Fission.GetClickRemainCount() < _limit;
 
-    public bool CanProduce() => Fission.GetClickRemainCount() > 0;
+    public bool CanProduce() => Fission.GetClickRemainCount() > 0 && GetProducer() is not null;
 
     public int GetInterval() => _timer.Interval;
 

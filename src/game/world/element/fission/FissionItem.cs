@@ -60,6 +60,10 @@ public sealed class FissionItem : IDisposable
     public StoneKind Longing =>
         !IsAtHome && Master.GetWorld().GetStoneLayer().HasStoneKind(Home) ? Home : StoneKind.None;
 
+    /// <summary>Where it lies it gives nothing at all.</summary>
+    public bool IsIdle =>
+        _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
+
     /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
     private bool RestsAtHomeOnly =>
         Home != StoneKind.None && _click is null && _collect is null && _auto is null;

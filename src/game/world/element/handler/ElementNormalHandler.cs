@@ -21,7 +21,13 @@ public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBase
             Publish(new WorkOrderDescriptor(Master, WorkContentType.Attack, true), ElementFeedback.Above(Master));
     }
 
-    private bool Produce() => Master.Fission?.Process(FissionType.Click, false, true) is not null;
+    /// <summary>What opens only at home shakes its head elsewhere.</summary>
+    private bool Produce()
+    {
+        if (Master.Fission?.GetClick() is { } click && click.GetProducer() is null)
+            Master.Actor.Shake();
+        return Master.Fission?.Process(FissionType.Click, false, true) is not null;
+    }
 
     private void CallWorker()
     {
