@@ -16,6 +16,8 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
     [InlineData(90001)]
     [InlineData(90002)]
     [InlineData(90003)]
+    [InlineData(90004)]
+    [InlineData(90005)]
     public void EveryGiftIsWonInTheEventsTimeWithoutGems(int island)
     {
         var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.FestivalOn(island, Player).ID)!;

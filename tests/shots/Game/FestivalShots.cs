@@ -28,6 +28,10 @@ public sealed class FestivalShots : GameShots
 
     public void FestivalSocks() => ShowIsland(90003);
 
+    public void FestivalMasks() => ShowIsland(90004);
+
+    public void FestivalCake() => ShowIsland(90005);
+
     public void FestivalGifts()
     {
         Stage.Festival(Player);
@@ -65,7 +69,7 @@ public sealed class FestivalShots : GameShots
         Player.Wait(1);
         Snap("first");
         Player.Wheel(Hands.ScreenMiddle, -20);
-        Player.LookAt(new Vector2Int(7, 8));
+        Player.LookAt(Middle());
         Player.Wait(1);
         Snap("misty");
         foreach (var tile in Stage.World.Tiles)
@@ -75,6 +79,14 @@ public sealed class FestivalShots : GameShots
         Open("ActivityMainUI/Back");
         Open("NavigationUI/Activity");
         Player.Wait(1);
+    }
+
+    private static Vector2Int Middle()
+    {
+        var (sum, count) = (Vector2.Zero, 0);
+        foreach (var tile in Stage.World.Tiles)
+            (sum, count) = (sum + tile, count + 1);
+        return new Vector2Int((int)(sum.X / count), (int)(sum.Y / count));
     }
 
     private void Open(string button)
