@@ -79,6 +79,19 @@ public sealed class ProducerTests : FindsTest
     }
 
     [Fact]
+    public void IciclesGrowBackUntilTheLastIsTaken()
+    {
+        const int well = 2900501;
+        const int frostRock = 3600101;
+        Stage.Put(well, At).Info.SetClickRemain(1);
+        Player.Restart(2500);
+        Assert.Equal(2, Stage.Elements.GetMainElement(At)!.Info.ClickRemain);
+        Use(At);
+        Use(At);
+        Assert.Equal(frostRock, Stage.IdAt(At));
+    }
+
+    [Fact]
     public void TimeTurnsItIntoItsSuccessor()
     {
         Stage.Put(Mushrooms, At);

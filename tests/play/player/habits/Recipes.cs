@@ -37,6 +37,9 @@ internal static class Recipes
 
     public static IEnumerable<int> Tapped(int id) => Ids(Producer(id)?.ClickProducer, Producer(id)?.ClickKindProducer);
 
+    /// <summary>What time makes of it; 0 for what stays as it is.</summary>
+    public static int Later(int id) => Producer(id) is { Type: FissionType.Time } line ? line.NextID : 0;
+
     /// <summary>The finished building of a site; 0 for anything else.</summary>
     public static int Built(int id) =>
         ConfigManager.Element[id] is { Kind: ElementKind.BuildSite, Merge: { } merge } ? merge.Items.First().ID : 0;

@@ -15,6 +15,12 @@ internal static class Singing
 
     public static bool WhereSomebodySleeps(Turn turn) => Sing(turn, static (_, drags) => drags);
 
+    /// <summary>Who melts into one is taken there in time.</summary>
+    public static bool SeeOff(Turn turn) => turn.Map.Awake
+        .FindAll(static thing => ConfigManager.Element[Recipes.Later(thing.ElementID)]?.Kind == ElementKind.BlessingStuff)
+        .Exists(thing => turn.Map.Free.Append(thing.Location.Position).MaxBy(tile => Listeners(turn, tile)) is var stage
+            && Listeners(turn, stage) > Listeners(turn, thing.Location.Position) && turn.Finger.Drag(thing, stage));
+
     private static bool Sing(Turn turn, Func<int, int, int> order) => turn.Map.Awake
         .Select(static thing => thing.ElementID).Distinct().Where(IsVoice).ToList()
         .Exists(id => Plans(turn, id).OrderBy(way => order(way.Listeners, way.Plan.Drags.Count)).FirstOrDefault().Plan
@@ -22,11 +28,13 @@ internal static class Singing
 
     private static IEnumerable<(MergePlan Plan, int Listeners)> Plans(Turn turn, int id) =>
         from stage in turn.Map.Land
-        let listeners = Glance.Around(stage).Sum(tile => Listens(turn, tile))
+        let listeners = Listeners(turn, stage)
         where listeners > 0
         let plan = new MergePlanner(turn, id).FindSimplest(3, stage)
         where plan is not null
         select (plan, listeners);
+
+    private static int Listeners(Turn turn, Vector2Int stage) => Glance.Around(stage).Sum(tile => Listens(turn, tile));
 
     /// <summary>A sleeper of the same kind passes it on.</summary>
     private static int Listens(Turn turn, Vector2Int tile) =>

@@ -9,7 +9,7 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         [
             HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey, Homing.TakeHome,
             Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
-            Singing.WhereMostSleep, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb,
+            Singing.WhereMostSleep, Singing.SeeOff, Merging.ByFives, Working.CallWorker, Tapping.Open, Tapping.PopOrb,
             Mending.MendWhatCanBe, Tidying.ClearSquare, Tapping.CatchWhatIsOfUse,
         ],
         [
@@ -20,9 +20,9 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     /// <summary>Merges every three at once, taps whatever gives and catches whatever flies.</summary>
     public static readonly Temper Hasty = new(
         [
-            Exploring.TapLock, Singing.WhereSomebodySleeps, Homing.TakeHome, Merging.AnyThree, Tapping.CatchAll,
-            Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies,
-            Working.CallWorker, Mending.MendWhatCanBe,
+            Exploring.TapLock, Singing.WhereSomebodySleeps, Singing.SeeOff, Homing.TakeHome, Merging.AnyThree,
+            Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey, Tapping.Open,
+            Healing.UseDewWhereItLies, Working.CallWorker, Mending.MendWhatCanBe,
         ],
         [Tidying.Collect, Tidying.Sell]);
 }
