@@ -20,7 +20,7 @@ public static class BackKey
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
         else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())
-            OnQuit();
+            Leave();
     }
 
     /// <summary>False when there was none to close.</summary>
@@ -47,13 +47,8 @@ public static class BackKey
             : last;
     }
 
-    private static bool CloseMissionDetail() => UIManager.FindUI<MissionUI>()?.CloseDetail() == true;
-
-    /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
-    private static bool IsHeld() =>
-        (GuideManager.IsForceGuiding() && GuideManager.IsScreenTaken()) || UIManager.FindUI<ReadyUI>() is not null;
-
-    private static void OnQuit()
+    /// <summary>To the camp or the map of levels; from the camp out of the game, which asks first.</summary>
+    public static void Leave()
     {
         if (WorldHelper.IsNotWorld())
         {
@@ -73,8 +68,19 @@ public static class BackKey
             Analyzer.BugTrack160Level.OnBackClick("activityBack");
             return;
         }
+        if (PracticeGround.IsHere)
+        {
+            PracticeGround.Leave();
+            return;
+        }
 
         UIQueueHelper.Enqueue<QuitUI>();
         Analyzer.BugTrack160Level.OnBackClick("Open QuitUI");
     }
+
+    private static bool CloseMissionDetail() => UIManager.FindUI<MissionUI>()?.CloseDetail() == true;
+
+    /// <summary>A step of the tutorial that only hints lets windows be closed.</summary>
+    private static bool IsHeld() =>
+        (GuideManager.IsForceGuiding() && GuideManager.IsScreenTaken()) || UIManager.FindUI<ReadyUI>() is not null;
 }

@@ -11,7 +11,9 @@ public abstract class CheatTest : PlayTest
     protected const int Sprout = 1001201;
     protected const int Worker = 1011;
 
-    private static readonly string[] Restarting = ["Restart", "Delete the save", "Proxy, restart"];
+    /// <summary>Rows that leave this game for another.</summary>
+    private static readonly string[] Leaving =
+        ["Restart", "Delete the save", "Proxy, restart", "All things", "All glims", "All land", "A fight"];
 
     protected CheatTest(bool isOnline = false, bool isBeginner = false)
         : base(new TestPlayer(hasTools: true, isOnline: isOnline, isBeginner: isBeginner)) => Panel = new(Player);
@@ -27,7 +29,7 @@ public abstract class CheatTest : PlayTest
     /// <param name="text">For each number; null leaves the fields as they begin.</param>
     protected void UseEveryRowAndKey(string? text)
     {
-        foreach (var row in HackerRows.Create(static _ => false).Where(static row => !Restarting.Contains(row.Title)))
+        foreach (var row in HackerRows.Create(static _ => false).Where(static row => !Leaving.Contains(row.Title)))
         {
             if (row is LineHackerEntity || (row is InputStringHackerEntityList && text is { Length: > 0 }))
                 continue;

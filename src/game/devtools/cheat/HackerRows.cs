@@ -49,6 +49,12 @@ public sealed class HackerRows
         Button("漂浮物", "Floating items now", WorldCheats.OnTriggerFloating);
         Button("准备5合环境", "Set up a five-merge", ElementCheats.Add5MergeElements);
 
+        Section("Practice grounds: nothing there is saved");
+        Button("所有物品", "All things", static () => PracticeGround.Enter(PracticeGround.Things));
+        Button("所有Npc", "All glims", static () => PracticeGround.Enter(PracticeGround.Glims));
+        Button("地和雾", "All land", static () => PracticeGround.Enter(PracticeGround.Land));
+        Button("战", "A fight", static () => PracticeGround.Enter(PracticeGround.Fight));
+
         Section("Element");
         IdAndCount("物品", "Element", ElementCheats.OnAddElement);
         Number("合成链ID", "Chain ID", ElementCheats.OnAddElementByChainId);

@@ -150,7 +150,7 @@ internal sealed class NavigationEntries
         camp.ShowWhen(static () => WorldHelper.IsNotWorld() && IsOpen(InstructionActionType.OpenLevelToCamp))
             .On<InstructionEvent>();
 
-        Add("NavBack", static () => LevelManager.LevelController?.OnBackClick()).ShowWhen(WorldHelper.IsLevelWorld);
+        Add("NavBack", BackKey.Leave).ShowWhen(WorldHelper.IsLevelWorld);
 
         Nodes.Add(new NavigationActivityNode(_bar.Find("Activity")!));
     }
