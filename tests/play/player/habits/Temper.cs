@@ -21,8 +21,8 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     public static readonly Temper Hasty = new(
         [
             Exploring.TapLock, Singing.WhereSomebodySleeps, Singing.SeeOff, Homing.TakeHome, Merging.AnyThree,
-            Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey, Tapping.Open,
-            Healing.UseDewWhereItLies, Working.CallWorker, Mending.MendWhatCanBe,
+            Mending.MendWhatCanBe, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey,
+            Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, Tidying.Sell]);
 }
