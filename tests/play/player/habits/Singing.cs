@@ -9,7 +9,7 @@ internal static class Singing
 {
     private const int Echo = 5;
 
-    public static bool IsVoice(int id) => ConfigManager.Element[Recipes.Next(id)]?.Kind == ElementKind.BlessingStuff;
+    public static bool IsVoice(int id) => IsHealer(Recipes.Next(id));
 
     public static bool WhereMostSleep(Turn turn) => Sing(turn, static (listeners, _) => -listeners);
 
@@ -17,9 +17,11 @@ internal static class Singing
 
     /// <summary>Who melts into one is taken there in time.</summary>
     public static bool SeeOff(Turn turn) => turn.Map.Awake
-        .FindAll(static thing => ConfigManager.Element[Recipes.Later(thing.ElementID)]?.Kind == ElementKind.BlessingStuff)
+        .FindAll(static thing => IsHealer(Recipes.Later(thing.ElementID)))
         .Exists(thing => turn.Map.Free.Append(thing.Location.Position).MaxBy(tile => Listeners(turn, tile)) is var stage
             && Listeners(turn, stage) > Listeners(turn, thing.Location.Position) && turn.Finger.Drag(thing, stage));
+
+    private static bool IsHealer(int id) => ConfigManager.Element[id]?.Kind == ElementKind.BlessingStuff;
 
     private static bool Sing(Turn turn, Func<int, int, int> order) => turn.Map.Awake
         .Select(static thing => thing.ElementID).Distinct().Where(IsVoice).ToList()
