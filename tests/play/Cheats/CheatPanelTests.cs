@@ -16,7 +16,7 @@ public sealed class CheatPanelTests : CheatTest
     public void WithoutChineseLettersAllRowsAreEnglishAndWithThemNoneIsLeftOut()
     {
         var english = HackerRows.Create(static text => text.All(char.IsAscii));
-        Assert.Equal((80, 18), (english.Count, english.OfType<LineHackerEntity>().Count()));
+        Assert.Equal((85, 19), (english.Count, english.OfType<LineHackerEntity>().Count()));
         Assert.All(english, static row => Assert.True(row.Title.All(char.IsAscii), row.Title));
         Assert.False(Host.Gui.HasLetters("a\u9f9f"));
         Assert.Equal(
