@@ -25,6 +25,12 @@ public static partial class WorldHelper
     public static void PlayBoxOpenAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffCommonBoxopen, finished);
 
+    public static void PlayGrandOpenAnimation(Vector2 pos)
+    {
+        PlayInFront(pos, ResDefine.SfxWorld.EffMagicOpenU1, null);
+        PlayInFront(pos, ResDefine.SfxWorld.EffMagicOpenU2, null);
+    }
+
     public static void PlaySellAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffHomeSell, finished);
 

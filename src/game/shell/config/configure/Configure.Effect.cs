@@ -8,6 +8,9 @@ public static partial class Configure
 {
     public static class Effect
     {
+        /// <summary>By its row, from 1.</summary>
+        public static readonly AssetUri[] LevelChest = Series("sfx/eff_magicchest", "eff_magicchest", 31, 33);
+
         public static AssetUri GetElementEffect(string path, string name) => new(path, name);
 
         private static AssetUri[] Series(string path, string name, int first, int last) =>

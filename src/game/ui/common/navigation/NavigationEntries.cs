@@ -159,6 +159,7 @@ internal sealed class NavigationEntries
     {
         Nodes.Add(new NavigationQuestNode(_bar.Find("Folder/Content/DailyQuest")!));
         var signIn = Add("Folder/Content/DailyReward", static () => UIQueueHelper.Enqueue<DailyRewardUI>());
+        signIn.ShowEffect(ResDefine.SfxHome.EffDailyReward);
         signIn.ShowWhen(HomeManager.IsDailyRewardShow).On<InstructionEvent>().On<DailyRewardStateChangedEvent>();
     }
 

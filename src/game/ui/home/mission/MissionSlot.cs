@@ -52,6 +52,8 @@ internal sealed class MissionSlot : WidgetRoot
                 Analyzer.ActMission.ProgressMissionLock(mission.ID);
             return;
         }
+        if (_state == State.Done && before != State.Done)
+            SfxManager.PlayParticleSfx(FindChild("Complete"), ResDefine.SfxMission.EffMissionComplete2);
         if (_state == State.Collect || before != State.Done)
             Analyzer.ActMission.ProgressMission(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
         if (mission.CollectCurCount > 0)

@@ -28,6 +28,9 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
         Analyzer.DlgLevelChestUnlock.ShowFrom((string)paramsList[1]!);
         Analyzer.DlgLevelChestUnlock.Show(_chest.BoxID, Price, _chest.GetRemainTime());
         this.SetSprite("Dialog/ChestImage", WorldHelper.GetElementIconUri(_chest.GetCfg()!.ElementID));
+        MiscHelper.PlayParticleSfxBack(
+            FindChild("Dialog/ChestImage")!, Configure.Effect.LevelChest[_chest.BoxID - 1], isLoop: true,
+            position: new Vector2(0, -90));
         this.SetText("Dialog/BuyButton/Text", $"{Price}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", Buy);

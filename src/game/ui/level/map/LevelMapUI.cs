@@ -109,6 +109,9 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         SetPinToLevel(Math.Clamp(current, 0, LastLevel));
         if (current < LastLevel && (hasOpenedNext || new LevelEntry(current).IsFinished))
             MovePinToLevel(current + 1, PinMoveTime);
+        if (hasOpenedNext && latest <= LastLevel)
+            Tween.On(UITransform).Wait(PinMoveTime).Call(() => SfxManager.PlayParticleSfx(
+                FindLevelItem(latest)?.FindChild("Content/Scenery"), ResDefine.SfxLevel.EffNewLevel));
     }
 
     private void MoveWater() => _water.AnchoredPosition = new Vector2(0, -_loopView.ContentPosition.Y % WaterPeriod);

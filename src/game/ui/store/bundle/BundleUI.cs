@@ -75,6 +75,9 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
         var background = DialogTrans.AddCell(layouts.GetValueOrDefault(_bundle.Type, layouts[1]), "Bg");
         background.SiblingIndex = 0;
         background.SetText("NameText", Lang.Get(_bundle.NameID));
+        if (_bundle.EventGiftCount > 0)
+            _effects.Add(SfxManager.PlayParticleSfx(
+                background.Find("NameText"), ResDefine.SfxEffSeasonbundleTitle.EffSeasonbundleTitle, true));
     }
 
     private void ShowSeller()

@@ -15,6 +15,7 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
 {
     private const int FreeIntoOrb = 0;
     private const int FreeOntoMap = -1;
+    private const int GrandLevel = 4;
 
     public override void OnClick() => DeliverOrConfirm(Deliver);
 
@@ -79,7 +80,10 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
         else
             World.GetLootOrbLayer().PushOrb(Master.Position, ToPairs(rewards), 0, LootOrbQuality.Normal, false);
         EventManager.Send(new UseElementEvent(Master));
-        WorldHelper.PlayBoxOpenAnimation(Master.Position);
+        if (Master.Level >= GrandLevel)
+            WorldHelper.PlayGrandOpenAnimation(Master.Position);
+        else
+            WorldHelper.PlayBoxOpenAnimation(Master.Position);
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 

@@ -22,9 +22,11 @@ public sealed class DailyRewardConfirmUI() : BaseUI(UIDepthMode.Top, 10)
     protected override void OnOpen(object?[] paramsList)
     {
         (_elementID, _callBack, _day) = ((int)paramsList[0]!, (Action<bool>)paramsList[1]!, (int)paramsList[2]!);
-        var model = DailyRewardUI.IsSpecial(_day) ? $"daily_npc_{_elementID}" : null;
+        var (model, light) = DailyRewardUI.IsSpecial(_day)
+            ? ($"daily_npc_{_elementID}", ResDefine.SfxEffDailyReward.EffDailyRewardU2)
+            : (null, ResDefine.SfxEffDailyReward.EffDailyRewardU1);
         var picture = GiftPicture.Show(FindChild("Dialog/Reward")!, _elementID, model, ModelScale);
-        MiscHelper.PlayParticleSfxBack(picture, ResDefine.SfxEffDailyReward.EffDailyRewardU1, isLoop: true);
+        MiscHelper.PlayParticleSfxBack(picture, light, isLoop: true);
         this.SetText("Dialog/RewardName", WorldHelper.GetElementOrNpcName(_elementID));
         SetActive(AdButton, GameSDKManager.IsCanShowAdReward());
         this.AddButton(AdButton, () => GameSDKManager.ShowRewardAd(AdSource, OnAdClosed));

@@ -52,6 +52,7 @@ internal sealed class ActivityCollectBar
         Tween.On(_slider.Object).Value(() => _slider.Value, value => _slider.Value = value, Part, FillTime);
         MiscHelper.PlayButtonClickActor(_bar.Find("Lantern")!);
         SfxManager.PlayParticleSfx(_bar.Find("Lantern"), ResDefine.SfxHome.EffActive);
+        SfxManager.PlayParticleSfx(_slider.Object, ResDefine.SfxHome.EffActive2);
         AudioManager.PlaySound(Configure.Audio.ResIncLargeUri[(int)CurrencyType.Gem]);
         Report(Analyzer.EventActCollect.ProgressCollection);
     }
