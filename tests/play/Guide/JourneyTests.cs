@@ -1,3 +1,4 @@
+using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Home;
@@ -32,7 +33,7 @@ public sealed class JourneyTests : PlayTest
 
         Hear(65231);
         Assert.True(IsSeen(Night));
-        Assert.False(Widgets.IsShown("NavigationUI/NavLevel"));
+        Assert.Equal(0, Host.Scene.FindActive(OrvoConfigure.CanvasNormalName)!.Get<CanvasGroup>()!.Alpha);
         Hear(65241);
         Assert.True(IsSeen(Lantern));
         Player.Tap(Claim);

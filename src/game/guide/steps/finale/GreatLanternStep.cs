@@ -1,3 +1,4 @@
+using OrvoFramework;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.BezierCurve;
 using OrvoFramework.Game;
@@ -5,9 +6,6 @@ using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
-using OrvoGame.UI.Home;
-using OrvoGame.UI.Home.Mission;
-using OrvoGame.UI.World;
 using OrvoGame.World;
 using OrvoGame.World.Map;
 using Resource;
@@ -20,6 +18,7 @@ namespace OrvoGame.Guide;
 /// </summary>
 public sealed class GreatLanternStep(int talkId) : GuideStep
 {
+    private const float HudFade = 0.6f;
     private const float NightFall = 2.6f;
     private const float Flight = 1.5f;
 
@@ -65,14 +64,14 @@ public sealed class GreatLanternStep(int talkId) : GuideStep
     private static void Look(Vector2 place, float scale, float time) =>
         WorldManager.GetMap().MoveTo(new Vector3(place, 0), CameraDefine.ScaleToSize(scale), time);
 
-    /// <summary>Of everybody who is there, and of the plants if these are few.</summary>
+    /// <summary>Everybody about the mere gives one, and so do the plants.</summary>
     private static IEnumerable<Vector2> Sources()
     {
         var world = WorldManager.GetWorld()!;
         return world.GetNpcLayer().GetNpcList().Select(static npc => npc.Position)
             .Concat(world.GetElementLayer().Matcher.All(getLocked: false).Select(static thing => thing.Middle))
-            .Take(Lights)
-            .OrderBy(static place => Vector2.DistanceSquared(place, GreatLantern.Flame));
+            .OrderBy(static place => Vector2.DistanceSquared(place, GreatLantern.Flame))
+            .Take(Lights);
     }
 
     private static void Rise(Vector2 from)
@@ -131,14 +130,18 @@ public sealed class GreatLanternStep(int talkId) : GuideStep
 
     private void HideHud()
     {
-        foreach (var hud in (BaseUI?[])
-        [
-            UIManager.FindUI<HomeMainUI>(), UIManager.FindUI<MissionUI>(), UIManager.FindUI<MissionKeyUI>(),
-            UIManager.FindUI<CurrencyUI>(), UIManager.FindUI<WorldStatusUI>(), UIManager.FindUI<NavigationUI>(),
-        ])
+        foreach (var hud in (SceneObject?[])
+            [Host.Scene.FindActive(OrvoConfigure.CanvasNormalName), UIManager.FindUI<CurrencyUI>()?.UITransform])
         {
-            hud?.UITransform.SetActive(false);
-            OnEnd(() => hud?.UITransform.SetActive(true));
+            hud?.GetOrAdd<CanvasGroup>();
+            Fade(hud, 0);
+            OnEnd(() => Fade(hud, 1));
+        }
+
+        static void Fade(SceneObject? hud, float alpha)
+        {
+            if (hud.Exists())
+                Tween.On(hud).Fade(alpha, HudFade);
         }
     }
 }
