@@ -11,8 +11,6 @@ public sealed class FogEntity : WorldBaseEntity
     private const float LiftSeconds = 0.1f;
     private const float LiftHeight = 0.2f;
 
-    private static readonly Color Asleep = new(0.72f, 0.68f, 0.86f);
-
     private readonly FogLayer _layer;
     private readonly SceneObject _cloud;
 
@@ -54,7 +52,7 @@ public sealed class FogEntity : WorldBaseEntity
             return;
         var picture = FindChild("inside/picture")!.Get<SpriteRenderer>()!;
         picture.Sprite = AssetManager.CreateAssetSync<Sprite>(WorldHelper.FormatElementUri(element.Res));
-        picture.Color = state == UnlockState.Normal ? Color.White : Asleep;
+        MiscHelper.EnableHSV(picture, state != UnlockState.Normal, Configure.World.DeadStoneColor[1]);
         // Large ones stand in the middle of their tiles.
         var middle = new Vector2(element.Size.X - 1, element.Size.Y - 1) / 2;
         _inside.LocalPosition = new Vector3(
