@@ -5,8 +5,8 @@ namespace Tolvan.Play.Habits;
 /// <summary>Gives the lighthouse the plants that it asks for, and then the wood. Never gems.</summary>
 internal sealed class Repairing(Visit visit)
 {
-    public static BuildUpgradeItem? Lighthouse =>
-        Stage.World.BuildSys.UpgradeContainer.GetBuildList().FirstOrDefault(static item => item.GetBuild().IsUnlocked);
+    public static BuildUpgradeItem? Lighthouse => Stage.World.BuildSys.UpgradeContainer.GetBuildList()
+        .FirstOrDefault(static item => item.GetBuild().IsUnlocked && !item.Row.IsRuin);
 
     public bool Repair(Turn turn)
     {
