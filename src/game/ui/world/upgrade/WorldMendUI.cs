@@ -33,7 +33,7 @@ public sealed class WorldMendUI() : DialogUI(UIDepthMode.Top, 5)
         }
         if (_item.Row.RewardCount > 0)
             AddGift(_item.Row.RewardID, _item.Row.RewardCount);
-        if (ConfigManager.Element[_item.Row.NextID]?.Kind != ElementKind.ElementUp)
+        if (_item.Row.RewardCount == 0 || ConfigManager.Element[_item.Row.NextID]?.Kind != ElementKind.ElementUp)
             AddGift(_item.Row.NextID, 1);
         this.SetButtonLook("Dialog/MendButton", _item.CanMend ? ButtonLook.Green : ButtonLook.Grey);
         GetComponent<Button>("Dialog/MendButton")!.Interactable = _item.CanMend;
