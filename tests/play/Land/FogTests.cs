@@ -67,6 +67,26 @@ public class FogTests : PlayTest
     }
 
     [Fact]
+    public void OverAHedgeItsThingsCanBeSeenAndItsKeyIsOnlyLent()
+    {
+        Stage.Level(Player, 142);
+        var hedge = Fog.GetChunkList()[0];
+        var key = hedge.GetFogValue() / 10;
+        var inside = TilesOf(hedge.GetRealFogValue())
+            .ToDictionary(static tile => tile, static tile => Stage.World.GetMapData().ElementData.At(tile));
+        Assert.Contains(inside.Values, static id => id != 0);
+        Assert.All(inside, static thing => Assert.Equal(thing.Value != 0, Fog.GetFog(thing.Key)!.IsActive("inside")));
+        Assert.All(inside, static thing => Assert.Equal(0, Stage.IdAt(thing.Key)));
+
+        Player.Drag(Stage.TilesOf(key)[0], hedge.BasePosition);
+        Player.Wait(8);
+
+        Assert.Null(Fog.GetChunk(hedge.GetRealFogValue()));
+        Assert.All(inside, static thing => Assert.Equal(thing.Value, Stage.IdAt(thing.Key)));
+        Assert.Equal(key, Stage.IdAt(hedge.BasePosition));
+    }
+
+    [Fact]
     public void CloudsAndStonesComeBackFromTheirPoolsLikeNew()
     {
         var before = Looks();
