@@ -62,6 +62,17 @@ public sealed class CurrencyItem
             _ => ResDefine.UiCurrency.GemFlyItem,
         };
         MiscHelper.PlayFlyItems(
-            _cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), null);
+            _cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), ShowArrival);
+    }
+
+    private void ShowArrival()
+    {
+        var uri = _type switch
+        {
+            CurrencyType.Wood => ResDefine.SfxCurrency.EffWoodGain,
+            CurrencyType.Coin => ResDefine.SfxCurrency.EffCoinGain,
+            _ => ResDefine.SfxCurrency.EffGemGain,
+        };
+        SfxManager.PlayParticleSfx(Icon, uri);
     }
 }

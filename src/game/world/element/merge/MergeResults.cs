@@ -6,6 +6,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World.Npc;
+using Resource;
 
 namespace OrvoGame.World.Element;
 
@@ -30,6 +31,9 @@ internal static class MergeResults
                 element.Actor.Popup();
                 if (i == 0)
                     MergeCombo.Continue(layer, first = element, merge.Depth);
+                if (i == 0 && element.Cfg.Quality >= WorldQuality.Legendary)
+                    WorldHelper.PlayElementParticleSfx(
+                        element.Middle + new Vector2(0, 0.5f), false, ResDefine.SfxCommon.EffCommonHighlevel);
                 if (bonuses > 0 && element.Location.Position != merge.Position && id != merge.ElementID)
                 {
                     bonuses--;
