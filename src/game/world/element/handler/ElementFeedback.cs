@@ -9,6 +9,7 @@ namespace OrvoGame.World.Element;
 internal static class ElementFeedback
 {
     private const int AtHomeText = 46500;
+    private const int HomeAtLastText = 48197;
 
     /// <summary>So often it is said in words; then hearts will do.</summary>
     private const int HomecomingsToExplain = 5;
@@ -28,6 +29,7 @@ internal static class ElementFeedback
         if (before >= HomecomingsToExplain)
             return;
         Host.Preferences.Set(PlayerPrefsKey.Homecomings, before + 1);
-        ToastHelper.ShowScene(Lang.Get(AtHomeText), Above(element));
+        ToastHelper.ShowScene(
+            Lang.Get(element.Fission?.IsIdle == true ? HomeAtLastText : AtHomeText), Above(element));
     }
 }
