@@ -49,7 +49,7 @@ public sealed class HackerRows
         Button("漂浮物", "Floating items now", WorldCheats.OnTriggerFloating);
         Button("准备5合环境", "Set up a five-merge", ElementCheats.Add5MergeElements);
 
-        Section("Practice grounds: nothing there is saved");
+        Section("Practice grounds");
         Button("所有物品", "All things", static () => PracticeGround.Enter(PracticeGround.Things));
         Button("所有Npc", "All glims", static () => PracticeGround.Enter(PracticeGround.Glims));
         Button("地和雾", "All land", static () => PracticeGround.Enter(PracticeGround.Land));
