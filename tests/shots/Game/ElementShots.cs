@@ -72,6 +72,25 @@ public sealed class ElementShots : GameShots
         Stage.Things.ForEach(static thing => thing.Actor.Highlight(true, false));
     }
 
+    /// <summary>Keepers' statues with their lights, and who came home with them.</summary>
+    public void Statues()
+    {
+        const int Busts = 4000101;
+        const int Monuments = 4100101;
+        _middle = Stage.Lawn(Player);
+        for (var i = 0; i < 4; i++)
+        {
+            Stage.Put(Busts + (100 * i), At(i - 2, -2));
+            Stage.Put(Monuments + (100 * i), At(i - 2, 0));
+        }
+
+        Stage.Put(3511060, At(-2, 2));
+        Stage.Put(3511018, At(-1, 2));
+        Stage.Put(3511027, At(0, 2));
+        Stage.Put(3511051, At(1, 3));
+        Player.Wait(4);
+    }
+
     /// <summary>The windmills, whose sails turn, among things of all sizes.</summary>
     public void Windmills()
     {
