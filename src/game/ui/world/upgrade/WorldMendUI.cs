@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
@@ -31,15 +32,25 @@ public sealed class WorldMendUI() : DialogUI(UIDepthMode.Top, 5)
             WorldElementUpItem.ShowNeed(row, need, need.Count - _item.GetAbsentCount(need));
             row.Find("Button")!.SetActive(false);
         }
-        if (_item.Row.RewardCount > 0)
-            AddGift(_item.Row.RewardID, _item.Row.RewardCount);
-        if (_item.Row.RewardCount == 0 || ConfigManager.Element[_item.Row.NextID]?.Kind != ElementKind.ElementUp)
-            AddGift(_item.Row.NextID, 1);
+        ShowGifts(_item.Row);
         this.SetButtonLook("Dialog/MendButton", _item.CanMend ? ButtonLook.Green : ButtonLook.Grey);
         GetComponent<Button>("Dialog/MendButton")!.Interactable = _item.CanMend;
         this.AddButton("Dialog/MendButton", Mend);
         this.AddButton("Dialog/CloseButton", OnBack);
         Analyzer.DlgElementUpdate.Show(_item.ElementID, _item.GetProgress());
+    }
+
+    /// <summary>What it becomes is one of them, unless that asks for more. A single one is named.</summary>
+    private void ShowGifts(ElementUpCfg row)
+    {
+        var gives = row.RewardCount > 0;
+        var stays = !gives || ConfigManager.Element[row.NextID]?.Kind != ElementKind.ElementUp;
+        if (gives)
+            AddGift(row.RewardID, row.RewardCount);
+        if (stays)
+            AddGift(row.NextID, 1);
+        if (gives != stays)
+            this.SetText("Dialog/Gifts/NameText", WorldHelper.GetElementOrNpcName(gives ? row.RewardID : row.NextID));
     }
 
     private void AddGift(int id, int count)
