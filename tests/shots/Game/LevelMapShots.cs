@@ -71,6 +71,7 @@ public sealed class LevelMapShots : GameShots
     private void Travel(int won)
     {
         LevelManager.LeaveLevelMap();
+        Stage.SpendLastEvening();
         for (var id = 1; id <= won + 1; id++)
         {
             LevelManager.MapInfo.LevelMapItemInfos[id] = new LevelMapItemInfo
