@@ -150,6 +150,7 @@ public sealed class ProgressCheatTests : CheatTest
     [InlineData("Full stars in all levels", 3)]
     public void AllLevelsOpenAndALateOneCanBeStarted(string row, int stars)
     {
+        Stage.LightGreatLantern();
         Stage.LevelMap(Player, won: 1);
         Panel.Use(row);
         Assert.Equal(LevelManager.LevelCount, LevelManager.GetLastLevelId());

@@ -28,6 +28,10 @@ public static partial class Stage
         player.Step(2);
     }
 
+    /// <summary>The journey's last evening is over, so nobody is called home from the map of a whole way.</summary>
+    public static void LightGreatLantern() =>
+        PlayerManager.GetGuideData().GuideMap[(int)Lesson.GreatLantern] = GuideManager.GUIDE_FINISH_FLAG;
+
     /// <summary>In a level, for no energy, with those before it won. Its saved run goes on, if there is one.</summary>
     /// <param name="begin">False leaves the goal's dialog open.</param>
     public static void Level(TestPlayer player, int levelId, bool begin = true)

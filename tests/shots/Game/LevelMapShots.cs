@@ -29,6 +29,7 @@ public sealed class LevelMapShots : GameShots
 
     public void FarIsles()
     {
+        Stage.LightGreatLantern();
         Travel(LevelManager.LevelCount);
         for (var level = Configure.Level.HOME_LEVEL_COUNT; level < LevelManager.LevelCount; level++)
         {
