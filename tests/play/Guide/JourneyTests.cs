@@ -59,6 +59,8 @@ public sealed class JourneyTests : PlayTest
         Player.Wait(2);
         Assert.False(IsSeen(Lantern));
 
+        Stage.Rebuild(static _ => { });
+        Hear(65231);
         Player.Restart();
         Hear(65231);
         Player.WaitUntil(static () => Line == 65241, 20);

@@ -50,7 +50,7 @@ public sealed class GreatLanternStep(int talkId) : GuideStep
 
     protected override void OnStart()
     {
-        AbortOn<PreUnloadWorldEvent>();
+        Listen<PreUnloadWorldEvent>(_ => Dispose());
         OnEnd(() => Block(false));
         OnEnd(() => SfxManager.StopSfx(_night));
         Block(true);

@@ -32,8 +32,7 @@ internal sealed class JourneyRules : BehaviorRules
     private static void GoOn(int step)
     {
         var isOver = LevelManager.GetLevelPassCount(Configure.Level.LAST_LEVEL) > 0;
-        var isUnderWay = HasBegun(Lesson.GreatLantern) && !GuideManager.IsGuideGroupFinished((int)Lesson.GreatLantern);
-        if (isOver && !isUnderWay && !HasEnded(Lesson.GreatLantern))
+        if (isOver && !HasEnded(Lesson.GreatLantern) && !GuideManager.IsScreenTaken())
             GuideManager.StartGuide(GuideInfo.CombineGuideID((int)Lesson.GreatLantern, step));
     }
 }
