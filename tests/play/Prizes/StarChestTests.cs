@@ -105,7 +105,6 @@ public sealed class StarChestTests : PrizeTest
     public void OnlyLevelsWithStarsLeftAreProposed()
     {
         var count = LevelManager.LevelCount;
-        Stage.LightGreatLantern();
         Stage.LevelMap(Player, count);
         var last = Enumerable.Range(1, count)
             .Last(static id => LevelManager.GetLevelType(id) == LevelManager.LevelType.Common);

@@ -78,10 +78,6 @@ public static partial class Stage
     /// <summary>Made when it is missing.</summary>
     public static LevelMapItemInfo Record(int levelId) => LevelManager.MapInfo.GetOrAddItemInfo(levelId);
 
-    /// <summary>The great lantern has burnt for long, so nobody calls the player home for it.</summary>
-    public static void SpendLastEvening() =>
-        PlayerManager.GetGuideData().GuideMap[(int)Lesson.GreatLantern] = GuideManager.GUIDE_FINISH_FLAG;
-
     private static void Leave(int won)
     {
         LevelManager.LeaveLevel(false);
@@ -91,6 +87,6 @@ public static partial class Stage
             Record(id).PassCount = Math.Max(Record(id).PassCount, (byte)1);
         LevelManager.Info.LatestLevelIndex = Math.Max(LevelManager.Info.LatestLevelIndex, won);
         if (won >= Configure.Level.LAST_LEVEL)
-            SpendLastEvening();
+            LightGreatLantern();
     }
 }

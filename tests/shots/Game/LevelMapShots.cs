@@ -29,7 +29,6 @@ public sealed class LevelMapShots : GameShots
 
     public void FarIsles()
     {
-        Stage.LightGreatLantern();
         Travel(LevelManager.LevelCount);
         for (var level = Configure.Level.HOME_LEVEL_COUNT; level < LevelManager.LevelCount; level++)
         {
@@ -72,7 +71,7 @@ public sealed class LevelMapShots : GameShots
     private void Travel(int won)
     {
         LevelManager.LeaveLevelMap();
-        Stage.SpendLastEvening();
+        Stage.LightGreatLantern();
         for (var id = 1; id <= won + 1; id++)
         {
             LevelManager.MapInfo.LevelMapItemInfos[id] = new LevelMapItemInfo
