@@ -5,7 +5,7 @@ using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Lends the player its dragon power for as long as it lies in the camp; at home it lends twice as much.</summary>
+/// <summary>Lends the player its dragon power for as long as it lies in the camp, at home twice as much.</summary>
 public sealed class ElementDragonPowerEntity : ElementMainEntity
 {
     private readonly int _dragonPower;

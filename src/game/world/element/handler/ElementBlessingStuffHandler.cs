@@ -4,7 +4,7 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
 
-/// <summary>Heals the four tiles beside it as soon as it is active. Then it fades, or becomes what its row names.</summary>
+/// <summary>Heals the four tiles beside it as soon as it is active, then fades or becomes its successor.</summary>
 public sealed class ElementBlessingStuffHandler(ElementMainEntity master) : ElementBaseHandler(master)
 {
     public override void OnAttach()
