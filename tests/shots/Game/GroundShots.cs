@@ -57,7 +57,7 @@ public sealed class GroundShots : GameShots
         Player.Wait(1);
     }
 
-    /// <summary>All grounds side by side: lamps that are at home on the left, and that long for it on the right.</summary>
+    /// <summary>All grounds side by side, with lamps that long for theirs and bushes that are at home.</summary>
     public void Homesick()
     {
         const int Level = 9;

@@ -23,8 +23,7 @@ internal static class Homing
 
     private static bool UnpacksSomethingElse(FissionCfgLine line) =>
         line.ClickProducer is { } abroad && line.ClickKindProducer is { } home
-        && !abroad.GetItemList().Select(static item => item.ID).Intersect(home.GetItemList().Select(static item => item.ID))
-            .Any();
+        && !abroad.GetItemList().Any(item => home.GetItemList().Any(other => other.ID == item.ID));
 
     private static int SuccessorOf(ElementMainEntity thing) => ConfigManager.Fission[thing.Cfg.FissionID]!.NextID;
 
