@@ -16,7 +16,10 @@ internal static class MomentBench
     private const int LaterTimes = 3;
 
     private static readonly Moment[] OfPlay =
-        [new MergeMoment(), new MistMoment(), new SaveMoment(), new StatusMoment(), new PanMoment(), new WorldMoment()];
+    [
+        new MergeMoment(), new MistMoment(), new SaveMoment(), new StatusMoment(), new PanMoment(), new WorldMoment(),
+        new WayMoment(),
+    ];
 
     public static void RunPlay() => Array.ForEach(OfPlay, Measure);
 
