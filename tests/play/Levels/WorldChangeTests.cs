@@ -55,6 +55,7 @@ public sealed class WorldChangeTests : PlayTest
     {
         for (var i = 0; i < changes / 2; i++)
             Visit(Round[i % Round.Length]);
+        Host.Whims.Seed(0); // things glint as they did
         Stage.Rebuild(static camp => camp.LootOrbInfo.LootOrbInfoList.Clear());
         Player.Wait(5);
         return GC.GetTotalMemory(forceFullCollection: true);
