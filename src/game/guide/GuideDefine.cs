@@ -89,7 +89,7 @@ public static class GuideDefine
         new(41,
         [
             new TalkStep(65221), new ClickNavigationCampStep(), new GreatLanternStep(65231),
-            new TalkStep(65241, TalkView.ShowGreatLantern), new FarewellLetterStep(),
+            new LanternTalkStep(65241), new FarewellLetterStep(),
         ]),
     ];
 }

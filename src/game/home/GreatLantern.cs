@@ -22,7 +22,9 @@ public static class GreatLantern
     /// <summary>The last step begun, 0 for none.</summary>
     public static int Progress => PlayerManager.GetGuideData().GuideMap.GetValueOrDefault((int)Lesson.GreatLantern);
 
+    public static SceneObject? Picture { get; private set; }
+
     /// <summary>For as long as the camp is open.</summary>
-    public static ParticleSfx? Hang(SceneObject water) => SfxManager.PlayParticleSfx(
-        water, ResDefine.SfxHome.EffGreatLantern, isLoop: true, position: Flame - FlameHeight);
+    public static void Hang(SceneObject water) => Picture = SfxManager.PlayParticleSfx(
+        water, ResDefine.SfxHome.EffGreatLantern, isLoop: true, position: Flame - FlameHeight)?.GetTransform();
 }

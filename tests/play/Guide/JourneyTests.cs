@@ -36,6 +36,7 @@ public sealed class JourneyTests : PlayTest
         Assert.Equal(0, Host.Scene.FindActive(OrvoConfigure.CanvasNormalName)!.Get<CanvasGroup>()!.Alpha);
         Hear(65241);
         Assert.True(IsSeen(Lantern));
+        Assert.True(IsSeen(Night));
         Player.Tap(Claim);
         Player.Wait(2);
         Assert.Contains(

@@ -11,7 +11,7 @@ namespace OrvoGame.UI;
 
 /// <summary>
 /// A conversation, a line per tap, for which the world stands still. Opened with the id of its first line, and what to
-/// do at its end and at its beginning.
+/// do at its end and at its beginning. With false behind them the world about it stays as light as it is.
 /// </summary>
 public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 {
@@ -30,6 +30,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private float _lastDisplayTime;
     private bool _isStarted;
     private bool _holdsBlocker;
+    private bool _hasShade;
 
     /// <summary>None while it waits for its turn, and while it leaves.</summary>
     public TalkCfgLine? Line { get; private set; }
@@ -38,6 +39,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     {
         _firstId = (int)paramsList[0]!;
         (_callback, _begun) = (paramsList.ElementAtOrDefault(1) as Action, paramsList.ElementAtOrDefault(2) as Action);
+        _hasShade = paramsList.ElementAtOrDefault(3) is not false;
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
         AddClickEvent(OnTap, null);
@@ -104,7 +106,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private void SetShown(bool isShown)
     {
         EnableTouched(isShown);
-        SetActive("Shade", isShown);
+        SetActive("Shade", isShown && _hasShade);
         SetActive("Dialog", isShown);
     }
 

@@ -34,13 +34,6 @@ internal static class TalkView
 
     public static Action? ShowRaft() => ShowOnWater(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition));
 
-    public static Action? ShowGreatLantern()
-    {
-        if (WorldHelper.IsCampWorld())
-            Raise(GreatLantern.Flame, CameraDefine.PreferCampCameraSize * 2.4f);
-        return null;
-    }
-
     public static Action? ShowTaskBoat() => ShowOnWater(Configure.Home.DailyTaskWorldPos.AsVector2());
 
     /// <summary>It stays where it is, to be tapped next.</summary>
