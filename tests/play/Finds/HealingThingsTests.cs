@@ -50,6 +50,23 @@ public sealed class HealingThingsTests : PlayTest
     }
 
     [Fact]
+    public void ARunningFountainWakesTheShoreItIsCarriedTo()
+    {
+        const int fountain = 3508001;
+        Stage.Level(Player, 116);
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        Vector2Int[] asleep = [.. Stage.World.UnlockSys.GetAllDeadList()];
+        Stage.Put(fountain, new Vector2Int(6, 4));
+
+        Player.FrameSeconds = 0.1f;
+        Player.Wait(55);
+
+        var awake = asleep.Where(Stage.Elements.IsUnlockPosition).ToList();
+        Assert.InRange(awake.Count, 4, 6);
+        Assert.All(awake, static tile => Assert.InRange(tile.Y, 0, 3));
+    }
+
+    [Fact]
     public void DandelionClocksWakeAWholeFieldOnceTheFirstOneBlows()
     {
         const int clock = 3501003;

@@ -190,15 +190,19 @@ public sealed class FissionItem : IDisposable
             NpcDataHandler.ShowPowerGain(first, power);
             return true;
         }
+        var product = ConfigManager.Element[item.ID]!;
         var radius = type == FissionType.Auto ? NearRadius : ElementLocater.FarRadius;
-        if (_layer.Locater.FindRoom(Master.Location.Position, ConfigManager.Element[item.ID]!.Size, radius)
-            is not { } tile)
+        if (_layer.Locater.FindRoom(Master.Location.Position, product.Size, radius) is not { } tile)
         {
             if (type == FissionType.Click)
                 MiscHelper.ShowNoPlaceToast(ElementFeedback.Above(Master));
             return false;
         }
-        _layer.PushElementList(item.ID, item.Count, tile, true, true, Master.Middle);
+        // A light needs room beside its maker, but looks for dead land from there.
+        if (product.Kind == ElementKind.BlessingValue && int.TryParse(product.Params, out var light))
+            Master.GetWorld().UnlockSys.DeliverBlessing(Master.Location.Position, Master.Position, light * item.Count);
+        else
+            _layer.PushElementList(item.ID, item.Count, tile, true, true, Master.Middle);
         producer.ResetInterval();
         return true;
     }
