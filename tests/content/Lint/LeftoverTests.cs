@@ -19,7 +19,7 @@ public partial class LeftoverTests
         "eff_miwu", "element_award_orb1", "element_award_orb2",
     ];
 
-    /// <summary>In a name that code puts together, beside what it fills in.</summary>
+    /// <summary>What code puts together from fewer of its own, as `eff_{name}`, would fit any name.</summary>
     private const int FewestLetters = 8;
 
     private static readonly char[] Digits = [.. "0123456789"];

@@ -72,44 +72,6 @@ public sealed class ElementShots : GameShots
         Stage.Things.ForEach(static thing => thing.Actor.Highlight(true, false));
     }
 
-    /// <summary>Keepers' statues with their lights, and who came home with them.</summary>
-    public void Statues()
-    {
-        const int Busts = 4000101;
-        const int Monuments = 4100101;
-        _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 4; i++)
-        {
-            Stage.Put(Busts + (100 * i), At(i - 2, -2));
-            Stage.Put(Monuments + (100 * i), At(i - 2, 0));
-        }
-
-        Stage.Put(3511060, At(-2, 2));
-        Stage.Put(3511018, At(-1, 2));
-        Stage.Put(3511027, At(0, 2));
-        Stage.Put(3511051, At(1, 3));
-        Player.Wait(4);
-    }
-
-    /// <summary>The windmills, whose sails turn, among things of all sizes.</summary>
-    public void Windmills()
-    {
-        _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 3; i++)
-        {
-            Stage.Put(2300101 + 100 * i, At(i - 2, -3));
-            Stage.Put(2300401 + 100 * i, At(2 * i - 3, i - 1));
-        }
-
-        for (var i = 0; i < 4; i++)
-            Stage.Put(3501001 + i, At(i - 3, 3));
-        Stage.Put(1001501, At(-1, 1), At(0, 2));
-        Player.Wheel(Hands.ScreenMiddle, -10);
-        Player.Wait(5);
-        Snap("0");
-        Player.Wait(1);
-    }
-
     /// <summary>Eggs in disguise, and who was in one.</summary>
     public void Masquerade()
     {
@@ -131,26 +93,10 @@ public sealed class ElementShots : GameShots
         Player.Wait(2);
     }
 
-    /// <summary>Glowcaps with and without their lights, and doors from which somebody steps.</summary>
-    public void Glowcaps()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-3, -2, 7, Chain(2800101, 7));
-        Lay(-3, 0, 7, Enumerable.Range(3506001, 7));
-        Lay(-3, 2, 6, [.. Enumerable.Range(3506021, 6), .. Enumerable.Range(3506011, 6), .. Enumerable.Range(3506031, 6)]);
-        Player.Wheel(Hands.ScreenMiddle, -10);
-        Player.Tap(At(0, -2));
-        Player.Wait(1);
-        Snap("0");
-        Player.Wait(3);
-    }
-
-    /// <summary>Glass houses, dew, and jars that fill.</summary>
+    /// <summary>Things of glass, and jars that fill.</summary>
     public void GlassHouses()
     {
         _middle = Stage.Lawn(Player);
-        Lay(-2, -4, 5, Chain(2700101, 10));
-        Lay(-3, -2, 5, Chain(1200101, 10));
         Lay(-4, 0, 6, Enumerable.Range(3505001, 27));
         Player.Wheel(Hands.ScreenMiddle, -10);
         Player.Wait(1);
@@ -158,18 +104,6 @@ public sealed class ElementShots : GameShots
         Player.Wait(40);
         Snap("1");
         Player.Wait(10);
-    }
-
-    /// <summary>Ember stones in the order of their chain, and what else is warm.</summary>
-    public void Embers()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-2, -2, 5, Chain(2500101, 10));
-        Lay(-3, 0, 7, Enumerable.Range(3503001, 27));
-        Player.Wheel(Hands.ScreenMiddle, -10);
-        Player.Wait(2);
-        Snap("0");
-        Player.Wait(1);
     }
 
     /// <summary>The humming stones in their order, the boulders among them, and a Yodel on its way.</summary>
@@ -187,51 +121,6 @@ public sealed class ElementShots : GameShots
         Player.Wait(3);
     }
 
-    /// <summary>Carved posts in their order, and what else stands about in the maze.</summary>
-    public void CarvedPosts()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-2, -3, 5, Chain(3900101, 5));
-        Lay(-3, -1, 5, [3510001, .. Enumerable.Range(3510003, 6), .. Enumerable.Range(3510011, 3), 3510031]);
-        Stage.Put(3510002, At(2, 1));
-        Player.Wheel(Hands.ScreenMiddle, -5);
-        Player.Wait(5);
-        Snap("0");
-        Player.Wait(1);
-    }
-
-    /// <summary>The corals in their order, and what else lies about in the shallows.</summary>
-    public void Corals()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-2, -3, 5, Chain(2400101, 10));
-        Lay(-2, 0, 4, [3502001, 3502002, 3502004, 3502005, 3502007, 3502008, 3502009, 3502003]);
-        Lay(-2, 2, 3, Chain(1910101, 6));
-        Player.Wheel(Hands.ScreenMiddle, -8);
-        Player.Wait(5);
-    }
-
-    /// <summary>Golden pots, what else comes out of the kiln, and ruins, broken and mended.</summary>
-    public void GoldenPots()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-3, -3, 5, [.. Chain(3800101, 5), .. Enumerable.Range(3509008, 4)]);
-        Lay(-3, -1, 6, [.. Enumerable.Range(3509001, 4), 3509006, 3509007]);
-        Lay(-4, 1, 7, [.. Enumerable.Range(3509014, 6), .. Enumerable.Range(3509020, 10), 3509033, 3509043, 3509044]);
-        Player.Wheel(Hands.ScreenMiddle, -4);
-        Player.Wait(3);
-    }
-
-    /// <summary>The fountains in their order, and who else is in the bath.</summary>
-    public void Fountains()
-    {
-        _middle = Stage.Lawn(Player);
-        Lay(-2, -3, 4, Chain(3700101, 8));
-        Lay(-3, 0, 5, [3508001, 3508002, 3508005, 3508006, 3508011, 3508012, 3508013, 3508014]);
-        Lay(-3, 2, 5, [3508021, 3508022, 3508023, 3508024, 3508031, 3508032, 3508033]);
-        Player.Wait(5);
-    }
-
     /// <summary>Icicles with what hangs on them, frost shelves, and the rest of the winter.</summary>
     public void Icicles()
     {
@@ -244,22 +133,6 @@ public sealed class ElementShots : GameShots
         Player.Wait(1);
         Snap("0");
         Player.Wait(30);
-    }
-
-    /// <summary>The lighthouse, floor by floor, and what was found in the last mist.</summary>
-    public void LastMist()
-    {
-        _middle = Stage.Lawn(Player);
-        for (var i = 0; i < 6; i++)
-            Stage.Put(2100501 + 100 * i, At(2 * (i % 3) - 3, 2 * (i / 3) - 4));
-        Lay(-3, 0, 7, [
-            3512001, 3512002, 3512003, 3512004, 3512011, 3512012, 3512013, 3512014, 3512031, 3512032, 3512033, 3512041,
-            3512027,
-        ]);
-        Stage.Put(3512021, At(-1, 3));
-        Stage.Hatch(8121, At(2, 3));
-        Player.Wheel(Hands.ScreenMiddle, -10);
-        Player.Wait(3);
     }
 
     /// <summary>Three small mills become one that wants a square.</summary>

@@ -18,7 +18,8 @@ internal sealed class Glints(ElementLayer layer) : IDisposable
     private const int Looks = 6;
 
     private readonly Metronome _due = new(Pause);
-    private readonly Dictionary<int, ParticleSfx> _effects = [];
+    /// <summary>Null while it is being loaded.</summary>
+    private readonly Dictionary<int, ParticleSfx?> _effects = [];
 
     public void Tick(float deltaTime)
     {
@@ -43,13 +44,13 @@ internal sealed class Glints(ElementLayer layer) : IDisposable
     /// <summary>Each is made once, and then played anew wherever it is wanted.</summary>
     private bool TryPlay(EffectCfgLine effect, Vector2 place)
     {
-        if (!_effects.TryGetValue(effect.ID, out var known))
+        if (_effects.TryAdd(effect.ID, null))
         {
             Make(effect, place);
             return true;
         }
 
-        if (known.GetComponent<Particles>() is not { Count: 0 })
+        if (_effects[effect.ID] is not { } known || known.GetComponent<Particles>() is not { Count: 0 })
             return false;
         known.Position = place;
         known.Play("", isLoop: true);
