@@ -6,8 +6,8 @@ using OrvoGame.World.Stone;
 namespace OrvoGame.World.Element;
 
 /// <summary>
-/// A heart on what is at home, and the thought of its ground on what longs for it. Isles of mixed ground always show
-/// it, the crowded camp only on what is chosen or held.
+/// A heart on what is at home, and the thought of its ground on what longs for it. Luggage and the like always show it
+/// on isles of mixed ground; chains, of which there are many, and all in the camp only while chosen or held.
 /// </summary>
 internal sealed class HomeSign(ElementMainEntity master)
 {
@@ -19,7 +19,7 @@ internal sealed class HomeSign(ElementMainEntity master)
         var ground = master.GetWorld().GetStoneLayer();
         var home = master.Fission?.Home ?? StoneKind.None;
         var isShown = home != StoneKind.None && ground.HasStoneKind(home) && ground.IsMixed
-            && (isAsked || !WorldHelper.IsCampWorld());
+            && (isAsked || (master.Cfg.ChainID == 0 && !WorldHelper.IsCampWorld()));
         if (!isShown && _sign is null)
             return;
         _sign ??= master.GetComponent<SpriteRenderer>("base/renderer/home");
