@@ -70,7 +70,7 @@ public class FogTests : PlayTest
     public void OverAHedgeItsThingsCanBeSeenAndItsKeyIsOnlyLent()
     {
         Stage.Level(Player, 142);
-        var hedge = Fog.GetChunkList()[0];
+        var hedge = Fog.GetChunkList().First(static chunk => !Stage.World.IsFogPosition(chunk.BasePosition));
         var key = hedge.GetFogValue() / 10;
         var inside = TilesOf(hedge.GetRealFogValue())
             .ToDictionary(static tile => tile, static tile => Stage.World.GetMapData().ElementData.At(tile));
