@@ -57,25 +57,34 @@ internal sealed class DrawPlan
     {
         _grid.Clear(AreaOf(quads, start, end));
         _batches.Clear();
-        var (inRow, floor) = (0, None);
-        for (var quad = start; quad < end; quad++)
+        var floor = None;
+        for (int first = start, next; first < end; first = next)
         {
-            var source = quads.Sources[quad];
-            if (source.Page is null)
-                continue;
-            inRow = _batches.Count > 0 && _batches[^1].Source == source ? inRow + 1 : 0;
-            if (inRow > LongRow)
-            {
-                floor = (short)(_batches.Count - 1);
-                Append(quad, floor);
-                continue;
-            }
-
-            var corners = new QuadCorners(quads.Vertices.AsSpan(4 * quad, 4));
-            var index = FindBatch(source, _grid.FindTop(corners, floor));
-            _grid.Add(corners, index);
-            Append(quad, index);
+            var source = quads.Sources[first];
+            next = source.Page is null ? first + 1 : EndOfRow(quads.Sources[..end], first);
+            var isLong = next - first > LongRow;
+            if (isLong)
+                floor = FindBatch(source, (short)(_batches.Count - 1));
+            for (var quad = first; quad < next; quad++)
+                if (quads.Sources[quad].Page is not null)
+                    Append(quad, isLong ? floor : Place(source, quads.Vertices.AsSpan(4 * quad, 4), floor));
         }
+    }
+
+    private static int EndOfRow(ReadOnlySpan<QuadSource> sources, int start)
+    {
+        var end = start;
+        while (end < sources.Length && (sources[end].Page is null || sources[end] == sources[start]))
+            end++;
+        return end;
+    }
+
+    private short Place(QuadSource source, ReadOnlySpan<Vertex> quad, short floor)
+    {
+        var corners = new QuadCorners(quad);
+        var index = FindBatch(source, _grid.FindTop(corners, floor));
+        _grid.Add(corners, index);
+        return index;
     }
 
     private void Append(int quad, short index)

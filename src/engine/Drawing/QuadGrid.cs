@@ -5,8 +5,8 @@ namespace Tolvan.Engine;
 /// <summary>Finds the highest of the quads that a new one covers.</summary>
 internal sealed class QuadGrid
 {
-    private const int Columns = 24;
-    private const int Rows = 40;
+    private const int Columns = 12;
+    private const int Rows = 20;
     private const int None = -1;
 
     private readonly Cell[] _cells = new Cell[Columns * Rows];
