@@ -13,7 +13,6 @@ internal sealed class WayMoment() : Moment("scrolling all the levels")
     public override void Arrive(TestPlayer player)
     {
         HomeManager.LeaveHome();
-        Stage.LightGreatLantern();
         Stage.LevelMap(player, LevelManager.LevelCount);
         ScrollTo(player, 1);
     }

@@ -24,7 +24,7 @@ public sealed class JourneyTests : PlayTest
     [Fact]
     public void WhoWinsTheLastLevelIsCalledHomeWhereTheLanternIsLitOnce()
     {
-        Stage.Level(Player, Configure.Level.LAST_LEVEL);
+        Stage.Level(Player, LevelManager.LevelCount);
         Stage.WinLevel();
         Player.WaitUntil(static () => Widgets.IsShown(Victory));
         Player.Tap(Victory);
@@ -54,7 +54,7 @@ public sealed class JourneyTests : PlayTest
     [Fact]
     public void AQuitInTheMiddleLosesNothingOfTheEvening()
     {
-        Stage.Record(Configure.Level.LAST_LEVEL).PassCount = 1;
+        Stage.Record(LevelManager.LevelCount).PassCount = 1;
         Stage.Rebuild(static _ => { });
         Hear(65231);
         Player.Wait(2);

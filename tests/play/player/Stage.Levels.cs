@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
@@ -86,7 +85,7 @@ public static partial class Stage
         for (var id = 1; id <= won; id++)
             Record(id).PassCount = Math.Max(Record(id).PassCount, (byte)1);
         LevelManager.Info.LatestLevelIndex = Math.Max(LevelManager.Info.LatestLevelIndex, won);
-        if (won >= Configure.Level.LAST_LEVEL)
+        if (won >= LevelManager.LevelCount)
             LightGreatLantern();
     }
 }

@@ -1,6 +1,7 @@
 using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Stone;
@@ -45,7 +46,7 @@ public sealed class HealedIslandShots : GameShots
     {
         Plant();
         Player.Wait(1);
-        Stage.Record(Configure.Level.LAST_LEVEL).PassCount = 1;
+        Stage.Record(LevelManager.LevelCount).PassCount = 1;
         Stage.Rebuild(static _ => { });
         Player.Wait(3);
         Snap("night");

@@ -18,6 +18,7 @@ internal sealed class Glints(ElementLayer layer) : IDisposable
     private const int Looks = 6;
 
     private readonly Metronome _due = new(Pause);
+
     /// <summary>Null while it is being loaded.</summary>
     private readonly Dictionary<int, ParticleSfx?> _effects = [];
 

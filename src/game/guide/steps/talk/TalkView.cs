@@ -1,5 +1,4 @@
 using OrvoGame.Helper;
-using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Map;

@@ -31,7 +31,7 @@ internal sealed class JourneyRules : BehaviorRules
 
     private static void GoOn(int step)
     {
-        var isOver = LevelManager.GetLevelPassCount(Configure.Level.LAST_LEVEL) > 0;
+        var isOver = LevelManager.GetLevelPassCount(LevelManager.LevelCount) > 0;
         if (isOver && !HasEnded(Lesson.GreatLantern) && !GuideManager.IsScreenTaken())
             GuideManager.StartGuide(GuideInfo.CombineGuideID((int)Lesson.GreatLantern, step));
     }

@@ -19,9 +19,6 @@ public static partial class Configure
         /// <summary>The levels around home; behind them lie the far regions.</summary>
         public const int HOME_LEVEL_COUNT = 24;
 
-        /// <summary>Whoever has won it has come to the end of the journey.</summary>
-        public const int LAST_LEVEL = 177;
-
         public static readonly AssetUri ChallengeDetailBg = FormatFloorUri("ui_main_floor8_2");
         public static readonly AssetUri UnlockLevel = FormatMainUri("ui_main_button17");
         public static readonly AssetUri ChallengeLevel = FormatMainUri("ui_main_button16");

@@ -1,3 +1,4 @@
+using OrvoGame.Player;
 using OrvoGame.World.Build.Item;
 
 namespace Tolvan.Play.Habits;
@@ -5,18 +6,31 @@ namespace Tolvan.Play.Habits;
 /// <summary>Gives the lighthouse the plants that it asks for, and then the wood. Never gems.</summary>
 internal sealed class Repairing(Visit visit)
 {
+    private const string Entry = "WorldElementUpEntryUI";
+    private const string Dialog = "WorldElementUpUI1/Dialog";
+
     public static BuildUpgradeItem? Lighthouse => Stage.World.BuildSys.UpgradeContainer.GetBuildList()
         .FirstOrDefault(static item => item.GetBuild().IsUnlocked && !item.Row.IsRuin);
 
     public bool Repair(Turn turn)
     {
-        if (Lighthouse is not { } item
-            || (!Mending.CanFinish(item) && !Array.Exists(item.Needs, need => CanSpare(turn, item, need)))
-            || !Mending.Give(turn, item, need => CanSpare(turn, item, need)))
+        if (Lighthouse is not { } item)
             return false;
-        visit.Tap(Mending.LastButton(item));
+        var rows = item.Needs.Index().Where(row => CanSpare(turn, item, row.Item)).ToList();
+        if (rows.Count == 0 && !CanFinish(item))
+            return false;
+        if ((!Widgets.IsShown(Entry) && !turn.Finger.Tap(item.GetBuild()))
+            || Widgets.Find(Entry) is not { } entry || !turn.Finger.Tap(entry))
+            return false;
+        foreach (var (row, _) in rows)
+            if (Widgets.Find($"{Dialog}/Content/LoopView/Viewport/Content") is { } list)
+                turn.Finger.TapButton(list.Child(row).Find("Button")!);
+        visit.Tap(CanFinish(item) ? $"{Dialog}/Bottom/ConfirmButton" : $"{Dialog}/CloseButton");
         return true;
     }
+
+    private static bool CanFinish(BuildUpgradeItem item) =>
+        item.HasAllNeeds() && PlayerManager.CheckCurrencyEnough(item.Row.CurType, item.Row.Cost);
 
     /// <summary>The best plant of a kind stays for the workers.</summary>
     private static bool CanSpare(Turn turn, BuildUpgradeItem item, UpgradeNeed need) =>
