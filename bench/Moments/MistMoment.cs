@@ -37,7 +37,7 @@ internal sealed class MistMoment() : Moment("opening mist")
         for (var seconds = 0; seconds < 20 && Chunk is not null; seconds++)
             worst = Math.Max(worst, WorstFrame(player, 1));
         worst = Math.Max(worst, WorstFrame(player, 1));
-        Demand(_tiles.TrueForAll(Stage.World.GetFogLayer().IsUnlockPosition), "The mist is still there.");
+        Demand(!_tiles.Exists(Stage.World.IsFogPosition), "The mist is still there.");
         return worst;
     }
 

@@ -188,7 +188,7 @@ public sealed class GameWorld : ITick, IDisposable
         IsValidPosition(location.Position) && IsValidPosition(location.Position + location.Size - Vector2Int.One);
 
     /// <summary>True off the map, too.</summary>
-    public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsUnlockPosition(position) != true;
+    public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsFogPosition(position) != false;
 
     public bool IsHedgePosition(Vector2Int position) => _fogLayer.IsHedgePosition(position);
 

@@ -22,7 +22,7 @@ public sealed class SleepingLandTests : PlayTest
         Player.Drag(beside, awake);
         Player.Wait(0.5f);
         Assert.Empty(Stage.TilesOf(Log));
-        Assert.True(Stage.Elements.IsUnlockPosition(asleep));
+        Assert.True(Stage.Elements.IsUsablePosition(asleep));
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class SleepingLandTests : PlayTest
         Stage.Things.ForEach(static thing => thing.PopSelf());
         foreach (var tile in Stage.World.Tiles)
             foreach (var step in new Vector2Int[] { new(0, 1), new(1, 0), new(-1, 0), new(0, -1) })
-                if (Stage.Elements.IsValidPosition(tile) && !Stage.Elements.IsUnlockPosition(tile)
+                if (Stage.Elements.IsValidPosition(tile) && !Stage.Elements.IsUsablePosition(tile)
                     && Stage.Elements.IsEmptyPosition(tile + step) && Stage.Elements.IsEmptyPosition(tile + step * 2))
                     return (tile, tile + step, tile + step * 2);
         throw new PlayException("No land sleeps beside the start.");

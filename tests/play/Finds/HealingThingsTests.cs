@@ -32,7 +32,7 @@ public sealed class HealingThingsTests : PlayTest
         Stage.Put(Dewdrop, Beside);
         if (needsTap)
             Player.Tap(Beside);
-        Player.WaitUntil(() => Stage.Elements.IsUnlockPosition(Dry));
+        Player.WaitUntil(() => Stage.Elements.IsUsablePosition(Dry));
         Assert.Equal(0, Stage.IdAt(Beside));
         Player.Wait(0.5f);
         Assert.False(Widgets.IsShown("WorldDeadTipsUI"));
@@ -46,7 +46,7 @@ public sealed class HealingThingsTests : PlayTest
         Stage.Put(seed, stone - new Vector2Int(0, 1), stone + new Vector2Int(0, 1));
         Stage.Put(diva, stone);
         Player.FrameSeconds = 0.1f;
-        Player.WaitUntil(() => Stage.Elements.IsUnlockPosition(Dry), 300);
+        Player.WaitUntil(() => Stage.Elements.IsUsablePosition(Dry), 300);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class HealingThingsTests : PlayTest
         Player.FrameSeconds = 0.1f;
         Player.Wait(55);
 
-        var awake = asleep.Where(Stage.Elements.IsUnlockPosition).ToList();
+        var awake = asleep.Where(Stage.Elements.IsUsablePosition).ToList();
         Assert.InRange(awake.Count, 4, 6);
         Assert.All(awake, static tile => Assert.InRange(tile.Y, 0, 3));
     }
@@ -77,7 +77,7 @@ public sealed class HealingThingsTests : PlayTest
 
         Stage.World.UnlockSys.UnlockPosition(asleep[0]);
 
-        Player.WaitUntil(() => Array.TrueForAll(asleep, Stage.Elements.IsUnlockPosition));
+        Player.WaitUntil(() => Array.TrueForAll(asleep, Stage.Elements.IsUsablePosition));
         Assert.Empty(Stage.TilesOf(clock));
     }
 }

@@ -148,7 +148,7 @@ public class FogTests : PlayTest
             var hidden = Stage.World.GetMapData().ElementData.At(tile);
             var thing = Stage.Things.SingleOrDefault(thing => thing.Location.Position == tile);
             Assert.Equal(WorldHelper.IsElement(hidden) ? hidden : null, thing?.ElementID);
-            var isDead = !Stage.World.UnlockSys.IsUnlockPosition(tile);
+            var isDead = !Stage.World.UnlockSys.IsAwakePosition(tile);
             Assert.Equal(isDead ? 1 : 0, Stage.World.UnlockSys.GetAllDeadList().Count(dead => dead == tile));
         });
     }

@@ -93,7 +93,7 @@ public class HealingTests : PlayTest
         Player.Drag(third, dead + step);
         Player.Wait(0.5f);
 
-        Assert.True(Land.IsUnlockPosition(dead));
+        Assert.True(Land.IsAwakePosition(dead));
         Assert.Equal(Sprout, Stage.IdAt(dead + step));
     }
 
@@ -132,7 +132,7 @@ public class HealingTests : PlayTest
         Stage.Put(Petal, deep);
         Player.Drag(new Vector2Int(7, 27), new Vector2Int(8, 27));
         Player.WaitUntil(IsCelebrated, 2);
-        Assert.True(Land.IsUnlockPosition(deep));
+        Assert.True(Land.IsAwakePosition(deep));
 
         static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));
     }

@@ -14,12 +14,11 @@ public sealed class MissionCountTests : PlayTest
             [Any(MissionType.UnlockFog), Any(MissionType.UnlockStone), Any(MissionType.HaveUnlockStone)];
         Array.ForEach(missions, static mission => mission.CollectMaxCount = 1000);
         using var handler = new MissionHandler(missions);
-        var fog = Stage.World.GetFogLayer();
         var covered = new List<Vector2Int>();
         foreach (var tile in Stage.World.Tiles)
-            if (!fog.IsUnlockPosition(tile))
+            if (Stage.World.IsFogPosition(tile))
                 covered.Add(tile);
-        fog.GetChunk(1)!.Unlock(false);
+        Stage.World.GetFogLayer().GetChunk(1)!.Unlock(false);
         Player.Wait(8);
         var (land, start) = (Stage.World.UnlockSys, Stage.World.BeginPos);
         var dead = land.GetAllDeadList().Count;
@@ -27,7 +26,7 @@ public sealed class MissionCountTests : PlayTest
         Player.WaitUntil(() => land.GetAllDeadList().Count == 0, 60);
         Assert.NotEqual(0, dead);
         Assert.Equal(
-            [covered.Count(fog.IsUnlockPosition), dead, dead],
+            [covered.Count(static tile => !Stage.World.IsFogPosition(tile)), dead, dead],
             missions.Select(static mission => mission.CollectCurCount));
     }
 

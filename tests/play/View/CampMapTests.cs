@@ -34,7 +34,7 @@ public sealed class CampMapTests : PlayTest
 
         var plot = Assert.Single(Stage.TilesOf(Plot));
         var ground = Stage.Elements.GetMainElement(plot)!.Location;
-        for (var round = 0; round < 100 && !Stage.Elements.IsUnlockLocation(ground); round++)
+        for (var round = 0; round < 100 && !Stage.Elements.IsUsableLocation(ground); round++)
         {
             Stage.TilesOf(Dew).ForEach(Player.Tap);
             Merge(SecondEgg);
@@ -46,7 +46,7 @@ public sealed class CampMapTests : PlayTest
         Player.WaitUntil(() => Stage.TilesOf(House).Count == 1, 60);
     }
 
-    private static bool IsAwake(Vector2Int tile) => Stage.World.UnlockSys.IsUnlockPosition(tile);
+    private static bool IsAwake(Vector2Int tile) => Stage.World.UnlockSys.IsAwakePosition(tile);
 
     /// <summary>Brings what is awake to the others, one after the other, until they merge.</summary>
     private void Merge(int id)

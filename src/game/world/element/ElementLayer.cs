@@ -94,13 +94,13 @@ public sealed class ElementLayer : WorldBaseLayer
     /// Land to put things on. A tile whose fog is still lifting is none yet: what the fog hides is to appear there, and
     /// a save would keep the fog over whatever came first.
     /// </summary>
-    public bool IsUnlockPosition(Vector2Int position) => IsValidPosition(position)
-        && _world.UnlockSys.IsUnlockPosition(position) && _world.GetFogLayer().GetFog(position) is null;
+    public bool IsUsablePosition(Vector2Int position) => IsValidPosition(position)
+        && _world.UnlockSys.IsAwakePosition(position) && _world.GetFogLayer().GetFog(position) is null;
 
-    public bool IsUnlockLocation(WorldLocation location) => location.ForeachFalse(IsUnlockPosition);
+    public bool IsUsableLocation(WorldLocation location) => location.ForeachFalse(IsUsablePosition);
 
     public bool IsEmptyPosition(Vector2Int position) =>
-        _grid[position] is null && IsUnlockPosition(position) && !_grid.IsReserved(position);
+        _grid[position] is null && IsUsablePosition(position) && !_grid.IsReserved(position);
 
     public bool IsEmptyLocation(WorldLocation location) => IsEmpty(Footprint.Of(location));
 

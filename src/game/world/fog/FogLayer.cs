@@ -44,16 +44,16 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
     /// <summary>The whole mist of an area answers for its lock.</summary>
     public override bool OnTileClick(Vector2Int position)
     {
-        if (IsUnlockPosition(position))
+        if (!IsFogPosition(position))
             return false;
         if (GetFog(position) is { } fog)
             GetChunk(fog.FogValue)?.AnswerTap(fog.Position);
         return true;
     }
 
-    /// <summary>On the map and clear, or about to be.</summary>
-    public bool IsUnlockPosition(Vector2Int position) =>
-        _world.IsValidPosition(position) && _fogList[position.X, position.Y] is null or { IsUnlocking: true };
+    /// <summary>A fog that already lifts is none any more; off the map it never does.</summary>
+    public bool IsFogPosition(Vector2Int position) =>
+        !_world.IsValidPosition(position) || _fogList[position.X, position.Y] is { IsUnlocking: false };
 
     /// <summary>Also after it has been bought.</summary>
     public bool IsFogPaidPosition(Vector2Int position) =>
@@ -123,7 +123,7 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
         WorldFactory.DeleteEntity(fog);
         _fogList[position.X, position.Y] = null;
         _info.ClearFogValue(position);
-        _world.GetStoneLayer().GetStone(position)?.SetUnlockState(_world.UnlockSys.IsUnlockPosition(position));
+        _world.GetStoneLayer().GetStone(position)?.SetUnlockState(_world.UnlockSys.IsAwakePosition(position));
         Reveal(position);
         EventManager.Send(new UnlockFogEvent(position));
     }

@@ -21,7 +21,7 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
             _stoneList[tile.X, tile.Y] = stone;
             _kinds.Add(stone.Kind);
             stone.SetBaseColor(property.StoneColor);
-            stone.SetUnlockState(_world.UnlockSys.IsUnlockPosition(tile), isAtOnce: true);
+            stone.SetUnlockState(_world.UnlockSys.IsAwakePosition(tile), isAtOnce: true);
         }
         _entityList.Flush();
     }
@@ -43,7 +43,7 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
     /// <summary>Dead land tells what it needs.</summary>
     public override bool OnTileClick(Vector2Int position)
     {
-        if (_world.UnlockSys.IsUnlockPosition(position) || GetStone(position) is not { } stone)
+        if (_world.UnlockSys.IsAwakePosition(position) || GetStone(position) is not { } stone)
             return false;
         var state = _world.UnlockSys.GetUnlockState(position);
         if (state == UnlockState.Dead)

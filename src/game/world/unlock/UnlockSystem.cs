@@ -6,7 +6,7 @@ using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Unlock;
 
-/// <summary>Knows which tiles are usable land, and heals the dead ones: by blessing, or under a merge.</summary>
+/// <summary>Knows which tiles are awake, and heals the dead ones: by blessing, or under a merge.</summary>
 public sealed class UnlockSystem : WorldBaseSystem
 {
     private const int AllHealedText = 333;
@@ -44,10 +44,10 @@ public sealed class UnlockSystem : WorldBaseSystem
     }
 
     /// <summary>On the map, out of the fog and not dead. Whether there is ground is another question.</summary>
-    public bool IsUnlockPosition(Vector2Int position) =>
+    public bool IsAwakePosition(Vector2Int position) =>
         GetUnlockState(position) == UnlockState.Normal && !_world.IsFogPosition(position);
 
-    public bool IsUnlockLocation(WorldLocation location) => location.ForeachFalse(IsUnlockPosition);
+    public bool IsAwakeLocation(WorldLocation location) => location.ForeachFalse(IsAwakePosition);
 
     public bool IsSuperDeadPosition(Vector2Int position) => GetUnlockState(position) == UnlockState.SuperDead;
 
@@ -112,7 +112,7 @@ public sealed class UnlockSystem : WorldBaseSystem
     /// <summary>Heals a dead tile of either kind that is out of the fog.</summary>
     public void UnlockPosition(Vector2Int position)
     {
-        if (_world.IsFogPosition(position) || IsUnlockPosition(position))
+        if (_world.IsFogPosition(position) || IsAwakePosition(position))
             return;
         _world.Stir();
         var worldPos = _world.GetTileWorldPosWithIndex(position);
@@ -153,7 +153,7 @@ public sealed class UnlockSystem : WorldBaseSystem
     private ElementMainEntity? Wake(Vector2Int position)
     {
         var element = _world.GetElementLayer().GetMainElement(position);
-        if (element is not { IsUnlocked: false } || !IsUnlockLocation(element.Location))
+        if (element is not { IsUnlocked: false } || !IsAwakeLocation(element.Location))
             return null;
         element.SetUnlockState(true, true, false);
         return element;

@@ -10,7 +10,7 @@ internal static class Exploring
         && area.GetChunkUI()?.FindChild("Tap") is { IsActive: true } button && turn.Finger.Tap(button));
 
     public static bool BringKey(Turn turn) => turn.Map.Seals
-        .Where(static seal => Stage.World.UnlockSys.IsUnlockPosition(seal.BasePosition)
+        .Where(static seal => Stage.World.UnlockSys.IsAwakePosition(seal.BasePosition)
             && Stage.IdAt(seal.BasePosition) != Glance.KeyOf(seal))
         .Any(seal => turn.Map.Awake.Any(thing => thing.ElementID == Glance.KeyOf(seal)
             && turn.Map.Land.Contains(thing.Location.Position) && turn.Finger.Drag(thing, seal.BasePosition)));

@@ -23,7 +23,7 @@ internal sealed class Glance
         Seals = World.GetFogLayer().GetChunkList()
             .FindAll(static area => area.IsSealed && area.GetChunkUI() is not null);
         foreach (var tile in World.Tiles)
-            if (Stage.Elements.IsUnlockPosition(tile) && !Seals.Exists(seal => seal.BasePosition == tile))
+            if (Stage.Elements.IsUsablePosition(tile) && !Seals.Exists(seal => seal.BasePosition == tile))
                 Land.Add(tile);
         Free = [.. Land.Where(Stage.Elements.IsEmptyPosition)];
     }

@@ -62,7 +62,7 @@ internal static class Healing
             return -2;
         var prizes = turn.Map.Things.Where(static thing => !thing.IsUnlocked)
             .Select(thing => (Tile: thing.Location.Position, Worth: Worth(turn.Wishes, thing)))
-            .Concat(turn.Map.Seals.Where(seal => !land.IsUnlockPosition(seal.BasePosition))
+            .Concat(turn.Map.Seals.Where(seal => !land.IsAwakePosition(seal.BasePosition))
                 .Select(static seal => (Tile: seal.BasePosition, Worth: 4f)));
         var lure = prizes.Max(prize => (float?)prize.Worth / (1 + Vector2.Distance(prize.Tile, tile))) ?? 0;
         return (1 + lure) * 10 / (9 + MathF.Sqrt(land.GetNeedBlessing(tile)));

@@ -74,7 +74,7 @@ internal sealed class Aim(TestPlayer player, Dice dice)
         var next = Recipes.Next(moved.ElementID);
         var goal = kinds[moved.TypeID].Where(twin => twin != moved)
             .SelectMany(static twin => Glance.Around(twin.Location.Position).Append(twin.Location.Position))
-            .Where(Stage.Elements.IsUnlockPosition)
+            .Where(Stage.Elements.IsUsablePosition)
             .OrderByDescending(tile => Joiners(tile) + dice.NextSingle())
             .Select(static tile => TestPlayer.PlaceOf(tile))
             .FirstOrDefault(dice.Somewhere());

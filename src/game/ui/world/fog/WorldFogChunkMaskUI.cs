@@ -30,7 +30,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private int ElementID => Chunk.GetFogValue() / 10;
 
-    private bool IsAwake => _world.UnlockSys.IsUnlockPosition(Chunk.BasePosition);
+    private bool IsAwake => _world.UnlockSys.IsAwakePosition(Chunk.BasePosition);
 
     protected override void OnOpen(object?[] paramsList)
     {

@@ -6,7 +6,7 @@ namespace OrvoGame.World.Element;
 internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
 {
     public bool CanMove(ElementMainEntity entity, WorldLocation location) =>
-        entity.IsAlive && entity.IsState(ElementState.Moved) && layer.IsUnlockLocation(location)
+        entity.IsAlive && entity.IsState(ElementState.Moved) && layer.IsUsableLocation(location)
         && Footprint.Of(location).All(grid, static (cells, tile) => cells[tile]?.IsState(ElementState.Moved) ?? true);
 
     public bool Move(ElementMainEntity entity, Vector2Int position, Action? finished)
@@ -70,7 +70,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
         foreach (var tile in map)
         {
             var isLeft = grid[tile] is not { } element || element == entity || displaced.Contains(element);
-            if (isLeft && layer.IsUnlockPosition(tile) && !target.Contains(tile))
+            if (isLeft && layer.IsUsablePosition(tile) && !target.Contains(tile))
                 free.Add(tile);
         }
 

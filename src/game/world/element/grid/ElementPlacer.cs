@@ -130,7 +130,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
     private void Settle(ElementMainEntity entity, Arrival arrival)
     {
         var location = entity.Location;
-        var isUnlock = layer.GetWorld().UnlockSys.IsUnlockLocation(location);
+        var isUnlock = layer.GetWorld().UnlockSys.IsAwakeLocation(location);
 
         var isFirstFind = isUnlock && entity.ChainID != 0 && !HomeManager.ChainSys.IsUnlock(entity.ElementID);
         grid.Reserve(location);

@@ -57,7 +57,7 @@ internal sealed class LiftedElements(GameWorld world, ElementGrid grid, ElementL
         {
             var area = new Footprint(tile, entity.Location.Size);
             var distance = Vector2.DistanceSquared(tile, entity.Location.Position);
-            if (distance < best && IsFree(area) && area.All(entity.GetLayer(), static (l, t) => l.IsUnlockPosition(t)))
+            if (distance < best && IsFree(area) && area.All(entity.GetLayer(), static (l, t) => l.IsUsablePosition(t)))
                 (nearest, best) = (tile, distance);
         }
 

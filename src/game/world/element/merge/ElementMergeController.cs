@@ -55,7 +55,7 @@ public sealed class ElementMergeController(ElementLayer layer)
     /// <returns>False when nothing has happened.</returns>
     public bool MergeEntity(List<ElementMainEntity> mergeList, Vector2Int position, int depthIndex)
     {
-        if (mergeList.Count < MergeYield.SmallestGroup || !layer.IsUnlockPosition(position)
+        if (mergeList.Count < MergeYield.SmallestGroup || !layer.IsUsablePosition(position)
             || mergeList.Exists(static element => !element.IsAlive || element.IsMerging))
             return false;
         var results = MergeYield.Of(mergeList.Count).DrawResults(mergeList[0].Cfg);

@@ -59,7 +59,7 @@ internal sealed class DropPreview(ElementLayer layer, ElementMainEntity dragged)
 
     private bool IsFree(WorldLocation taken) => taken.ForeachFalse(tile => layer.GetMainElement(tile) is { } element
         ? element.IsState(ElementState.Moved) || MergeList.Contains(element)
-        : layer.IsUnlockPosition(tile));
+        : layer.IsUsablePosition(tile));
 
     private bool IsTwin(ElementMainEntity element) =>
         element.ElementID == dragged.ElementID && dragged.IsState(ElementState.Merge);

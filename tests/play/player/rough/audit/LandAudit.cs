@@ -18,7 +18,7 @@ internal static class LandAudit
                 faults.Add($"the mist on {tile} isn't as in the record");
             if (cloud is not null)
                 clouds.Add(cloud);
-            else if (world.HasData(tile) && thirsty.Contains(tile) == world.UnlockSys.IsUnlockPosition(tile))
+            else if (world.HasData(tile) && thirsty.Contains(tile) == world.UnlockSys.IsAwakePosition(tile))
                 faults.Add($"the land on {tile} isn't as in the record");
         }
 

@@ -42,7 +42,7 @@ internal static class ThingAudit
             return $"rests at {thing.Position}, away from its tile";
         if (!thing.IsActive() && !Stage.Workers.Exists(static worker => worker.IsMerging))
             return "is hidden";
-        if (isClear && thing.IsUnlocked != world.UnlockSys.IsUnlockLocation(thing.Location))
+        if (isClear && thing.IsUnlocked != world.UnlockSys.IsAwakeLocation(thing.Location))
             return thing.IsUnlocked ? "is awake on dead land" : "sleeps on living land";
         return null;
     }
@@ -60,7 +60,7 @@ internal static class ThingAudit
             return $"has a record of {record.ElementID}, which isn't there";
 
         var layer = world.GetElementLayer();
-        if (cell is null && lifted.Count == 0 && layer.IsUnlockPosition(tile) && !layer.IsEmptyPosition(tile)
+        if (cell is null && lifted.Count == 0 && layer.IsUsablePosition(tile) && !layer.IsEmptyPosition(tile)
             && !HasSeal(world, tile))
             return "is kept free for nothing";
         return null;
