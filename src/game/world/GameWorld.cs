@@ -243,7 +243,7 @@ public sealed class GameWorld : ITick, IDisposable
 
     public int GetPoint() => _info.Point;
 
-    public void AddPoint(int value, Vector2Int? tilePos, Configure.Exp.From from)
+    public void AddPoint(int value, Vector2Int? tilePos)
     {
         if (value == 0)
             return;

@@ -94,9 +94,6 @@ public static class WorldFactory
     public static ElementSlaveEntity CreateElementSlave(ElementMainEntity master, WorldLocation location) =>
         new("Salve", master, location);
 
-    public static ElementBaseHandler CreateElementHandler(ElementMainEntity master) =>
-        ElementClasses.CreateHandler(master);
-
     public static FloatingNormalEntity CreateFloatingNormal(int elementID, int elementCount, Vector2 worldPos)
     {
         var entity = new FloatingNormalEntity("Floating", Create(ResDefine.Map.Floating), elementID, elementCount);
@@ -133,8 +130,6 @@ public static class WorldFactory
             npc.Work.SetCarry(new WeightItem(info.CarryID, info.CarryCount, 0, 0));
         return npc;
     }
-
-    public static NpcEnemyHandler? CreateNpcHandler(BaseNpc npc) => npc.IsEnemy ? new NpcEnemyHandler(npc) : null;
 
     public static void DeleteEntity(WorldBaseEntity? entity)
     {

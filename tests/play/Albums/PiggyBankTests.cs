@@ -5,6 +5,7 @@ using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.World;
+using OrvoGame.World.Mission;
 using Tolvan.Play.Tests.Buildings;
 
 namespace Tolvan.Play.Tests.Albums;
@@ -29,6 +30,7 @@ public sealed class PiggyBankTests : BuildingTest
 
         Stage.Put(7001100, At(-3, 0), At(-3, 2), At(-3, -2));
         BookDataHandler.MergeEgg(7001100, 3);
+        Player.Wait(1);
         Assert.Equal(perLevel, Bank.GetScore());
         Stage.Hatch(1011, At(0, 2));
         Stage.Hatch(1011, At(0, 2));

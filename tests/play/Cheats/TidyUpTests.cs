@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Quib;
@@ -63,10 +62,7 @@ public sealed class TidyUpTests : CheatTest
     {
         FullCamp.Build(Player);
         foreach (var worker in Stage.Workers.ToArray())
-        {
-            NpcDataHandler.PopNpc(worker);
             worker.PopSelf();
-        }
 
         foreach (var tile in Stage.World.Tiles)
             if (hasNoFreeTile && Stage.Elements.IsEmptyPosition(tile))

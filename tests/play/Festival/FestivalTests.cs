@@ -147,7 +147,7 @@ public sealed class FestivalTests : OnlineTest
     public void TheBoardOpensAtThePlayersOwnRow(int score)
     {
         Stage.Festival(Player, 2 * Day);
-        Stage.World.AddPoint(score, null, default);
+        Stage.World.AddPoint(score, null);
         Player.Tap("ActivityMainUI/Content/Rank/Rank");
         Player.Wait(1);
 
@@ -201,7 +201,7 @@ public sealed class FestivalTests : OnlineTest
     public void AfterTheEndThePlayerIsTakenHomeAndGetsTheRewardForTheLastScoreOnce()
     {
         var data = Stage.Festival(Player, 4 * Day - 100);
-        Stage.World.AddPoint(1_000_000, null, default);
+        Stage.World.AddPoint(1_000_000, null);
         Player.FrameSeconds = 0.1f;
         Player.WaitUntil(WorldHelper.IsCampWorld, 301);
         Player.Tap(Entry);
@@ -224,7 +224,7 @@ public sealed class FestivalTests : OnlineTest
     public void AClaimStaysWithItsEventWhenTheNextHasBegun()
     {
         var data = Stage.Festival(Player);
-        Stage.World.AddPoint(1, null, default);
+        Stage.World.AddPoint(1, null);
         Player.Restart(5 * Day);
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
@@ -242,7 +242,7 @@ public sealed class FestivalTests : OnlineTest
     public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
     {
         var data = Stage.Festival(Player);
-        Stage.World.AddPoint(1_000_000, null, default);
+        Stage.World.AddPoint(1_000_000, null);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
         if (isRestarted)

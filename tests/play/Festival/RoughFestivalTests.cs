@@ -45,7 +45,7 @@ public sealed class RoughFestivalTests : IDisposable
     public void ABoardThatFailsSaysSoAndTheScoreIsSentAgain()
     {
         GoToIsland();
-        Stage.World.AddPoint(77_000, null, default);
+        Stage.World.AddPoint(77_000, null);
         _host.Troubles = static _ => Trouble.Nonsense;
         _player.Tap("ActivityMainUI/Content/Rank/Rank");
         Loopback.WaitUntil(_player, static () => Widgets.IsShown("ActivityLeaderBoardUI/Dialog/Status/Failed"));
@@ -87,7 +87,7 @@ public sealed class RoughFestivalTests : IDisposable
     public void TheRankIsThatOfTheLastScoreThoughItsPostFailed()
     {
         GoToIsland();
-        Stage.World.AddPoint(77_000, null, default);
+        Stage.World.AddPoint(77_000, null);
         var posts = 0;
         _host.Impostor = request =>
             Loopback.Is(request, "/leaderboard") && Interlocked.Increment(ref posts) == 1 ? Loopback.Text("?") : null;

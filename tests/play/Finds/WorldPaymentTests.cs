@@ -1,11 +1,15 @@
-using OrvoGame.DataHandler.World;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Npc;
 
 namespace Tolvan.Play.Tests;
 
 public sealed class WorldPaymentTests : FindsTest
 {
+    private const int Jar = 3200101;
+
     [Theory]
     [InlineData(9, 10, false)]
     [InlineData(10, 10, true)]
@@ -13,8 +17,12 @@ public sealed class WorldPaymentTests : FindsTest
     public void AJarGivesItsThingOnlyForItsPrice(int gems, int price, bool isPaid)
     {
         SetCurrency(CurrencyType.Gem, gems);
-        Assert.Equal(isPaid, WorldDataHandler.UnlockJar(Seed, price, At, Vector2.Zero));
-        Assert.Equal(isPaid ? (0, Seed) : (gems, 0), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At)));
+        var glass = (ElementBuildEntity)Stage.Put(Jar, At);
+        var jar = (BuildJarItem)glass.BuildItem!;
+        (jar.Info.Time, jar.Info.Price) = (100, price);
+        Assert.Equal(isPaid, jar.Break());
+        Assert.Equal(
+            isPaid ? (0, jar.ContentID) : (gems, Jar), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At)));
     }
 
     [Theory]

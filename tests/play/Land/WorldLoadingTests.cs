@@ -91,7 +91,7 @@ public class WorldLoadingTests : PlayTest
     [Fact]
     public void WithoutTheCampsMapTheGameSaysSoUntilItIsLeftAndTheSaveStays()
     {
-        Stage.World.AddPoint(50, null, Configure.Exp.From.Hacker);
+        Stage.World.AddPoint(50, null);
         Player.Wait(11); // the daily report reads the map, too
         Player.Quit();
         Player.ExpectError("Unusable map");
@@ -109,7 +109,7 @@ public class WorldLoadingTests : PlayTest
     [Fact]
     public void ARecordWithAThingInTheWaterStartsAgainButItsSaveIsKept()
     {
-        Stage.World.AddPoint(50, null, Configure.Exp.From.Hacker);
+        Stage.World.AddPoint(50, null);
         Stage.World.GetElementLayerInfo().SetElementInfo(Vector2Int.Zero, new ElementInfo(Seed));
         Player.Quit();
         var save = File.ReadAllBytes(Path.Combine(Player.Folders.Persistent, "arc.ob"));

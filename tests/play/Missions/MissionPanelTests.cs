@@ -2,7 +2,6 @@ using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
-using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;

@@ -48,7 +48,7 @@ public sealed class AbsurdAnswerTests : IDisposable
         _player.Tap("LoginUI/Dialog/Platform/Google");
         _player.Wait(1);
         Stage.Festival(_player);
-        Stage.World.AddPoint(2480, null, default);
+        Stage.World.AddPoint(2480, null);
         PlayerManager.SyncSys.UploadArchive("test");
         _player.Wait(2);
         (_random, _oneIn) = (random, oneIn);

@@ -44,7 +44,7 @@ public sealed class RefusalTests
         using var player = new TestPlayer(isOnline: true);
         Stage.Festival(player);
         PlayerManager.LoginSys.Logout();
-        Stage.World.AddPoint(100, null, default);
+        Stage.World.AddPoint(100, null);
 
         player.Tap("ActivityMainUI/Content/Rank/Rank");
         player.WaitUntil(static () => Widgets.IsShown("ActivityLeaderBoardUI/Dialog/Status/Failed"));

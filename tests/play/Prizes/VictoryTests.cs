@@ -57,7 +57,7 @@ public sealed class VictoryTests : PrizeTest
         foreach (var (points, best, isRecord) in new[] { (900, 900, true), (900, 900, false), (400, 900, false) })
         {
             Stage.Level(Player, 1);
-            Stage.World.AddPoint(points, null, default);
+            Stage.World.AddPoint(points, null);
             Stage.WinLevel();
             Player.Wait(5.5f);
 

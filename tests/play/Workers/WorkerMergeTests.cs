@@ -1,3 +1,4 @@
+using OrvoGame.DataHandler;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -39,16 +40,17 @@ public sealed class WorkerMergeTests : WorkerTest
     }
 
     [Theory]
-    [InlineData(4, 1)]
-    [InlineData(5, 2)]
-    public void EggsHatch(int eggs, int workers)
+    [InlineData(4, 1, 1)]
+    [InlineData(5, 0, 2)]
+    public void EggsHatch(int eggs, int left, int workers)
     {
-        var list = Enumerable.Range(0, eggs).Select(i => Stage.Put(Egg, At(i - 2, 0))).ToList();
+        for (var i = 0; i < eggs; i++)
+            Stage.Put(Egg, At(i - 2, 2 * (i % 2)));
 
-        NpcHelper.MergeEgg(list, list[0].Position);
+        BookDataHandler.MergeEgg(Egg, eggs);
         Player.Wait(1);
 
-        Assert.Empty(Stage.TilesOf(Egg));
+        Assert.Equal(left, Stage.TilesOf(Egg).Count);
         Assert.Equal(workers, Npcs.Matcher.WithNpcID(Mossling).Count);
     }
 

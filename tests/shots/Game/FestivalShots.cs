@@ -52,7 +52,7 @@ public sealed class FestivalShots : GameShots
     public void FestivalRanks()
     {
         Stage.Festival(Player, 2 * Day);
-        Stage.World.AddPoint(2480, null, default);
+        Stage.World.AddPoint(2480, null);
         Open("ActivityMainUI/Content/Rank/Rank");
         Snap("own");
         Open("ActivityLeaderBoardUI/Dialog/Title/TopRank");

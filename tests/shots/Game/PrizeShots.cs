@@ -89,7 +89,7 @@ public sealed class PrizeShots : GameShots
     private void Win(int levelId, string window, params int[] stars)
     {
         Stage.Level(Player, levelId);
-        Stage.World.AddPoint(2480, null, default);
+        Stage.World.AddPoint(2480, null);
         Stage.WinLevel(stars);
         Player.WaitUntil(() => Widgets.IsShown(window));
     }

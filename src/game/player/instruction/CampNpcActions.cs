@@ -1,4 +1,3 @@
-using OrvoGame.DataHandler.World;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
 
@@ -18,7 +17,7 @@ internal static class CampNpcActions
         {
             npc.Work.StopWork();
             npc.Work.SetEndurance(0);
-            npc.Data.SetAttr(NpcAttrIndex.MoveSpeed, TiredMoveSpeed, true);
+            npc.Data.SetAttr(NpcAttrIndex.MoveSpeed, TiredMoveSpeed);
         }
     }
 

@@ -2,13 +2,13 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.World;
 using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
 
 namespace OrvoGame.DataHandler;
 

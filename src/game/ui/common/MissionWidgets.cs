@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;

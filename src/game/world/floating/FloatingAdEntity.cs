@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using Resource;
@@ -38,7 +37,17 @@ public sealed class FloatingAdEntity : FloatingBaseEntity
         GameSDKManager.ShowRewardAd(Analyzer.AD.From.Float, isEarned =>
         {
             if (isEarned)
-                WorldFloatingDataHandler.DispatchAdElement(start);
+                Give(start);
         });
+    }
+
+    /// <summary>Nothing, if the player has left the camp meanwhile.</summary>
+    private static void Give(Vector2 start)
+    {
+        if (WorldManager.GetCamp() is not { } camp)
+            return;
+        Analyzer.CoreEntity.FloatGain(GiftID, 1);
+        Analyzer.AD.Reward.RewardElement(Analyzer.AD.From.Float, GiftID);
+        camp.GetElementLayer().PushElement(GiftID, camp.GetScreenCenterTileIndex(), true, true, start);
     }
 }

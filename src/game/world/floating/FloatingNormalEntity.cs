@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 
 namespace OrvoGame.World.Floating;
@@ -24,9 +23,29 @@ public sealed class FloatingNormalEntity : FloatingBaseEntity
 
     public override void OnClick()
     {
-        _elementCount -= WorldFloatingDataHandler.DispatchElement(_elementID, _elementCount, Position, BodyPosition);
+        _elementCount -= Drop();
         if (_elementCount <= 0)
             IsAlive = false;
         AudioManager.PlaySound(Configure.Audio.World.FloatingClickUri);
+    }
+
+    /// <summary>Returns how many found room. None of them goes into an orb.</summary>
+    private int Drop()
+    {
+        var world = WorldManager.GetWorld()!;
+        var tile = world.GetTileIndexWithWorldPos(Position);
+        var dropped = 0;
+        while (dropped < _elementCount
+            && world.GetElementLayer().PushElement(_elementID, tile, true, false, BodyPosition) is { } thing)
+        {
+            EventManager.Send(new GetFloatingEvent(thing));
+            dropped++;
+        }
+
+        if (dropped > 0)
+            Analyzer.CoreEntity.FloatGain(_elementID, dropped);
+        if (dropped < _elementCount)
+            MiscHelper.ShowNoPlaceToast(BodyPosition);
+        return dropped;
     }
 }

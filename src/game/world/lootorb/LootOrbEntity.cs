@@ -2,7 +2,6 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoGame.Config;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using Resource;
 

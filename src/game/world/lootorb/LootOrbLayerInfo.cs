@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Archive;
-using OrvoGame.DataHandler.World;
 
 namespace OrvoGame.World.LootOrb;
 

@@ -1,12 +1,11 @@
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
-using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
-using OrvoGame.World.LootOrb;
+using OrvoGame.World.Npc;
 
-namespace OrvoGame.DataHandler.World;
+namespace OrvoGame.World.LootOrb;
 
 /// <summary>What an orb gives when it is tapped, and when it is sold.</summary>
 public static class WorldLootOrbDataHandler

@@ -1,4 +1,4 @@
-namespace OrvoGame.DataHandler.World;
+namespace OrvoGame.World.LootOrb;
 
 public enum WorldLootOrbStateCode : byte
 {

@@ -4,9 +4,8 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.World;
 
-namespace OrvoGame.DataHandler;
+namespace OrvoGame.World.Mission;
 
 /// <summary>Claims the missions of the loaded world, or finishes them for gems.</summary>
 public static class MissionDataHandler

@@ -14,7 +14,6 @@ public sealed class BaseNpc : WorldBaseEntity
     internal const int LastWorkerRace = 100;
 
     private readonly NpcLayer _layer;
-    private INpcHandler? _handler;
 
     /// <param name="attributes">By <see cref="NpcAttrIndex"/>.</param>
     public BaseNpc(string name, SceneObject trans, NpcLayer layer, BaseNpcInfo info, float[] attributes)
@@ -24,7 +23,7 @@ public sealed class BaseNpc : WorldBaseEntity
         Info = info;
         Config = ConfigManager.Npc[info.ID]!;
         CalculateMaxEndurance();
-        Data = new NpcDataModule(this, attributes);
+        Data = new NpcDataModule(attributes);
         Actor = new NpcActorModule(this);
         Action = new NpcActionModule(this);
         Work = new NpcWorkModule(this);
@@ -115,16 +114,9 @@ public sealed class BaseNpc : WorldBaseEntity
         Actor.ChangeToIdleState();
     }
 
-    /// <summary>Its record stays in the save unless the caller has removed it.</summary>
     public void PopSelf() => _layer.PopNpc(this);
 
     public void OnMoved() => Info.Position = Position;
-
-    public void InitializeHandler() => _handler ??= WorldFactory.CreateNpcHandler(this);
-
-    public void DeleteHandler() => _handler = null;
-
-    public override void OnDoubleClick() => _handler?.OnDoubleClick();
 
     public override void OnDamage(WorldDamageData damage)
     {

@@ -1,28 +1,30 @@
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
-using OrvoGame.World;
-using OrvoGame.World.Npc;
 
-namespace OrvoGame.DataHandler.World;
+namespace OrvoGame.World.Npc;
 
-/// <summary>The books on workers: who is in the save, and what a newcomer brings along.</summary>
+/// <summary>What a worker brings along: strength of its own, and light and points for the camp.</summary>
 public static class NpcDataHandler
 {
     private static NpcLayer Layer => WorldManager.GetWorld()!.GetNpcLayer();
 
-    public static void PopNpc(BaseNpc npc) => Layer.DeleteNpcFromArchive(npc.Info);
-
-    public static void PushNpc(BaseNpcInfo info) => Layer.AddNpcToArchive(info);
-
-    /// <summary>The results take the place of the first three or five.</summary>
-    public static void MergeNpc(List<BaseNpcInfo> resultIdList, List<BaseNpc> npcList)
+    /// <summary>To the camp, and no other world: points once, and power for as long as it lives there.</summary>
+    internal static void Give(GameWorld world, NpcCfgLine config)
     {
-        resultIdList.ForEach(PushNpc);
-        foreach (var npc in npcList.Take(npcList.Count < 5 ? 3 : 5))
-            PopNpc(npc);
+        if (!IsCamp(world))
+            return;
+        HomeManager.AddDragonPower(config.DragonPower);
+        world.AddPoint(config.Point, null);
+    }
+
+    internal static void TakeBack(GameWorld world, NpcCfgLine config)
+    {
+        if (IsCamp(world))
+            HomeManager.AddDragonPower(-config.DragonPower);
     }
 
     /// <summary>The newly hatched are extra eager, the more so while they are few.</summary>
@@ -63,4 +65,6 @@ public static class NpcDataHandler
         var overItsGreeting = new Vector2(0, npc.Actor.Height * 1.5f + 0.9f);
         ToastHelper.ShowNpcDragonScene(npc.GetTransform(), overItsGreeting, $"+{gain}", 1.5f);
     }
+
+    private static bool IsCamp(GameWorld world) => world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID;
 }

@@ -1,17 +1,10 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config;
-using OrvoGame.DataHandler.World;
-using OrvoGame.Helper;
-using OrvoGame.Home;
 using OrvoGame.UI;
-using OrvoGame.World.Element;
-using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>Rules for the workers of the open world: merging, strolling, what to do next, what to say.</summary>
+/// <summary>Rules for the workers of the open world: merging, strolling, who has to rest, what to say.</summary>
 public static partial class NpcHelper
 {
     private static readonly Vector2Int[] Directions =
@@ -31,35 +24,6 @@ public static partial class NpcHelper
             new NpcMerge(npcList, centerPos).Run();
     }
 
-    /// <summary>Three eggs hatch one worker, five hatch two.</summary>
-    public static void MergeEgg(List<ElementMainEntity> eggs, Vector2 centerPos)
-    {
-        var eggID = eggs[0].ElementID;
-        if (ConfigManager.Element[eggID]?.Merge?.Calculate() is not [var drawn, ..])
-            return;
-        List<int> resultIds = eggs.Count > 4 ? [drawn.ID, drawn.ID] : [drawn.ID];
-        var hatched = new List<BaseNpc>();
-        var powerBefore = HomeManager.GetDragonPower();
-        foreach (var id in resultIds)
-        {
-            if (World.GetNpcLayer().PushNpc(id, centerPos + MathHelper.RandCircle(1), true) is not { } npc)
-                continue;
-            NpcDataHandler.SetInitNpcEndurance(npc);
-            hatched.Add(npc);
-        }
-        EventManager.Send(new MergeElementEvent(eggs, resultIds, eggs[0].Location.Position, 0));
-        EventManager.Send(new MergeOutNpcEvent(hatched));
-        foreach (var egg in eggs)
-        {
-            WorldHelper.PlayMergeAnimation(egg.Position);
-            egg.PopSelf();
-        }
-        NpcDataHandler.ShowPowerGain(hatched.LastOrDefault(), powerBefore);
-        AudioManager.PlaySound(Configure.Audio.Home.BookMergeEggUri);
-        Analyzer.CoreEntity.Merge(eggID, eggs.Count, 0);
-        Analyzer.CoreEntity.MergeGain(resultIds);
-    }
-
     /// <summary>Null when there is no land to walk on. The larger the camp, the farther they stray from it.</summary>
     public static Vector2? FindWanderingPos()
     {
@@ -76,34 +40,6 @@ public static partial class NpcHelper
         < 36 => 1,
         _ => 2,
     };
-
-    public static WorkContentType GetNormalBestWork(BaseNpc worker)
-    {
-        var work = worker.Work;
-        if (work.IsCarrying())
-            return WorkContentType.Carry;
-        if (work.CanAutoWork && NormalFindTarget() is not null)
-            return WorkContentType.Attack;
-        if (work.IsTired())
-            return WorkContentType.Sleep;
-        if (IsCrowded())
-            return WorkContentType.Rest;
-        if (work.CanAutoWork)
-            return World.BuildSys.SiteContainer.FindSite() is null ? WorkContentType.Collect : WorkContentType.Build;
-        work.NeedDaze = work.NeedWandering = true;
-        return WorkContentType.None;
-    }
-
-    public static WorkContentType GetEnemyBestWork() =>
-        EnemyFindTarget() is null ? WorkContentType.None : WorkContentType.Attack;
-
-    /// <summary>Enemies come before things.</summary>
-    public static WorldBaseEntity? NormalFindTarget() =>
-        (WorldBaseEntity?)World.GetNpcLayer().Matcher.AnyWithState(NpcState.BeAttack)
-        ?? World.GetElementLayer().Matcher.AnyWithState(ElementState.BeAttack);
-
-    public static ElementMainEntity? EnemyFindTarget() =>
-        World.GetElementLayer().Matcher.AnyWithState(ElementState.BeAttackByEnemy);
 
     /// <summary>Without those who are on their way to rest.</summary>
     public static int GetNotRestAndSleepNpcCount() =>

@@ -103,27 +103,26 @@ public sealed class NpcLayer : WorldBaseLayer
         if (isNew && isNeedSave)
         {
             _info.AddNpc(info);
-            NpcRewards.Give(_world, npc.Config);
+            NpcDataHandler.Give(_world, npc.Config);
         }
         EventManager.Send(new PushNpcEvent(npc, isNew));
         npc.Data.SetState((NpcState)npc.Config.State);
         AttachNpc(npc, info.Position);
         _touchController.Register(npc);
-        npc.InitializeHandler();
         EventManager.Send(new ActiveNpcEvent(npc, true));
         if (isNew)
             Welcome(npc);
         return npc;
     }
 
-    /// <summary>Its record stays in the save unless the caller has removed it.</summary>
+    /// <summary>Out of the world and out of the save.</summary>
     public void PopNpc(BaseNpc? npc)
     {
         if (npc is not { IsAlive: true })
             return;
+        _info.RemoveNpc(npc.Info);
         npc.Work.PushCarry(true);
         EventManager.Send(new ActiveNpcEvent(npc, false));
-        npc.DeleteHandler();
         LetGo(npc);
         DetachNpc(npc);
         _entityList.Remove(npc);
@@ -131,7 +130,7 @@ public sealed class NpcLayer : WorldBaseLayer
         EventManager.Send(new PopNpcEvent(npc));
         WorldFactory.DeleteEntity(npc);
         if (!npc.IsMerging)
-            NpcRewards.TakeBack(_world, npc.Config);
+            NpcDataHandler.TakeBack(_world, npc.Config);
     }
 
     public void AttachNpc(BaseNpc npc, Vector2 position)
@@ -139,7 +138,6 @@ public sealed class NpcLayer : WorldBaseLayer
         npc.IsAttachLayer = true;
         npc.Position = position;
         npc.OnMoved();
-        EventManager.Send(new AttachNpcEvent(npc));
     }
 
     /// <summary>It stays in the world and goes on ticking.</summary>
@@ -147,7 +145,6 @@ public sealed class NpcLayer : WorldBaseLayer
     {
         npc.IsAttachLayer = false;
         npc.Action.StopMove();
-        EventManager.Send(new DetachNpcEvent(npc));
     }
 
     public BaseNpc? GetFocusNpc() => _focusNpc;

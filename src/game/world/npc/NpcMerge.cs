@@ -4,7 +4,6 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.Element;
@@ -59,13 +58,14 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
             else
                 BookElement(id);
         }
-        NpcDataHandler.MergeNpc(_newNpcs, npcList);
     }
 
     private void BookNpc(NpcCfgLine config)
     {
-        _newNpcs.Add(_layer.CreateNpcInfo(config.ID, center + MathHelper.RandCircle(1)));
-        NpcRewards.Give(_world, config);
+        var info = _layer.CreateNpcInfo(config.ID, center + MathHelper.RandCircle(1));
+        _newNpcs.Add(info);
+        _layer.AddNpcToArchive(info);
+        NpcDataHandler.Give(_world, config);
     }
 
     private void BookElement(int id)
@@ -82,10 +82,11 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
     {
         _layer.LetGo(npc);
         npc.IsMerging = true;
+        _layer.DeleteNpcFromArchive(npc.Info);
         npc.AI.EnableAI(false);
         npc.Work.PushCarry(true);
         npc.Work.StopWork();
-        NpcRewards.TakeBack(_world, npc.Config);
+        NpcDataHandler.TakeBack(_world, npc.Config);
 
         // One who was indoors joins the others in sight.
         _world.BuildSys.HouseContainer.Forget(npc);

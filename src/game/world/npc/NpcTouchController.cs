@@ -1,13 +1,18 @@
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Work;
+using Resource;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>A tap chooses a worker, a drag carries it, and a drop on a job sets it to work.</summary>
+/// <summary>
+/// A tap chooses a worker, a drag carries it, and a drop on a job sets it to work. A double tap on an enemy calls a
+/// worker to fight it.
+/// </summary>
 public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 {
     private static readonly Vector2 ArrowOffset = new(0, 0.3f);
@@ -24,9 +29,11 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     public void Register(BaseNpc npc)
     {
         var touch = npc.RegisterTouch();
-        touch.DoubleClick += _ => npc.OnDoubleClick();
         if (npc.IsEnemy)
+        {
+            touch.DoubleClick += _ => CallToFight(npc);
             return;
+        }
         npc.GetComponent<BoxCollider>("base")!.GivesWay = true;
         touch.PointerDown += data => OnPointerDown(npc, data.Location);
         touch.Drag += data => OnDrag(npc, data.Location);
@@ -44,6 +51,19 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     }
 
     public void Dispose() => CloseArrowUI();
+
+    private static void CallToFight(BaseNpc enemy)
+    {
+        if (!enemy.Data.IsState(NpcState.BeAttack))
+            return;
+        var order = new WorkOrderDescriptor(enemy, WorkContentType.Attack, true);
+        var state = enemy.GetWorld().WorkSys.PublishOrder(order);
+        WorldHelper.ShowWorkPublishStateToast(state, enemy.Position + enemy.Actor.Top);
+        if (state != WorkPublishState.Succeed)
+            return;
+        enemy.Actor.PlayEffect(ResDefine.SfxCombat.EffBattleStart);
+        AudioManager.PlaySound(Configure.Audio.World.CallNpcUri);
+    }
 
     private static Vector2 ToMap(BaseNpc npc, Vector2 screenPos) =>
         SpriteHelper.ScreenPosToLocalPos(npc, screenPos).AsVector2();

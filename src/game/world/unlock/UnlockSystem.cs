@@ -118,7 +118,7 @@ public sealed class UnlockSystem : WorldBaseSystem
         var worldPos = _world.GetTileWorldPosWithIndex(position);
         var blessing = Math.Max(GetUnlockBlessing(position), 0);
         var points = (int)Math.Sqrt(blessing);
-        _world.AddPoint(points, null, Configure.Exp.From.Cure);
+        _world.AddPoint(points, null);
         if (blessing >= LeastBlessingForLabel)
             LabelHelper.ShowWorldPointFloatLabel(_world.GetMapLayer(WorldLayerType.Floating), worldPos, points);
         var countBefore = _info.GetUnlockCount();

@@ -22,9 +22,6 @@ public sealed class WorkSystem : WorldBaseSystem
         _events.On<PopElementEvent>(OnPopElement);
     }
 
-    public static WorkContentType GetBestWork(BaseNpc worker) =>
-        worker.IsEnemy ? NpcHelper.GetEnemyBestWork() : NpcHelper.GetNormalBestWork(worker);
-
     public override void Tick(float deltaTime) => _orderCenter.Tick(deltaTime);
 
     public override void Dispose()

@@ -1,5 +1,4 @@
 using OrvoGame.Config;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
@@ -31,16 +30,10 @@ internal static class NpcCheats
     public static void OnDeleteAllNpc()
     {
         foreach (var npc in Enumerable.Reverse(Npcs))
-            Remove(npc);
+            npc.PopSelf();
     }
 
     public static void OnAddNpcEndurance1000() => Npcs.ForEach(static npc => npc.Work.SetEndurance(byte.MaxValue));
 
     public static void OnClearAllNpcEndurance() => Npcs.ForEach(static npc => npc.Work.SetEndurance(0));
-
-    public static void Remove(BaseNpc npc)
-    {
-        NpcDataHandler.PopNpc(npc);
-        npc.PopSelf();
-    }
 }

@@ -27,8 +27,7 @@ internal static class WorldCheats
         if (WorldManager.GetWorld() is not { } world)
             return;
         world.GetElementLayer().GetFocusElement()?.PopSelf();
-        if (world.GetNpcLayer().GetFocusNpc() is { } npc)
-            NpcCheats.Remove(npc);
+        world.GetNpcLayer().GetFocusNpc()?.PopSelf();
         world.GetLootOrbLayer().GetFocusOrb()?.PopSelf();
     }
 }

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
-using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.World;

@@ -1,8 +1,8 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Config;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Npc;
@@ -63,13 +63,14 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
     private void WakeAll()
     {
         var price = Price;
-        var isPaid = WorldDataHandler.QuickSleep(price, _house.GetRemainTime());
+        var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, price);
         Analyzer.DlgHouse.ClickRestore(HouseID, price, isPaid);
         if (!isPaid)
         {
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
             return;
         }
+        Analyzer.ActGemCost.RestoreNpc(price, _house.GetRemainTime());
         _house.QuickSpeedAllByGem();
         UIQueueHelper.Close(this);
     }

@@ -1,5 +1,4 @@
 using OrvoGame.Config;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Element;

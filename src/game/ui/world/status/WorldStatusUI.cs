@@ -177,7 +177,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         // The button calls a moment after the click; by then the focus may be on something that isn't for sale.
         if (_focus is not null && (IsActive("Content/SaleButton") || IsActive("Content/DestroyButton")))
-            WorldSale.Request(_focus);
+            SaleQuestion.SellOrAsk(_focus);
     }
 
     private void OnChainClick()

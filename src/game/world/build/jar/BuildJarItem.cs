@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -33,8 +32,9 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
     /// </summary>
     public bool Break()
     {
-        if (!IsAlive || !PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, Info.Price))
+        if (!IsAlive || !PlayerManager.CostCurrency(CurrencyType.Gem, Info.Price))
             return false;
+        Analyzer.ActGemCost.UnlockJar(Info.Price, ContentID);
         var jar = GetBuild();
         var position = jar.Position;
         AudioManager.PlaySound(Configure.Audio.World.JarBreakUri);
@@ -42,7 +42,7 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
             jar.GetWorld().GetMapLayer(WorldLayerType.ElementFront), WorldHelper.GetElementJarBreakUri(jar),
             position: position + GlassOffset);
         jar.PopSelf();
-        WorldDataHandler.UnlockJar(ContentID, Info.Price, jar.Location.Position, position);
+        jar.GetLayer().PushElement(ContentID, jar.Location.Position, true, true, position)?.Actor.Quiver();
         return true;
     }
 

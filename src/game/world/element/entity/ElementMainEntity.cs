@@ -10,7 +10,7 @@ public class ElementMainEntity : ElementBaseEntity
 {
     private readonly ElementLayer _layer;
     protected readonly Subscriptions _events = new();
-    private IElementHandler? _handler;
+    private ElementBaseHandler? _handler;
 
     public ElementMainEntity(
         string name, SceneObject trans, ElementLayer layer, ElementInfo info, WorldLocation location)
@@ -99,7 +99,7 @@ public class ElementMainEntity : ElementBaseEntity
     {
         if (!IsUnlocked || _handler is not null)
             return;
-        _handler = WorldFactory.CreateElementHandler(this);
+        _handler = ElementClasses.CreateHandler(this);
         _handler.OnAttach();
     }
 
@@ -128,7 +128,7 @@ public class ElementMainEntity : ElementBaseEntity
         EventManager.Send(new ClickElementEvent(this));
     }
 
-    public override void OnDoubleClick()
+    public void OnDoubleClick()
     {
         _handler?.OnDoubleClick();
         EventManager.Send(new DoubleClickElementEvent(this));

@@ -2,7 +2,6 @@ using OrvoFramework;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.Npc;

@@ -4,8 +4,10 @@ using OrvoGame.UI.World;
 
 namespace OrvoGame.World.Element;
 
-public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHandler
+/// <summary>What an element of some kind does while it lies on living land.</summary>
+public abstract class ElementBaseHandler(ElementMainEntity master)
 {
+    /// <summary>The player gets something for a tap.</summary>
     public virtual bool IsUseful => true;
 
     protected ElementMainEntity Master { get; } = master;
@@ -16,6 +18,7 @@ public abstract class ElementBaseHandler(ElementMainEntity master) : IElementHan
 
     protected string Params => Master.Cfg.Params;
 
+    /// <summary>The element has just become active.</summary>
     public virtual void OnAttach()
     {
     }

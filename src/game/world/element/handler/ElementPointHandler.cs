@@ -10,7 +10,7 @@ public sealed class ElementPointHandler(ElementMainEntity master) : ElementBaseH
         if (!TryGetValue(out var value))
             return;
         LabelHelper.ShowWorldPointFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
-        World.AddPoint(value, Tile, Configure.Exp.From.Element);
+        World.AddPoint(value, Tile);
         Master.PopSelf();
     }
 }

@@ -68,7 +68,7 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
         var count = WorldHelper.GetMergeListNewElementCount(merge.ElementID, merge.Results);
         var points = count * result.Point;
         LabelHelper.ShowWorldPointFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, points);
-        world.AddPoint(points, merge.Position, Configure.Exp.From.Element);
+        world.AddPoint(points, merge.Position);
         for (var i = 0; i < count; i++)
             world.UnlockSys.DeliverBlessing(merge.Position, place, result.BlessingValue);
     }

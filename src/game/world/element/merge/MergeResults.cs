@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;

@@ -3,7 +3,10 @@ using OrvoGame.Helper;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>The minds of workers and enemies: the first branch whose condition holds is followed.</summary>
+/// <summary>
+/// What workers and enemies do next: four times a second the first branch whose condition holds is followed. A job that
+/// one finds itself, or gets from the player, is a contract, and "GotoWork" leads it there.
+/// </summary>
 public static class AIFactory
 {
     public static BehaviorNode CreateNormalAI()

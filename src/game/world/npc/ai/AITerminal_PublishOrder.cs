@@ -5,26 +5,19 @@ using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>It finds itself a job.</summary>
+/// <summary>It finds itself a job: first what it would do, then where.</summary>
 internal sealed class AITerminal_PublishOrder : AITerminal
 {
     /// <summary>More than these don't collect and carry unasked.</summary>
     private const int MostCollectors = 2;
 
-    public static bool HasBestWork(BaseNpc npc)
-    {
-        var type = WorkSystem.GetBestWork(npc);
-        if (type != WorkContentType.Collect || npc.GetWorld().WorkSys.GetCollectOrCarryOrderCount() < MostCollectors)
-            return type != WorkContentType.None;
-        npc.Work.NeedWandering = true;
-        return false;
-    }
+    public static bool HasBestWork(BaseNpc npc) => GetBestWork(npc) != WorkContentType.None;
 
     protected override void Begin(BaseNpc npc)
     {
         if (!npc.IsFsmState(FsmStateName.Idle))
             return;
-        if (CreateOrderDesc(npc, WorkSystem.GetBestWork(npc)) is { } desc)
+        if (CreateOrderDesc(npc, GetBestWork(npc)) is { } desc)
             npc.GetWorld().WorkSys.PublishOrder(desc, npc);
         else if (npc.Work.IsCarrying() && npc.Work.IsTired())
             npc.Work.PushCarry(force: true); // nobody waits for room in place of going to bed
@@ -34,6 +27,30 @@ internal sealed class AITerminal_PublishOrder : AITerminal
 
     protected override bool GoOn(BaseNpc npc) => false;
 
+    /// <summary>The most urgent first. Who has nothing to do will stroll.</summary>
+    private static WorkContentType GetBestWork(BaseNpc npc)
+    {
+        var (work, world) = (npc.Work, npc.GetWorld());
+        if (npc.IsEnemy)
+            return FindTarget(npc) is null ? WorkContentType.None : WorkContentType.Attack;
+        if (work.IsCarrying())
+            return WorkContentType.Carry;
+        if (work.CanAutoWork && FindTarget(npc) is not null)
+            return WorkContentType.Attack;
+        if (work.IsTired())
+            return WorkContentType.Sleep;
+        if (NpcHelper.IsCrowded())
+            return WorkContentType.Rest;
+        if (work.CanAutoWork && world.BuildSys.SiteContainer.FindSite() is not null)
+            return WorkContentType.Build;
+        if (work.CanAutoWork && world.WorkSys.GetCollectOrCarryOrderCount() < MostCollectors)
+            return WorkContentType.Collect;
+        work.NeedDaze |= !work.CanAutoWork;
+        work.NeedWandering = true;
+        return WorkContentType.None;
+    }
+
+    /// <summary>Null when there is no place for it.</summary>
     private static WorkOrderDescriptor? CreateOrderDesc(BaseNpc npc, WorkContentType type)
     {
         var buildings = npc.GetWorld().BuildSys;
@@ -54,8 +71,15 @@ internal sealed class AITerminal_PublishOrder : AITerminal
         };
     }
 
-    private static WorldBaseEntity? FindTarget(BaseNpc npc) =>
-        npc.IsEnemy ? NpcHelper.EnemyFindTarget() : NpcHelper.NormalFindTarget();
+    /// <summary>Enemies go for things; workers go for enemies before things.</summary>
+    private static WorldBaseEntity? FindTarget(BaseNpc npc)
+    {
+        var things = npc.GetWorld().GetElementLayer().Matcher;
+        return npc.IsEnemy
+            ? things.AnyWithState(ElementState.BeAttackByEnemy)
+            : (WorldBaseEntity?)npc.GetLayer().Matcher.AnyWithState(NpcState.BeAttack)
+            ?? things.AnyWithState(ElementState.BeAttack);
+    }
 
     private static ElementMainEntity? FindProducer(BaseNpc npc)
     {

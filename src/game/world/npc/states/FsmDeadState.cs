@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.DataHandler.World;
 using Resource;
 
 namespace OrvoGame.World.Npc;
@@ -21,7 +20,6 @@ internal sealed class FsmDeadState(BaseNpc master) : FsmBaseState(master)
         if (Master.DeathReward is { Length: > 0 } reward)
             Master.GetWorld().GetElementLayer()
                 .PushElementList(reward, Master.GetMapPosition(), true, true, Master.Position);
-        NpcDataHandler.PopNpc(Master);
         Master.PopSelf();
     }
 }

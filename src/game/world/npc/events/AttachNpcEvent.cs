@@ -1,5 +1,0 @@
-using OrvoGame.World.Npc;
-
-namespace OrvoGame.World;
-
-public sealed class AttachNpcEvent(BaseNpc master) : NpcEvent(master);
