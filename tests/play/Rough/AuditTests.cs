@@ -33,7 +33,7 @@ public sealed class AuditTests : PlayTest
         ["] is a ghost"] = static t =>
             WorldFactory.CreateElementMain(Stage.Elements, new ElementInfo(Log), new WorldLocation(t.Beside)),
         ["1011 isn't in the record"] = static t => Workers.DeleteNpcFromArchive(t._worker.Info),
-        ["have no worker"] = static t => t._worker.PopSelf(),
+        ["have no worker"] = static _ => Workers.AddNpcToArchive(Workers.CreateNpcInfo(Mossling, default)),
         ["share a number"] = static t => Workers.PushNpc(new(t._worker.UniqueID, Mossling, default), true, true),
         ["1011 is a ghost"] = static _ => WorldFactory.CreateNpc(Workers, Workers.CreateNpcInfo(Mossling, default)),
         ["is nowhere"] = static t => t._worker.Position = new Vector2(float.NaN),

@@ -119,6 +119,20 @@ public sealed class FogOverlayTests : PlayTest
         Assert.True(Stage.Elements.IsEmptyPosition(SealTile));
     }
 
+    [Fact]
+    public void A_seal_shakes_each_time_its_thing_is_held_over_it_and_glows_in_between()
+    {
+        var petal = new Vector2Int(7, 27);
+        Stage.Seal(SealedMist, Petal, SealTile);
+        Player.Carry(petal, SealTile);
+        Assert.Equal((true, false), (Widgets.IsShown("eff_wand_shake"), Widgets.IsShown("eff_wand_glow")));
+        Player.Move(TestPlayer.PlaceOf(SealTile), TestPlayer.PlaceOf(petal), 10);
+        Assert.Equal((false, true), (Widgets.IsShown("eff_wand_shake"), Widgets.IsShown("eff_wand_glow")));
+        Player.Move(TestPlayer.PlaceOf(petal), TestPlayer.PlaceOf(SealTile), 10);
+        Assert.True(Widgets.IsShown("eff_wand_shake"));
+        Player.Drop(petal);
+    }
+
     [Theory]
     [InlineData(Petal)]
     [InlineData(1001101)]

@@ -1,3 +1,4 @@
+using OrvoGame.Player.Currency;
 using OrvoGame.World.Build.Container;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
@@ -18,8 +19,8 @@ public sealed class BuildSystem : WorldBaseSystem
         [
             SiteContainer = new BuildSiteContainer(world),
             HouseContainer = new BuildHouseContainer(world),
-            WoodContainer = new BuildWoodContainer(world),
-            CoinContainer = new BuildCoinContainer(world),
+            WoodContainer = new BuildStoreContainer(world, CurrencyType.Wood),
+            CoinContainer = new BuildStoreContainer(world, CurrencyType.Coin),
             JarContainer = new BuildJarContainer(world),
             UpgradeContainer = new BuildUpgradeContainer(world),
         ];
@@ -29,9 +30,9 @@ public sealed class BuildSystem : WorldBaseSystem
 
     public BuildHouseContainer HouseContainer { get; }
 
-    public BuildWoodContainer WoodContainer { get; }
+    public BuildStoreContainer WoodContainer { get; }
 
-    public BuildCoinContainer CoinContainer { get; }
+    public BuildStoreContainer CoinContainer { get; }
 
     public BuildJarContainer JarContainer { get; }
 

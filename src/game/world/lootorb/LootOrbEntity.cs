@@ -18,8 +18,6 @@ public sealed class LootOrbEntity : WorldBaseEntity
     private readonly Vector2 _ballPosition;
     private readonly LootOrbDisplay _display;
     private readonly float _depthShift = Host.Random.Range(-1f, 1f);
-    private readonly ParticleSfx? _loopSfx;
-    private ParticleSfx? _showSfx;
     private BaseMotion? _moveMotion;
 
     public LootOrbEntity(string name, SceneObject trans, LootOrbLayer layer, LootOrbInfo info)
@@ -34,7 +32,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         _display.Show(info.GetSortedItemList());
         SetActive("Canvas", false);
         SetNameID(info.NameID);
-        _loopSfx = SfxManager.PlayParticleSfx(
+        SfxManager.PlayParticleSfx(
             FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
         PlayMoveMotion();
@@ -46,13 +44,6 @@ public sealed class LootOrbEntity : WorldBaseEntity
     protected override SceneObject TouchTarget => _ballTrans;
 
     public override void Tick(float deltaTime) => _display.Tick(deltaTime);
-
-    public override void Dispose()
-    {
-        SfxManager.StopSfx(_loopSfx);
-        SfxManager.StopSfx(_showSfx, false);
-        base.Dispose();
-    }
 
     public override void OnClick()
     {
@@ -88,7 +79,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
     {
         if (!Info.NeedShowSfx)
             return;
-        _showSfx = SfxManager.PlayParticleSfx(_ballTrans, ResDefine.SfxWorld.EffOrbBeam);
+        SfxManager.PlayParticleSfx(_ballTrans, ResDefine.SfxWorld.EffOrbBeam);
         Info.SetNeedShowSfx(false);
     }
 

@@ -14,7 +14,6 @@ public sealed class UnlockBlessingEntity : WorldBaseEntity
 
     private readonly UnlockBlessingLayer _layer;
     private readonly int _value;
-    private readonly ParticleSfx? _loopSfx;
     private Vector2Int _lockPos;
     private IBezierCurve? _bezierCurve;
     private float _moveTime;
@@ -25,7 +24,7 @@ public sealed class UnlockBlessingEntity : WorldBaseEntity
     {
         _layer = layer;
         _value = value;
-        _loopSfx = SfxManager.PlayParticleSfx(trans, ResDefine.SfxWorld.EffLifePower, true);
+        SfxManager.PlayParticleSfx(trans, ResDefine.SfxWorld.EffLifePower, isLoop: true);
         Scale = new Vector2(BaseScale + ScalePerLevel * BlessingLevel.Of(value));
     }
 
@@ -47,12 +46,6 @@ public sealed class UnlockBlessingEntity : WorldBaseEntity
         }
         IsAlive = false;
         _layer.Pour(_lockPos, _value);
-    }
-
-    public override void Dispose()
-    {
-        SfxManager.StopSfx(_loopSfx);
-        base.Dispose();
     }
 
     public void MoveTo(Vector2Int target)

@@ -4,6 +4,7 @@ using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
 using OrvoGame.Player;
@@ -23,7 +24,7 @@ public sealed class DailyChestUI : SceneUI
 
     private readonly DailySystem _sys = HomeManager.DailySys;
     private Slider _timeBar = null!;
-    private Glow[] _glows = [];
+    private LoopEffect[] _glows = [];
 
     private static bool IsUnlocked =>
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyChest);

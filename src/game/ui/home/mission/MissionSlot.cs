@@ -10,14 +10,14 @@ namespace OrvoGame.UI.Home.Mission;
 /// <summary>One round plate of the mission panel: locked, under way or done.</summary>
 internal sealed class MissionSlot : WidgetRoot
 {
-    private readonly Glow _glow;
+    private readonly LoopEffect _glow;
     private State? _state;
 
     public MissionSlot(SceneObject root, int index)
     {
         UITransform = root;
         Index = index;
-        _glow = new Glow(FindChild("Complete")!, ResDefine.SfxMission.EffMissionComplete, new Vector2(0, -2));
+        _glow = new LoopEffect(FindChild("Complete")!, ResDefine.SfxMission.EffMissionComplete, new Vector2(0, -2));
         Draw();
     }
 

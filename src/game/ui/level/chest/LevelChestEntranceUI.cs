@@ -14,7 +14,7 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
 
     private readonly LevelChestUnlockInfo _chests = LevelManager.Info.GetLevelChestUnlockInfo();
     private readonly (int BoxID, LevelChestStatus Status)?[] _shown = new (int, LevelChestStatus)?[Slots];
-    private readonly Glow?[] _glows = new Glow?[Slots];
+    private readonly LoopEffect?[] _glows = new LoopEffect?[Slots];
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -45,7 +45,7 @@ public sealed class LevelChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         icon.SetActive(row is not null);
         if (row is not null)
             icon.SetSprite(WorldHelper.GetElementIconUri(row.ElementID));
-        (_glows[slot] ??= new Glow(icon, ResDefine.SfxLevel.EffLevelBox))
+        (_glows[slot] ??= new LoopEffect(icon, ResDefine.SfxLevel.EffLevelBox))
             .Show(chest?.Status is LevelChestStatus.UnLock);
     }
 

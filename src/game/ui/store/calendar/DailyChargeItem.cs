@@ -12,13 +12,13 @@ internal sealed class DailyChargeItem : WidgetRoot
     private static readonly string[] Looks = ["HaveBuy", "ShouldBuy", "HaventBuy", "CannotBuy"];
 
     private readonly int _day;
-    private readonly Glow _sparkles;
+    private readonly LoopEffect _sparkles;
 
     public DailyChargeItem(SceneObject grid, int day, Action<int> select)
     {
         _day = day;
         UITransform = grid.AddCell(ResDefine.UiHomeDailycharge.DailyChargeItemUI, $"MonthPurchaseItem{day}");
-        _sparkles = new Glow(UITransform, ResDefine.SfxHome.EffDailychargeSelected);
+        _sparkles = new LoopEffect(UITransform, ResDefine.SfxHome.EffDailychargeSelected);
         AddEvent(() =>
         {
             if (!Calendar.IsInReach(day))

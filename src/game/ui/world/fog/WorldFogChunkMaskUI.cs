@@ -23,9 +23,9 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private WorldLocation _tile = null!;
     private SceneObject _key = null!;
     private ElementMainEntity? _hovering;
-    private ParticleSfx? _sfxGlow;
-    private ParticleSfx? _sfxShake;
-    private ParticleSfx? _sfxFly;
+    private LoopEffect _glow = null!;
+    private LoopEffect _shake = null!;
+    private LoopEffect _trail = null!;
     private bool _isFlying;
 
     private int ElementID => Chunk.GetFogValue() / 10;
@@ -39,6 +39,9 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         _tile = new WorldLocation(Chunk.BasePosition);
         _world.GetElementLayer().AllocLocation(_tile);
         _key = FindChild("KeyBlessed")!;
+        _glow = new LoopEffect(() => PlayOnKey(ResDefine.SfxEffWand.EffWandGlow, isLoop: true));
+        _shake = new LoopEffect(() => PlayOnKey(ResDefine.SfxEffWand.EffWandShake, isLoop: true));
+        _trail = new LoopEffect(() => PlayOnKey(ResDefine.SfxEffWand.EffWandFly, isLoop: true));
         ShowWanted();
         RefreshLockState();
         AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
@@ -64,7 +67,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     protected override void OnUnlock()
     {
-        SfxManager.StopSfx(_sfxFly);
+        RefreshEffects();
         PlayOnKey(ResDefine.SfxEffWand.EffWandRay, isLoop: false);
         Chunk.Unlock(true);
     }
@@ -102,8 +105,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     {
         SetActive("KeyDead", !IsAwake);
         SetActive("KeyBlessed", IsAwake);
-        if (IsAwake)
-            _sfxGlow ??= PlayOnKey(ResDefine.SfxEffWand.EffWandGlow, isLoop: true);
+        RefreshEffects();
     }
 
     private void OnUnlockStone(UnlockStoneEvent unlocked)
@@ -120,16 +122,8 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OnDragElement(DragElementEvent drag)
     {
-        if (drag.Position != Chunk.BasePosition || drag.Master.ElementID != ElementID)
-        {
-            SfxManager.StopSfx(_sfxShake);
-            SetHovering(null);
-            return;
-        }
-
-        SfxManager.StopSfx(_sfxGlow);
-        _sfxShake ??= PlayOnKey(ResDefine.SfxEffWand.EffWandShake, isLoop: true);
-        SetHovering(drag.Master);
+        var isWanted = drag.Position == Chunk.BasePosition && drag.Master.ElementID == ElementID;
+        SetHovering(isWanted ? drag.Master : null);
     }
 
     /// <summary>What was held over the seal is back at its place before it is put down, or for good.</summary>
@@ -148,8 +142,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private void FlyKey()
     {
         _isFlying = true;
-        SfxManager.StopSfx(_sfxShake);
-        _sfxFly = PlayOnKey(ResDefine.SfxEffWand.EffWandFly, isLoop: true);
+        RefreshEffects();
         var start = _key.Position;
         var end = new Vector3(MatrixUtil.TileToWorldPos(Chunk.GetStartPosition()), start.Z);
         var way = end - start;
@@ -163,6 +156,14 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
             _hovering.Actor.SetElementSortOrder(0);
         element?.Actor.SetElementSortOrder(HoverOrder);
         _hovering = element;
+        RefreshEffects();
+    }
+
+    private void RefreshEffects()
+    {
+        _glow.Show(IsAwake && !_isFlying && _hovering is null);
+        _shake.Show(!_isFlying && _hovering is not null);
+        _trail.Show(_isFlying && !IsUnlocking);
     }
 
     private ParticleSfx? PlayOnKey(AssetUri uri, bool isLoop)

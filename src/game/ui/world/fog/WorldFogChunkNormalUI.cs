@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
@@ -19,7 +20,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 
     private Image _ring = null!;
     private UIRaycast _lock = null!;
-    private ParticleSfx? _loopSfx;
+    private LoopEffect _sparkle = null!;
     private float _from;
     private float _target;
     private float? _risen;
@@ -32,6 +33,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         base.OnOpen(paramsList);
         _ring = GetComponent<Image>("Lock/Icon/Image")!;
         _lock = GetComponent<UIRaycast>("Lock")!;
+        _sparkle = new LoopEffect(PlaySparkle);
         AddClickEventToChild("Tap", OnTap, Configure.Audio.ClickUri);
         AddClickEventToChild("Lock", OpenDialog, Configure.Audio.ClickUri);
         Listen<KeyStateChangedEvent>(OnKeyStateChanged);
@@ -41,7 +43,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         ShowOffer();
     }
 
-    protected override void OnClose() => StopLoopSfx();
+    protected override void OnClose() => _sparkle.Show(false);
 
     protected override void OnTick(float deltaTime)
     {
@@ -90,33 +92,21 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         var canUnlock = Chunk.CanUnlock();
         SetActive("Tap", canUnlock);
         SetActive("Lock", !canUnlock);
-        if (!canUnlock)
-        {
-            StopLoopSfx();
-            return;
-        }
-
-        PlayLoopSfx();
-        EventManager.Send(new FogChunkReadyEvent(Chunk.GetFogValue()));
+        _sparkle.Show(canUnlock);
+        if (canUnlock)
+            EventManager.Send(new FogChunkReadyEvent(Chunk.GetFogValue()));
     }
 
-    private void PlayLoopSfx()
+    private ParticleSfx? PlaySparkle()
     {
-        if (_loopSfx is not null)
-            return;
-        _loopSfx = SfxManager.PlayParticleSfx(FindChild("Tap/EffHolder"), ResDefine.SfxWorld.EffFogTap, isLoop: true);
-        EngineHelper.AddSortingOrder(_loopSfx, -UICanvas.SortingOrder);
         ExecuteMotion("Tap/CheckImage", MotionHelper.Parallel()
             .SetScale(Vector2.Zero)
             .FadeIn(0.2f)
             .Scale(0.2f, Vector3.One, false)
             .Flush());
-    }
-
-    private void StopLoopSfx()
-    {
-        SfxManager.StopSfx(_loopSfx);
-        _loopSfx = null;
+        var sfx = SfxManager.PlayParticleSfx(FindChild("Tap/EffHolder"), ResDefine.SfxWorld.EffFogTap, isLoop: true);
+        EngineHelper.AddSortingOrder(sfx, -UICanvas.SortingOrder);
+        return sfx;
     }
 
     private void OnKeyStateChanged()

@@ -79,7 +79,7 @@ public sealed class BuildHouseItem : BuildBaseItem
     public void AddRestNpc(BaseNpc npc, bool isNew)
     {
         BringToDoor(npc).Rest();
-        _resters.Add(npc, isNew, isNew ? OnSatDown : _signs.ShowRest);
+        _resters.Add(npc, isNew, isNew ? OnSatDown : ShowRest);
         EventManager.Send(new NpcRestEvent(npc));
     }
 
@@ -110,7 +110,7 @@ public sealed class BuildHouseItem : BuildBaseItem
         if (_sleepers.Count == 0)
             _signs.HideSleep();
         if (_resters.Count == 0)
-            _signs.HideRest();
+            _signs.ShowRest(false);
         return wasHere;
     }
 
@@ -151,7 +151,7 @@ public sealed class BuildHouseItem : BuildBaseItem
     public override void Dispose()
     {
         _signs.HideSleep();
-        _signs.HideRest();
+        _signs.ShowRest(false);
         base.Dispose();
     }
 
@@ -185,9 +185,11 @@ public sealed class BuildHouseItem : BuildBaseItem
         return npc.Work;
     }
 
+    private void ShowRest() => _signs.ShowRest(true);
+
     private void OnSatDown()
     {
-        _signs.ShowRest();
+        ShowRest();
         PlayDoorSound();
     }
 

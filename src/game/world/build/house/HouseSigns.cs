@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using Resource;
@@ -11,24 +12,22 @@ internal sealed class HouseSigns(BuildHouseItem house, SceneObject? picture)
     private static readonly Vector3 OverlayPosition = new(0, 1.1f, -1);
     private static readonly Vector2 Roof = new(0.5f, 1.9f);
 
-    private readonly LoopEffect _snores = new();
-    private readonly LoopEffect _smoke = new();
+    private readonly LoopEffect _snores = new(picture, ResDefine.SfxWorld.ElementHouse);
+    private readonly LoopEffect _smoke = new(picture, ResDefine.SfxWorld.EffHouseSmoke, Roof);
     private WorldHouseUI? _overlay;
 
     public void ShowSleep()
     {
         _overlay ??= SceneHelper.OpenUI<WorldHouseUI>(house.GetBuild(), OverlayPosition, house);
-        _snores.Play(picture, ResDefine.SfxWorld.ElementHouse);
+        _snores.Show(true);
     }
 
     public void HideSleep()
     {
         UIManager.CloseUI(_overlay);
         _overlay = null;
-        _snores.Stop();
+        _snores.Show(false);
     }
 
-    public void ShowRest() => _smoke.Play(picture, ResDefine.SfxWorld.EffHouseSmoke, Roof);
-
-    public void HideRest() => _smoke.Stop();
+    public void ShowRest(bool isShown) => _smoke.Show(isShown);
 }

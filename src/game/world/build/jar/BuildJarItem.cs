@@ -13,7 +13,6 @@ namespace OrvoGame.World.Build.Item;
 /// <summary>A thing under glass, to be had for gems until its time is up.</summary>
 public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : BuildBaseItem(entity)
 {
-    private readonly LoopEffect _glass = new();
     private readonly Metronome _second = new();
     private WorldJarEntryUI? _jarUI;
 
@@ -52,7 +51,8 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
     {
         var jar = GetBuild();
         _jarUI = SceneHelper.OpenUI<WorldJarEntryUI>(jar, WorldHelper.GetElementEntryUIOffset(jar), this);
-        _glass.Play(jar.FindChild("base"), WorldHelper.GetElementJarUri(jar), GlassOffset);
+        SfxManager.PlayParticleSfx(
+            jar.FindChild("base"), WorldHelper.GetElementJarUri(jar), isLoop: true, GlassOffset);
     }
 
     public override void Tick(float deltaTime)
@@ -66,7 +66,6 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
     public override void Dispose()
     {
         UIManager.CloseUI(_jarUI);
-        _glass.Stop();
         base.Dispose();
     }
 

@@ -1,24 +1,33 @@
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Element;
+using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.Build.Container;
 
 /// <summary>The stores of one currency. Those of the camp together say how much of it the player can hold.</summary>
-public abstract class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
+public sealed class BuildStoreContainer : BuildBaseContainer<BuildStoreItem>
 {
     private readonly CurrencyType _currency;
     private readonly TalentType _talent;
     private readonly int _baseLimit;
 
-    protected BuildStoreContainer(GameWorld world, CurrencyType currency, TalentType talent, int baseLimit)
+    public BuildStoreContainer(GameWorld world, CurrencyType currency)
         : base(world)
     {
-        (_currency, _talent, _baseLimit) = (currency, talent, baseLimit);
+        _currency = currency;
+        (_talent, _baseLimit) = currency == CurrencyType.Wood
+            ? (TalentType.WoodLimitPercent, ConfigManager.CoreData.initWoodLimit)
+            : (TalentType.CoinLimitPercent, ConfigManager.CoreData.initCoinLimit);
         _events.On<TalentStateChangedEvent>(OnTalentChanged);
     }
+
+    protected override BuildStoreItem CreateBuild(ElementBuildEntity entity, ElementInfo info) =>
+        new(entity, _currency);
 
     protected override void OnPushBuild(BuildStoreItem item, bool isNew) => CalculateLimit();
 

@@ -1,48 +1,46 @@
-using OrvoFramework.Core.Log;
-using OrvoFramework.Game;
+using OrvoGame.Helper;
+using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Build.Item;
 
-/// <summary>Room for a currency. It glitters while a tap would take something out of it.</summary>
-/// <param name="effects">By the level of the building, from 1.</param>
-/// <param name="toastID">The text that tells of the new room.</param>
-public abstract class BuildStoreItem(ElementBuildEntity entity, string currencyName, AssetUri[] effects, int toastID)
-    : BuildBaseItem(entity)
+/// <summary>Room for coins or wood. It glitters while a tap would take something out of it.</summary>
+public sealed class BuildStoreItem : BuildBaseItem
 {
-    private readonly LoopEffect _glitter = new();
+    private readonly LoopEffect _glitter;
+    private readonly int _newRoomText;
+
+    public BuildStoreItem(ElementBuildEntity entity, CurrencyType currency)
+        : base(entity)
+    {
+        (var glitter, _newRoomText) = currency == CurrencyType.Wood
+            ? (Configure.Effect.World.WoodProduceUri, 626)
+            : (Configure.Effect.World.CoinProduceUri, 625);
+        _glitter = new LoopEffect(Picture, glitter.ElementAtOrDefault(entity.Level - 1));
+    }
 
     public int Value => Param;
 
     public override void OnPushBuild(bool isNew)
     {
         _events.On<ClickRemainCountChangedEvent>(OnClickRemainCountChanged);
-        CheckLoopSfx();
+        Glitter();
         if (isNew)
-            ToastHelper.ShowStorageScene(Lang.Get(toastID, Value), GetBuild().Position + Vector2.UnitY);
+            ToastHelper.ShowStorageScene(Lang.Get(_newRoomText, Value), GetBuild().Position + Vector2.UnitY);
     }
 
     public override void Dispose()
     {
-        _glitter.Stop();
+        _glitter.Show(false);
         base.Dispose();
     }
 
     private void OnClickRemainCountChanged(ClickRemainCountChangedEvent evt)
     {
         if (evt.Entity == GetBuild())
-            CheckLoopSfx();
+            Glitter();
     }
 
-    private void CheckLoopSfx()
-    {
-        var level = GetBuild().Level;
-        if (GetBuild().Fission?.GetClickRemainCount() is not > 0)
-            _glitter.Stop();
-        else if (effects.ElementAtOrDefault(level - 1) is { } effect)
-            _glitter.Play(Picture, effect);
-        else
-            OLogger.OError($"error build {currencyName} sfx : level{level}");
-    }
+    private void Glitter() => _glitter.Show(GetBuild().Fission?.GetClickRemainCount() > 0);
 }

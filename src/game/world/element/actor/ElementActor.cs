@@ -59,7 +59,6 @@ public sealed class ElementActor : IDisposable
 
     public void Dispose()
     {
-        _look.StopLoopSfx();
         _mover.Stop();
         StopMotion();
         _isAlive = false;

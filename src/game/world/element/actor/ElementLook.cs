@@ -20,7 +20,6 @@ internal sealed class ElementLook
     private readonly SpriteRenderer _renderer;
     private readonly SpriteRenderer _highlight;
     private readonly PolygonCollider _collider;
-    private BaseSfx? _loopSfx;
     private bool _wantsLoopSfx;
     private bool _isTwin;
     private Vector2Int _framed;
@@ -91,20 +90,13 @@ internal sealed class ElementLook
             return;
         _wantsLoopSfx = true;
         if (effect.Type == 1)
-            SfxManager.PlayParticleSfxAsync(Picture, effect.Uri, sfx => KeepLoopSfx(sfx, effect), isLoop: true);
+            SfxManager.PlayParticleSfxAsync(Picture, effect.Uri, _ => MakeRoomFor(effect), isLoop: true);
         else
-            SfxManager.PlaySkeletonSfxAsync(Picture, effect.Uri, sfx => KeepLoopSfx(sfx, effect), isLoop: true);
+            SfxManager.PlaySkeletonSfxAsync(Picture, effect.Uri, _ => MakeRoomFor(effect), isLoop: true);
     }
 
-    public void StopLoopSfx()
+    private void MakeRoomFor(EffectCfgLine effect)
     {
-        SfxManager.StopSfx(_loopSfx);
-        _loopSfx = null;
-    }
-
-    private void KeepLoopSfx(BaseSfx sfx, EffectCfgLine effect)
-    {
-        _loopSfx = sfx;
         if (effect.HideMaster)
             _renderer.Sprite = null;
     }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
@@ -13,8 +14,9 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     private readonly ElementMainEntity _buildEntity = (ElementMainEntity)order.Applicant;
     private readonly float _needTime = GetWorkAmount((ElementMainEntity)order.Applicant);
     private readonly List<BaseNpc> _builders = [];
+    private readonly LoopEffect _dust = new(
+        order.Applicant, ResDefine.SfxWorld.EffElementBuild, ((ElementMainEntity)order.Applicant).MiddleOffset);
     private WorldBuildUI? _buildUI;
-    private ParticleSfx? _loopSfx;
     private float _currentTime;
 
     public float GetCurrentTime() => _currentTime;
@@ -25,7 +27,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     {
         _builders.Add(contract.Worker);
         var middle = _buildEntity.MiddleOffset;
-        _loopSfx ??= SfxManager.PlayParticleSfx(_buildEntity, ResDefine.SfxWorld.EffElementBuild, true, middle);
+        _dust.Show(true);
         _buildUI ??= SceneHelper.OpenUI<WorldBuildUI>(_buildEntity, new Vector3(middle + Vector2.UnitY, 0), this);
     }
 
@@ -41,8 +43,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
 
     public override void Dispose()
     {
-        SfxManager.StopSfx(_loopSfx);
-        _loopSfx = null;
+        _dust.Show(false);
         SceneHelper.CloseUI(_buildUI);
         _buildUI = null;
     }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Helper;
 using OrvoGame.World.Element;
 using Resource;
 
@@ -8,14 +9,14 @@ namespace OrvoGame.World.Work;
 internal sealed class WorkCollectContent(WorkOrder order) : WorkBaseContent(order)
 {
     private readonly ElementMainEntity _collectEntity = (ElementMainEntity)order.Applicant;
-    private ParticleSfx? _loopSfx;
+    private readonly LoopEffect _bustle = new(
+        ((ElementMainEntity)order.Applicant).Actor.GetCollectTransform(), ResDefine.SfxWorld.EffCommonNpcwork);
     private int _workingCount;
 
     public override void ContractStart(WorkContract contract)
     {
         _workingCount++;
-        _loopSfx ??= SfxManager.PlayParticleSfx(
-            _collectEntity.Actor.GetCollectTransform(), ResDefine.SfxWorld.EffCommonNpcwork, true);
+        _bustle.Show(true);
     }
 
     public override void ContractEnd(WorkContract contract)
@@ -36,9 +37,5 @@ internal sealed class WorkCollectContent(WorkOrder order) : WorkBaseContent(orde
             worker.GetWorld().WorkSys.PublishOrder(new(stone, WorkContentType.Carry, false), worker);
     }
 
-    public override void Dispose()
-    {
-        SfxManager.StopSfx(_loopSfx);
-        _loopSfx = null;
-    }
+    public override void Dispose() => _bustle.Show(false);
 }

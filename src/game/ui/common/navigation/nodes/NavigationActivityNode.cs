@@ -16,7 +16,7 @@ namespace OrvoGame.UI;
 public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
-    private readonly Glow _glow;
+    private readonly LoopEffect _glow;
     private readonly ActivityHerald _herald = new();
     private ActivityData? _activityData;
     private StatusIndex _status;
@@ -24,7 +24,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
     public NavigationActivityNode(SceneObject master)
         : base(master)
     {
-        _glow = new Glow(master, ResDefine.SfxActivity.EffActiveIcon);
+        _glow = new LoopEffect(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
         Handlers.On<ActivityLoadEvent>(_ => Check());
         Handlers.On<UnloadWorldEvent>(_ => Check());

@@ -12,7 +12,7 @@ internal sealed class DailyTaskChest : WidgetRoot
     private static readonly Color Taken = new(0.5f, 0.5f, 0.5f);
 
     private readonly int _tier;
-    private ParticleSfx? _glow;
+    private readonly LoopEffect _glow;
 
     public DailyTaskChest(SceneObject root, int tier)
     {
@@ -20,21 +20,17 @@ internal sealed class DailyTaskChest : WidgetRoot
         this.ShowIcon("Icon", DailyTaskDataHandler.GetTierReward(tier));
         this.SetText("Need/Text", $"{Configure.Home.DAILY_TASK_REQUEST_STAR[tier]}");
         root.AddButton(OnClick);
+        _glow = new LoopEffect(
+            () => MiscHelper.PlayParticleSfxBack(FindChild("Icon")!, ResDefine.SfxHome.EffActive3, isLoop: true));
     }
 
     public void Refresh()
     {
-        if (HomeManager.DailyTaskSys.CanClaimTier(_tier))
-        {
-            _glow ??= MiscHelper.PlayParticleSfxBack(FindChild("Icon")!, ResDefine.SfxHome.EffActive3, isLoop: true);
-        }
-        else if (HomeManager.DailyTaskSys.IsRewardGot(_tier))
-        {
-            SfxManager.StopSfx(_glow);
-            _glow = null;
-            GetComponent<Image>("Icon")!.Color = Taken;
-            SetActive("Icon/Check", true);
-        }
+        _glow.Show(HomeManager.DailyTaskSys.CanClaimTier(_tier));
+        if (!HomeManager.DailyTaskSys.IsRewardGot(_tier))
+            return;
+        GetComponent<Image>("Icon")!.Color = Taken;
+        SetActive("Icon/Check", true);
     }
 
     private void OnClick()

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config.Pass;
+using OrvoGame.Helper;
 using Resource;
 
 namespace OrvoGame.UI.Pass;
@@ -9,12 +10,12 @@ namespace OrvoGame.UI.Pass;
 internal sealed class PassRewardCell
 {
     private readonly SceneObject _root;
-    private readonly Glow _glow;
+    private readonly LoopEffect _glow;
 
     public PassRewardCell(SceneObject root, Action onTap)
     {
         _root = root;
-        _glow = new Glow(root, ResDefine.SfxPass.EffPassReward);
+        _glow = new LoopEffect(root, ResDefine.SfxPass.EffPassReward);
         UIHelper.AddClickEvent(root, onTap, Configure.Audio.ClickUri);
     }
 

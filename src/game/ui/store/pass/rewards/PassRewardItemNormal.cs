@@ -15,14 +15,14 @@ internal sealed class PassRewardItemNormal
     private readonly SceneObject _root;
     private readonly PassTrack _free;
     private readonly PassTrack _paid;
-    private readonly Glow _nodeGlow;
+    private readonly LoopEffect _nodeGlow;
 
     public PassRewardItemNormal(SceneObject root)
     {
         _root = root;
         _free = new PassTrack(root.Find("FreeRewards")!, isFree: true);
         _paid = new PassTrack(root.Find("PassRewards")!, isFree: false);
-        _nodeGlow = new Glow(root.Find("PassRewards/Items/Item0")!, ResDefine.SfxPass.EffPassObject);
+        _nodeGlow = new LoopEffect(root.Find("PassRewards/Items/Item0")!, ResDefine.SfxPass.EffPassObject);
         root.Find("SkipButton").AddButton(AskToSkip);
     }
 

@@ -13,13 +13,13 @@ internal sealed class PassTaskItem : WidgetRoot
     private const int FlyingPoints = 10;
 
     private readonly PassUITaskPage _taskPage;
-    private readonly Glow _glow;
+    private readonly LoopEffect _glow;
     private MissionInfo? _info;
 
     public PassTaskItem(PassUITaskPage taskPage, SceneObject root)
     {
         (UITransform, _taskPage) = (root, taskPage);
-        _glow = new Glow(root, ResDefine.SfxPass.EffPassReward2);
+        _glow = new LoopEffect(root, ResDefine.SfxPass.EffPassReward2);
         AddClickEvent(Claim, Configure.Audio.ClickUri, EventSystemType.ClickTap);
         this.AddButton("NormalGraphic/Claim", Claim);
         this.AddButton(GuideButton, Guide);
