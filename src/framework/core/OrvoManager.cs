@@ -17,12 +17,9 @@ public static class OrvoManager
     /// <summary>The last start-up went well.</summary>
     public static bool IsStarted { get; private set; }
 
-    /// <summary>Holds every tick but a restart.</summary>
-    public static bool IsPause { get; set; }
-
     public static bool IsRestart { get; private set; }
 
-    /// <summary>The game is in the foreground.</summary>
+    /// <summary>The game is in the foreground. In the background nothing ticks.</summary>
     public static bool IsFocus { get; private set; }
 
     public static float TimeScale
@@ -33,7 +30,6 @@ public static class OrvoManager
 
     public static bool Startup(Component hostComponent, ILogic? logic)
     {
-        IsPause = true;
         IsRestart = false;
         IsFocus = true;
         IsStarted = false;
@@ -49,7 +45,6 @@ public static class OrvoManager
         IsStarted = OrvoCoreManager.Startup(hostComponent)
             && OrvoGameManager.Startup()
             && StartLogic();
-        IsPause = !IsStarted;
         return IsStarted;
     }
 
@@ -62,7 +57,7 @@ public static class OrvoManager
             Startup(_hostComponent, _mainLogic);
             return;
         }
-        if (IsPause)
+        if (!IsStarted || !IsFocus)
             return;
         OrvoCoreManager.Tick(deltaTime);
         OrvoGameManager.Tick(deltaTime);
@@ -91,7 +86,6 @@ public static class OrvoManager
     {
         if (!IsFocus)
             return;
-        IsPause = true;
         IsFocus = false;
         OLogger.OWarning("OnEnterBackground");
         EventManager.SendGuarded<EnterBackgroundEvent>(); // one of its handlers writes the save
@@ -101,7 +95,6 @@ public static class OrvoManager
     {
         if (IsFocus)
             return;
-        IsPause = !IsStarted;
         IsFocus = true;
         OLogger.OWarning("OnEnterForeground");
         EventManager.Send<EnterForegroundEvent>();

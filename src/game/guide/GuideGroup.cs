@@ -1,6 +1,6 @@
 namespace OrvoGame.Guide;
 
-/// <summary>Steps that run one after another. Indexes count from 0.</summary>
+/// <summary>The steps of a lesson, which run one after another. Indexes count from 0.</summary>
 public sealed class GuideGroup : IDisposable
 {
     private readonly GuideStep[] _steps;
@@ -8,11 +8,11 @@ public sealed class GuideGroup : IDisposable
     /// <summary>Its step is due, but may not start yet.</summary>
     private bool _isWaiting;
 
-    public GuideGroup(int id, GuideStep[] steps)
+    public GuideGroup(Lesson lesson, GuideStep[] steps)
     {
-        (ID, _steps) = (id, steps);
+        (ID, _steps) = ((int)lesson, steps);
         for (var i = 0; i < steps.Length; i++)
-            steps[i].ID = GuideInfo.CombineGuideID(id, i + 1);
+            steps[i].ID = GuideInfo.CombineGuideID(ID, i + 1);
     }
 
     public event Action<int, int>? StepStart;

@@ -7,8 +7,9 @@ using OrvoGame.Player;
 namespace OrvoGame.Guide;
 
 /// <summary>
-/// Runs the tutorial: each group once in a player's life, and again from its row's return step when the game ended in
-/// the middle of it. Groups run side by side, but take turns with the screen.
+/// Runs the tutorial. The rules in <c>rules</c> see what the player does and ask for a lesson (<see cref="Teach"/>), a
+/// group of steps that <see cref="GuideDefine"/> lists. Each runs once in a player's life, and again from its row's
+/// return step when the game ended in the middle of it. Groups run side by side, but take turns with the screen.
 /// </summary>
 public static partial class GuideManager
 {
@@ -16,7 +17,6 @@ public static partial class GuideManager
     private const string LogTag = "<color=#00D1FF>GUIDE</color>";
 
     private static readonly List<GuideGroup> Running = [];
-    private static readonly Subscriptions Events = new();
     private static readonly Subscriptions UntilMainState = new();
 
     private static GuideInfo Info => PlayerManager.GetGuideData();
@@ -25,13 +25,11 @@ public static partial class GuideManager
     {
         Running.Clear();
         UntilMainState.On<GameStateEnterEvent>(OnStateEnter);
-        Events.On<OpenGuideEvent>(OnOpenGuideEvent);
     }
 
     public static void Shutdown()
     {
         UntilMainState.Dispose();
-        Events.Dispose();
         StopCurrentGuide();
     }
 
@@ -40,6 +38,13 @@ public static partial class GuideManager
     {
         for (var i = 0; i < Running.Count; i++)
             Running[i].TryStep();
+    }
+
+    /// <summary>Only the first time, and not to those who play without lessons.</summary>
+    public static void Teach(Lesson lesson)
+    {
+        if (Info.OpenGuide && IsGuideGroupNotStart(lesson))
+            StartGuide(GuideInfo.CombineGuideID((int)lesson, 1));
     }
 
     /// <summary>From this step on, even when its group is done or under way. An unknown one does nothing.</summary>
@@ -69,11 +74,11 @@ public static partial class GuideManager
 
     public static bool IsCurrentGuiding() => Info.OpenGuide && (Info.IsGuiding || IsScreenTaken());
 
-    public static bool IsCurrentGroupGuiding(int groupId) => Info.OpenGuide && FindRunning(groupId) is not null;
+    public static bool IsCurrentGroupGuiding(Lesson lesson) => Info.OpenGuide && FindRunning((int)lesson) is not null;
 
     /// <param name="stepId">From 1.</param>
-    public static bool IsStepGuiding(int groupId, int stepId) =>
-        FindRunning(groupId)?.GetStep(stepId - 1) is { IsGuiding: true };
+    public static bool IsStepGuiding(Lesson lesson, int stepId) =>
+        FindRunning((int)lesson)?.GetStep(stepId - 1) is { IsGuiding: true };
 
     public static bool IsForceGuiding() => Info.OpenGuide
         && (IsScreenTaken() || (Info.IsGuiding && GuideDefine.GetStep(Info.CurrentGuideID)?.IsForce == true));
@@ -84,11 +89,11 @@ public static partial class GuideManager
     public static bool IsRunning<TStep>()
         where TStep : GuideStep => Running.Exists(static group => group.CurrentStep is TStep { IsGuiding: true });
 
-    public static bool IsGuideGroupNotStart(int groupId) => Info.GuideMap.GetValueOrDefault(groupId) == 0;
+    public static bool IsGuideGroupNotStart(Lesson lesson) => Info.GuideMap.GetValueOrDefault((int)lesson) == 0;
 
     /// <summary>Also one that was interrupted and has nowhere to go on.</summary>
-    public static bool IsGuideGroupFinished(int groupId) =>
-        !IsGuideGroupNotStart(groupId) && FindRunning(groupId) is null;
+    public static bool IsGuideGroupFinished(Lesson lesson) =>
+        !IsGuideGroupNotStart(lesson) && FindRunning((int)lesson) is null;
 
     private static GuideGroup? FindRunning(int groupId)
     {
@@ -115,12 +120,6 @@ public static partial class GuideManager
             if (step > 0 && FindRunning(groupId) is null
                 && ConfigManager.Guide[GuideInfo.CombineGuideID(groupId, step)] is { } row)
                 StartGuide(row.ReturnId);
-    }
-
-    private static void OnOpenGuideEvent(OpenGuideEvent evt)
-    {
-        if (Info.OpenGuide && IsGuideGroupNotStart(evt.GuideGroupId))
-            StartGuide(GuideInfo.CombineGuideID(evt.GuideGroupId, 1));
     }
 
     private static void OnStepStart(int groupId, int stepIndex)

@@ -3,6 +3,5 @@ namespace OrvoGame.Guide;
 public enum GuideMaskShape
 {
     Rectangle,
-    Ellipse,
     Circle,
 }

@@ -2,6 +2,7 @@ using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Player;
+using OrvoGame.UI;
 
 namespace OrvoGame.Guide;
 
@@ -95,6 +96,13 @@ public abstract class GuideStep : IDisposable
     {
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnd(static () => PlayerManager.PauseSys.PauseWorld(false));
+    }
+
+    /// <summary>No press reaches the game until the step ends.</summary>
+    protected void BlockInput()
+    {
+        var blocker = UIManager.OpenUI<RayCastMaskUI>();
+        OnEnd(() => UIManager.CloseUI(blocker));
     }
 
     protected void FinishAfter(float seconds) => OnEnd(TimerManager.AddTimer(seconds, Finish, 1).Stop);

@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Player;

@@ -23,10 +23,6 @@ public static partial class HomeManager
                 chunk.BasePosition, CameraDefine.PreferCampCameraSize, FocusTime, _ => finished?.Invoke());
     }
 
-    /// <summary>An area that lacks one key at most.</summary>
-    public static FogChunk? GetNextLockedFogChunk() =>
-        LockedChunks().FirstOrDefault(static chunk => chunk.NextLocked());
-
     /// <summary>Of the areas that show a lock, the one that asks for the least light; null when all are open.</summary>
     public static FogChunk? GetNextFogChunk() => LockedChunks()
         .Where(static chunk => chunk.GetChunkUI() is not null).MinBy(static chunk => chunk.GetUnlockDragon());
@@ -42,20 +38,16 @@ public static partial class HomeManager
     public static FogChunk? GetFirstPaidFogChunk() =>
         WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);
 
-    public static void FocusToBecomeLockedFogChunk(Action? finished) => FocusTo(GetNextLockedFogChunk(), finished);
-
-    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished) => FocusTo(GetFirstPaidFogChunk(), finished);
-
-    private static IEnumerable<FogChunk> LockedChunks() =>
-        WorldManager.GetWorld()?.GetFogLayer().GetChunkList()
-            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal) ?? [];
-
-    /// <summary>Without an area it is finished at once, so that nobody waits.</summary>
-    private static void FocusTo(FogChunk? chunk, Action? finished)
+    /// <summary>Without it, it is finished at once, so that nobody waits.</summary>
+    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished)
     {
-        if (chunk is null)
+        if (GetFirstPaidFogChunk() is not { } chunk)
             finished?.Invoke();
         else
             WorldManager.GetMap().MoveTo(chunk.BasePosition, FocusTime, _ => finished?.Invoke());
     }
+
+    private static IEnumerable<FogChunk> LockedChunks() =>
+        WorldManager.GetWorld()?.GetFogLayer().GetChunkList()
+            .Where(static chunk => chunk.ChunkType == FogChunkType.Normal) ?? [];
 }

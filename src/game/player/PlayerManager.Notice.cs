@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Net.Http;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Http.Notify;
@@ -19,7 +18,7 @@ public static partial class PlayerManager
     {
         if (Notify is not { NotifyId: { } id } || !WorldHelper.IsCampWorld())
             return;
-        if (Notify.CloseButtonIsShow && _info.Guide.OpenGuide && GuideManager.IsGuideGroupNotStart((int)Lesson.Orb))
+        if (Notify.CloseButtonIsShow && _info.Guide.OpenGuide && GuideManager.IsGuideGroupNotStart(Lesson.Orb))
             return;
         UIQueueHelper.Enqueue<NotifyUI>(Notify);
         Host.Preferences.Set(PlayerPrefsKey.NotifyId, id);

@@ -8,7 +8,6 @@ using OrvoGame.UI;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.Mission;
-using OrvoGame.UI.Level;
 
 namespace OrvoGame;
 
@@ -64,7 +63,7 @@ public static class BackKey
         }
         if (WorldHelper.IsActivityWorld())
         {
-            ActivityFerry.ToCamp();
+            Ferry.LeaveIsland();
             Analyzer.BugTrack160Level.OnBackClick("activityBack");
             return;
         }

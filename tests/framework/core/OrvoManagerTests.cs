@@ -48,10 +48,10 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
         OrvoManager.Startup(_host, _logic);
         OrvoManager.TimeScale = 3;
         TimerManager.AddTimer(0, () => _logic.Calls.Add("old timer"), -1);
-        OrvoManager.IsPause = true;
         for (var i = 0; i < 3; i++)
         {
             _logic.Calls.Clear();
+            OrvoManager.OnEnterBackground();
             OrvoManager.Restart();
             OrvoManager.Tick(1);
             Assert.Equal(["background", "end", "start"], _logic.Calls);

@@ -81,8 +81,7 @@ public sealed class AlmanacTests : BuildingTest
         Player.Tap($"ChainDetailItem{index}/Content");
 
         Assert.Equal(ChainUnlockState.Unlock, Chains.GetUnlockState(id));
-        var window = UIManager.FindUI<ChainUI>()!;
-        Assert.Equal((index, index > 0), (window.WorldStatusChainClicked, window.FindLastDetailItem() is not null));
+        Assert.Equal(index, UIManager.FindUI<ChainUI>()!.WorldStatusChainClicked);
     }
 
     [Fact]
@@ -130,7 +129,7 @@ public sealed class AlmanacTests : BuildingTest
     public void AChallengesClockStandsStillBehindIt()
     {
         Stage.Level(Player, Enumerable.Range(1, 24).First(static id =>
-            LevelManager.GetLevelTypeByWorldID(LevelManager.GetLevelMapID(id)) == LevelManager.LevelType.Challenge));
+            LevelManager.GetLevelType(id) == LevelManager.LevelType.Challenge));
         Player.Tap(Entry);
         var shown = Clock();
         Player.Wait(3);

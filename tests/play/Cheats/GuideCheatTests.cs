@@ -55,7 +55,7 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
     {
         GuideManager.StopCurrentGuide();
         Panel.Use("Play guide ID", id);
-        Assert.Equal(plays, GuideManager.IsStepGuiding(18, 1));
+        Assert.Equal(plays, GuideManager.IsStepGuiding(Lesson.NoRoom, 1));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
         Player.WaitUntil(static () => Widgets.IsShown("TalkUI"));
         Panel.Use("Play guide ID", 14);
         Player.Wait(2);
-        Assert.True(GuideManager.IsStepGuiding(1, 4));
+        Assert.True(GuideManager.IsStepGuiding(Lesson.Merging, 4));
         Assert.False(Widgets.IsShown("TalkUI"));
     }
 
@@ -72,10 +72,10 @@ public sealed class GuideCheatTests() : CheatTest(isBeginner: true)
     public void AStepSetForTheStartWaitsForIt()
     {
         Panel.Use("Guide at start", 61);
-        Assert.False(GuideManager.IsCurrentGroupGuiding(6));
+        Assert.False(GuideManager.IsCurrentGroupGuiding(Lesson.WakeEggs));
         Panel.Use("Restart");
         Player.WaitUntil(static () => Host.Gui.Find(CheatPanel.Opener) is not null);
         Player.Step(2);
-        Assert.True(GuideManager.IsCurrentGroupGuiding(6));
+        Assert.True(GuideManager.IsCurrentGroupGuiding(Lesson.WakeEggs));
     }
 }

@@ -36,7 +36,7 @@ public sealed class OverlayWindowTests : OverlayTest
     [Fact]
     public void Collapsed_it_allocates_nothing_between_two_figures()
     {
-        OrvoManager.IsPause = true;
+        OrvoManager.OnEnterBackground();
         OrvoManager.TimeScale = 0;
         Player.Step(120);
         var before = GC.GetAllocatedBytesForCurrentThread();

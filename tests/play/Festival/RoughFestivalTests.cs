@@ -1,6 +1,6 @@
+using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Player;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests;
 

@@ -20,9 +20,9 @@ public sealed class BannerOrderTests() : PlayTest(new TestPlayer(isBeginner: tru
         });
         var pupil = new Pupil(Player) { LevelsToWin = 3 };
 
-        pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(16));
+        pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(Lesson.Orb));
         pupil.CampHabits = new HabitPlayer(Player).TakeTurn;
-        pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(17));
+        pupil.PlayUntil(() => GuideManager.IsGuideGroupFinished(Lesson.Missions));
 
         Assert.Equal([39011, 39012, 39013, 39014, 39015, 39009, 39010], reached);
         Assert.Null(HeadUpDataHandler.Peek());

@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;

@@ -1,4 +1,3 @@
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Guide;
 using OrvoGame.Player;
@@ -6,7 +5,7 @@ using OrvoGame.UI;
 
 namespace Tolvan.Play.Tests.Guide;
 
-/// <summary>Groups 18, 19 and 39 are one talk each; 23 is one that doesn't go on after a restart.</summary>
+/// <summary>NoRoom, DailyChest and Resting are one talk each; Book is one that doesn't go on after a restart.</summary>
 public sealed class GuideManagerTests : PlayTest
 {
     public GuideManagerTests() => PlayerManager.GetGuideData().OpenGuide = true;
@@ -16,31 +15,31 @@ public sealed class GuideManagerTests : PlayTest
     [Fact]
     public void Two_groups_speak_one_after_the_other_and_never_again()
     {
-        Open(19, 18);
+        Open(Lesson.DailyChest, Lesson.NoRoom);
 
         Assert.Equal([19101, 18101], HearAll());
         Assert.False(GuideManager.IsCurrentGuiding());
         Player.Restart();
-        Open(19, 18, 29);
+        Open(Lesson.DailyChest, Lesson.NoRoom, (Lesson)29);
         Assert.Empty(HearAll());
     }
 
     [Fact]
     public void Every_interrupted_group_that_has_a_way_back_goes_on_after_a_restart()
     {
-        Open(19, 23, 18);
+        Open(Lesson.DailyChest, Lesson.Book, Lesson.NoRoom);
 
         Player.Restart();
 
         Assert.Equal([18101, 19101], HearAll());
-        Assert.True(GuideManager.IsGuideGroupFinished(23));
+        Assert.True(GuideManager.IsGuideGroupFinished(Lesson.Book));
         Assert.False(GuideManager.IsForceGuiding());
     }
 
     [Fact]
     public void A_stopped_step_leaves_no_window_and_no_pause_and_is_not_done()
     {
-        Open(39);
+        Open(Lesson.Resting);
         Assert.True(Stage.World.IsPause());
 
         GuideManager.StopCurrentGuide();
@@ -54,17 +53,13 @@ public sealed class GuideManagerTests : PlayTest
     [Fact]
     public void Nothing_waits_for_an_area_that_cannot_be_opened()
     {
-        Open(40);
+        Open(Lesson.SecondArea);
 
-        Assert.True(GuideManager.IsGuideGroupFinished(40));
+        Assert.True(GuideManager.IsGuideGroupFinished(Lesson.SecondArea));
         Assert.True(UIManager.IsClosed<RayCastMaskUI>());
     }
 
-    private static void Open(params int[] groups)
-    {
-        foreach (var group in groups)
-            EventManager.Send(new OpenGuideEvent(group));
-    }
+    private static void Open(params Lesson[] lessons) => Array.ForEach(lessons, GuideManager.Teach);
 
     /// <summary>The first line of each talk.</summary>
     private List<int> HearAll()

@@ -1,10 +1,6 @@
 using OrvoFramework.Game;
 using Resource;
-using OrvoGame.Config;
 using OrvoGame.Guide;
-using OrvoGame.Home;
-using OrvoGame.Home.Chain;
-using OrvoGame.UI.World;
 using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.Guide;
@@ -130,36 +126,6 @@ public sealed class GuideStepTests : PlayTest
         TapPointer();
         Player.WaitUntil(() => _state == "finished" && Stage.World.GetFogLayer().GetChunk(3) is null);
         Assert.True(WorldManager.GetMap().EnableDrag);
-    }
-
-    [Fact]
-    public void ALockedAreaIsExplainedTapByTap()
-    {
-        Start(new ClickUnlockFogStep());
-        Assert.Equal("aborted", _state);
-        foreach (var step in new GuideStep[]
-                 {
-                     new ClickLockedFogStep(), new ClickWorldFogDragonInfo(34), new ClickWorldFogInfoClose(),
-                 })
-        {
-            Start(step);
-            TapPointer();
-            Assert.Equal("finished", _state);
-        }
-
-        Assert.True(UIManager.IsClosed<WorldFogInfoUI>());
-    }
-
-    [Fact]
-    public void TheLastOfAChainIsOnlyShown()
-    {
-        var chain = ConfigManager.ChainDetail[ConfigManager.Element[Bud]!.ChainID]!;
-        var last = chain.DetailList![chain.ShowNumber - 1];
-        HomeManager.ChainSys.SetUnlockState(last, ChainUnlockState.New);
-        ChainSystem.OpenUIWithChainID(chain.ID, last);
-        Start(new ClickLastChainItem(34));
-        TapPointer();
-        Assert.Equal(("finished", ChainUnlockState.New), (_state, HomeManager.ChainSys.GetUnlockState(last)));
     }
 
     private void Start(GuideStep step)

@@ -225,7 +225,7 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Stage.Elements.PushElement(1700000, Stage.World.BeginPos, true, true);
         Stage.Level(Player, 8);
         VisitShop();
-        Assert.True(GuideManager.IsGuideGroupNotStart(25));
+        Assert.True(GuideManager.IsGuideGroupNotStart(Lesson.BuildCoinStore));
         Stage.LevelMap(Player, won: 7);
         Player.TapThroughCurtain("NavigationUI/NavCamp");
         VisitShop();

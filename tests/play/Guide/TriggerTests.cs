@@ -71,12 +71,12 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
         var pupil = new Pupil(Player);
         pupil.PlayUntil(static () => Sight.Pointer is not null);
         Player.Tap(Hands.PlaceOf(Sight.Pointer!.Center));
-        Player.WaitUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.FirstArea));
+        Player.WaitUntil(static () => GuideManager.IsGuideGroupFinished(Lesson.FirstArea));
         Assert.NotNull(Stage.World.GetFogLayer().GetChunk(1));
 
         Player.Restart();
 
-        Player.WaitUntil(static () => !GuideManager.IsGuideGroupNotStart((int)Lesson.Collecting));
+        Player.WaitUntil(static () => !GuideManager.IsGuideGroupNotStart(Lesson.Collecting));
     }
 
     [Fact]
@@ -84,8 +84,8 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     {
         PlayerManager.AddCurrency(CurrencySourceType.Orb, CurrencyType.Coin, 1000);
 
-        Assert.True(GuideManager.IsGuideGroupNotStart((int)Lesson.ShopArrow));
-        Assert.True(GuideManager.IsGuideGroupNotStart((int)Lesson.BuyCoinStore));
+        Assert.True(GuideManager.IsGuideGroupNotStart(Lesson.ShopArrow));
+        Assert.True(GuideManager.IsGuideGroupNotStart(Lesson.BuyCoinStore));
     }
 
     /// <summary>As with a save from the cloud: the preferences know of no win.</summary>

@@ -209,7 +209,7 @@ public sealed class WindowTests : PlayTest
     public void TheWorldIsChangedBehindTheCurtain()
     {
         var wasCovered = false;
-        MiscHelper.ReadyForChangeWorld(() => wasCovered = Widgets.Get("ReadyUI/Mist").Get<CanvasGroup>()!.Alpha == 1);
+        Ferry.Cross(() => wasCovered = Widgets.Get("ReadyUI/Mist").Get<CanvasGroup>()!.Alpha == 1);
         Player.Wait(0.5f);
         Assert.True(wasCovered);
         Assert.False(Widgets.IsShown("ReadyUI"));
@@ -220,7 +220,7 @@ public sealed class WindowTests : PlayTest
     {
         var things = Stage.Things.Count;
         Player.ExpectError("torn sail");
-        MiscHelper.ReadyForChangeWorld(static () =>
+        Ferry.Cross(static () =>
         {
             HomeManager.LeaveHome();
             throw new InvalidOperationException("torn sail");

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
@@ -6,7 +7,6 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests.Purchases;
 

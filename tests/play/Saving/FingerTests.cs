@@ -1,5 +1,5 @@
+using OrvoGame;
 using OrvoGame.Helper;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests.Saving;
 

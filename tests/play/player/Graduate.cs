@@ -57,7 +57,7 @@ public sealed class Graduate
 
     /// <summary>The step that runs in a group, or 0.</summary>
     public static int StepOf(int group) =>
-        GuideManager.IsCurrentGroupGuiding(group) ? GuideDefine.GetGuideGroup(group)!.CurrentStep.ID : 0;
+        GuideManager.IsCurrentGroupGuiding((Lesson)group) ? GuideDefine.GetGuideGroup(group)!.CurrentStep.ID : 0;
 
     /// <summary>By as many new workers.</summary>
     public static void GainLight(int count)
@@ -76,7 +76,7 @@ public sealed class Graduate
                 Stage.World.MissionSys.FillCollectCount(1);
                 break;
             case 18:
-                while (!GuideManager.IsCurrentGroupGuiding(group) && Stage.Things.Count < 200)
+                while (!GuideManager.IsCurrentGroupGuiding((Lesson)group) && Stage.Things.Count < 200)
                     Stage.Elements.PushElement(Seed, Stage.World.BeginPos, true, false);
                 break;
             case 19:
@@ -152,7 +152,7 @@ public sealed class Graduate
                 break;
         }
 
-        _player.WaitUntil(() => GuideManager.IsCurrentGroupGuiding(group), 30, $"lesson {group} begins");
+        _player.WaitUntil(() => GuideManager.IsCurrentGroupGuiding((Lesson)group), 30, $"lesson {group} begins");
     }
 
     /// <summary>Follows the lesson to its end, or to a step. Returns the steps that showed something.</summary>

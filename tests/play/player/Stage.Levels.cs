@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Level;

@@ -101,7 +101,7 @@ public sealed class HudShots : GameShots
 
     public void ReadyUI()
     {
-        MiscHelper.ReadyForChangeWorld(null);
+        Ferry.Cross(null);
         Player.Wait(0.25f);
     }
 

@@ -61,7 +61,7 @@ public sealed class HeadUpGuideManager : IDisposable
     private static bool IsReached(int missionId)
     {
         if (missionId == Configure.Guide.DO_MISSION_GOAL)
-            return !GuideManager.IsGuideGroupNotStart((int)Lesson.Missions);
+            return !GuideManager.IsGuideGroupNotStart(Lesson.Missions);
         var mission = new MissionInfo(Configure.Mission.HEAD_UP_GUIDE_MISSION_INDEX, missionId);
         var count = mission.Type == MissionType.MergeElement
             ? BehaviorDataManager.Instance.GetItemMergeTime(mission.ParamID)

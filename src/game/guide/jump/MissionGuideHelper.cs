@@ -5,7 +5,6 @@ using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Mission;
-using OrvoGame.UI.Level;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
 

@@ -1,4 +1,4 @@
-using OrvoFramework.Core.Event;
+using OrvoGame.Guide;
 using OrvoGame.Player;
 using OrvoGame.World;
 
@@ -36,7 +36,7 @@ public sealed class BehaviorDataManager
     public void CompleteQuest()
     {
         _info.IsCompleteQuest = true;
-        EventManager.Send(new OpenGuideEvent((int)Lesson.Merging));
+        GuideManager.Teach(Lesson.Merging);
     }
 
     public int GetPurchaseSuccessCount() => _info.PurchaseData.GetPurchaseSuccessCount();

@@ -70,25 +70,6 @@ public static partial class MiscHelper
         return isOpen;
     }
 
-    /// <summary>
-    /// Every change of world goes through here: it happens behind a curtain. After one that fails the player is in the
-    /// camp.
-    /// </summary>
-    public static void ReadyForChangeWorld(Action? finished) => UIManager.OpenUI<ReadyUI>(() =>
-    {
-        Analyzer.BugTrack160Level.OnReadyUICallback();
-        try
-        {
-            finished?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            CampRescue.Run(exception);
-        }
-
-        UIManager.CloseUI<ReadyUI>();
-    });
-
     public static string RandomName() =>
         Lang.Get(Host.Random.Range(Configure.Npc.NPC_NAME_BEGIN_INDEX, Configure.Npc.NPC_NAME_END_INDEX));
 }

@@ -7,11 +7,9 @@ public sealed class GuideHandUI() : GuidePointerUI(27, "Mask")
 
     public HandMotionType Motion { get; private set; }
 
-    /// <param name="blockEvent">Presses beside the target reach nothing.</param>
-    public void ShowClickUI(Vector2 position, Vector2 size, bool blockEvent)
+    public void ShowClickUI(Vector2 position, Vector2 size)
     {
         Motion = HandMotionType.ClickUI;
-        TakePresses(blockEvent);
         PointAt(position, size);
         GuideHand.Play(_hand, Motion);
     }

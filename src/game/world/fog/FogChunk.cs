@@ -54,9 +54,6 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     /// <summary>The keys earned so far reach it.</summary>
     public bool BecomeUnlock() => HomeManager.KeySys.GetKeyCount() >= GetFogValue();
 
-    /// <summary>At most one key is missing.</summary>
-    public bool NextLocked() => HomeManager.KeySys.GetKeyCount() + 1 >= GetFogValue();
-
     /// <summary>The keys that it asks for.</summary>
     public int GetFogValue() => Offer?.FogValue ?? data.FogValue;
 

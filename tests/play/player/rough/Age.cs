@@ -1,6 +1,5 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -44,7 +43,7 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
     {
         player.Resize(720, 1280);
         new Pupil(player) { LevelsToWin = 3 }
-            .PlayUntil(static () => GuideManager.IsGuideGroupFinished((int)Lesson.Orb));
+            .PlayUntil(static () => GuideManager.IsGuideGroupFinished(Lesson.Orb));
     }
 
     /// <summary>In a moment it is won, or its time is up.</summary>

@@ -6,8 +6,10 @@ using OrvoGame.World;
 namespace OrvoGame.Guide;
 
 /// <summary>Until the ring of an area that can be opened has filled. Blocks input only while one fills.</summary>
-public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkReadyEvent>
+public sealed class WaitForFogChunkReady : GuideStep
 {
+    public override bool TakesScreen => true;
+
     protected override void OnStart()
     {
         if (HomeManager.GetFirstUnlockNormalFogChunk() is null)
@@ -16,7 +18,8 @@ public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkR
         }
         else if (UIManager.FindAllUI<WorldFogChunkNormalUI>().Exists(static sign => sign.IsRising))
         {
-            base.OnStart();
+            FinishOn<FogChunkReadyEvent>();
+            BlockInput();
             AbortOn<UnloadWorldEvent>();
         }
         else

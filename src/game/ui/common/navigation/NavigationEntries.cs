@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
@@ -16,7 +15,6 @@ using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.DailyReward;
 using OrvoGame.UI.Home.Mail;
-using OrvoGame.UI.Level;
 using OrvoGame.UI.Pass;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
@@ -54,7 +52,7 @@ internal sealed class NavigationEntries
 
     /// <summary>Much opens at the first return home. A newcomer meets it bit by bit, after the lesson.</summary>
     private static bool IsPast(Lesson lesson) => !PlayerManager.GetGuideData().OpenGuide
-        || GuideManager.IsGuideGroupFinished((int)lesson)
+        || GuideManager.IsGuideGroupFinished(lesson)
         || PlayerManager.GetLevelInfo().LatestLevelIndex > Configure.Level.NO_STAR_LEVEL_COUNT + 1;
 
     private void AddCollections()

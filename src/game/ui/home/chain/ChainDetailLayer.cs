@@ -63,8 +63,6 @@ internal sealed class ChainDetailLayer
             Reveal(HomeManager.ChainSys.GetNewItemIndex(DetailId));
     }
 
-    public SceneObject? FindLastItem() => DetailId < 0 ? null : _rows.FindRow(ShownCount - 1);
-
     private void Reveal(int index)
     {
         if (index >= ShownCount)

@@ -9,7 +9,7 @@ namespace OrvoGame.UI.Home;
 /// <summary>The end of a lost challenge. The only way on is to the level map.</summary>
 public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
 {
-    public override void OnBack() => MiscHelper.ReadyForChangeWorld(() =>
+    public override void OnBack() => Ferry.Cross(() =>
     {
         LevelManager.LeaveLevel(true);
         UIQueueHelper.Close(this);

@@ -53,6 +53,6 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
         if (!Entry.IsAffordable)
             UIQueueHelper.Enqueue<GetUserPowerUI>($"{Entry.ID}");
         else
-            MiscHelper.ReadyForChangeWorld(Entry.Enter);
+            Ferry.Cross(Entry.Enter);
     }
 }

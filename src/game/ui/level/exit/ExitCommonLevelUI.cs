@@ -37,7 +37,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         UIQueueHelper.Close(this);
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
-        MiscHelper.ReadyForChangeWorld(() =>
+        Ferry.Cross(() =>
         {
             LevelManager.Info.IsRunPaid = false;
             LevelManager.LeaveLevel(true);
@@ -51,7 +51,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         UIQueueHelper.Close(this);
         Analyzer.DlgLevelQuit.ClickCamp(_record.PassCount, _record.PlayCount);
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
-        MiscHelper.ReadyForChangeWorld(() =>
+        Ferry.Cross(() =>
         {
             Analyzer.ScrCamp.ShowFrom(DetailID);
             LevelManager.Info.IsRunPaid = false;
@@ -74,7 +74,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
             Analyzer.DlgLevelReset.ClickClose(_record.PassCount, _record.PlayCount);
             return;
         }
-        MiscHelper.ReadyForChangeWorld(() =>
+        Ferry.Cross(() =>
         {
             LevelManager.ResetLevel();
             Analyzer.ActLevel.ResetLevel(_record.PassCount, _record.PlayCount, ReportedTime);

@@ -141,6 +141,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
             _cards[index].Cheer();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         Analyzer.ScrLevelFinish.ClickContinue();
-        WonLevel.Leave(this);
+        Ferry.LeaveWonLevel(this);
     }
 }

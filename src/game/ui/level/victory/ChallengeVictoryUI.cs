@@ -71,6 +71,6 @@ public sealed class ChallengeVictoryUI : VictoryUI
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         UIQueueHelper.Close(this);
         Analyzer.ScrChallengeLevelFinish.ClickContinue();
-        WonLevel.Leave(this);
+        Ferry.LeaveWonLevel(this);
     }
 }

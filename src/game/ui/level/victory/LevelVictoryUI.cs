@@ -17,7 +17,7 @@ public sealed class LevelVictoryUI : VictoryUI
     {
         base.OnBack();
         if (LevelManager.Info.DueReward is null)
-            WonLevel.Leave(this);
+            Ferry.LeaveWonLevel(this);
         else
             LevelManager.OfferDueReward();
     }

@@ -132,7 +132,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
                 UIQueueHelper.Enqueue<ActivitySplashUI>(data);
                 break;
             case StatusIndex.Activate:
-                ActivityFerry.ToIsland(data, () =>
+                Ferry.ToIsland(data, () =>
                 {
                     Analyzer.ScrCamp.ClickEvent(data.ID, "open");
                     Analyzer.ScrEvent.ShowFrom("camp");

@@ -82,7 +82,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
     {
         UIQueueHelper.Close(this);
         if (_isStart)
-            ActivityFerry.ToIsland(_activityData, () =>
+            Ferry.ToIsland(_activityData, () =>
             {
                 Analyzer.ScrEvent.ShowFrom("start");
                 Analyzer.EventDlgStart.ClickStart(_activityData.GetEndDeltaTime());

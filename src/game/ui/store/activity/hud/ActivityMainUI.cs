@@ -60,11 +60,11 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
             return;
         _scoreElapseTime = 0;
         if (!ActivitySystem.IsNetWorkEnable())
-            ActivityFerry.ToCamp(ActivitySystem.TellOfNoNetwork);
+            Ferry.LeaveIsland(ActivitySystem.TellOfNoNetwork);
         else if (_activityData.IsEnable())
             Events.Island.SyncScore(_activityData.ID);
         else
-            ActivityFerry.ToCamp();
+            Ferry.LeaveIsland();
     }
 
     private void ShowOffers()
@@ -90,6 +90,6 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
             Score, Events.Info.MissionProgress, Events.GetActivityCfg(_activityData.ID)!.MissionTier,
             Events.Info.CollectTierIndex, HomeManager.GetUserPower());
         Analyzer.ScrCamp.ShowFrom($"active_{_activityData.ID}");
-        ActivityFerry.ToCamp();
+        Ferry.LeaveIsland();
     }
 }

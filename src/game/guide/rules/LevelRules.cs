@@ -1,3 +1,4 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -6,7 +7,7 @@ using OrvoGame.Player;
 using OrvoGame.UI.Level;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The level map after each of the first wins, its chests, and the first challenge.</summary>
 internal sealed class LevelRules : BehaviorRules
@@ -49,7 +50,7 @@ internal sealed class LevelRules : BehaviorRules
     {
         if (WorldHelper.IsWorld() || LevelManager.Info.DueReward is not null)
             return;
-        var won = Game.GetLatestLevelIndex();
+        var won = LevelManager.Info.LatestLevelIndex;
         if (Info.UiData.GetUiOpenTime(typeof(LevelMapUI)) == 1)
             Teach(Lesson.FirstLevel);
         else if (won is >= 1 and <= 4)

@@ -1,4 +1,4 @@
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The guide groups, by what they teach.</summary>
 public enum Lesson

@@ -12,7 +12,10 @@ using OrvoGame.World;
 
 namespace OrvoGame.Player;
 
-/// <summary>The world stands still behind dialogs and full screens, and while the guide or a level says so.</summary>
+/// <summary>
+/// Says when the loaded world stands still (<see cref="GameWorld.IsPause"/>): behind dialogs and full screens, and while
+/// the guide or a level wants it. While the program is minimised, nothing runs at all (<see cref="Host.IsPaused"/>).
+/// </summary>
 public sealed class PauseSystem : IDisposable
 {
     private static readonly Type[] IncludeUITypes =

@@ -1,15 +1,16 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using static OrvoGame.Data.Instruction.InstructionDataDefine;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The first two workers, and what to do when all are tired.</summary>
 internal sealed class WorkerRules : BehaviorRules
@@ -78,8 +79,8 @@ internal sealed class WorkerRules : BehaviorRules
     private void OnContractFinish(BaseEvent evt)
     {
         if (Info.GoToLevelWeakGuided || !WorldHelper.IsCampWorld()
-            || Game.GetLatestLevelIndex() < Configure.Level.NO_STAR_LEVEL_COUNT
-            || GuideManager.IsForceGuiding() || GuideManager.IsStepGuiding((int)Lesson.ShopArrow, 1)
+            || LevelManager.Info.LatestLevelIndex < Configure.Level.NO_STAR_LEVEL_COUNT
+            || GuideManager.IsForceGuiding() || GuideManager.IsStepGuiding(Lesson.ShopArrow, 1)
             || WorldManager.GetWorld()!.GetNpcLayer().GetTotalEndurance() > 0)
             return;
         Info.GoToLevelWeakGuided = true;

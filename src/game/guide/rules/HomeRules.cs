@@ -1,6 +1,8 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
@@ -9,7 +11,7 @@ using OrvoGame.UI.World;
 using OrvoGame.World;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The return from the first levels, which opens most of the camp, and the first look at each part.</summary>
 internal sealed class HomeRules : BehaviorRules
@@ -49,7 +51,7 @@ internal sealed class HomeRules : BehaviorRules
     {
         if (!IsOpen(OpenSetting))
             Instruct(OpenSetting);
-        var won = Game.GetLatestLevelIndex();
+        var won = LevelManager.Info.LatestLevelIndex;
         if (won >= Configure.Level.NO_STAR_LEVEL_COUNT && !InstructionDataManager.Instance.IsShopShow())
             WelcomeHome();
         if (won < LevelsBeforeTasks || IsOpen(OpenDailyTask))

@@ -1,11 +1,11 @@
-using OrvoGame.Guide;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>
 /// After the last level everybody goes home, where the great lantern is lit: also for those who play without lessons,

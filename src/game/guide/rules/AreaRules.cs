@@ -1,10 +1,11 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
 using static OrvoGame.Data.Instruction.InstructionActionType;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>What the first five areas of the camp's mist bring.</summary>
 internal sealed class AreaRules : BehaviorRules

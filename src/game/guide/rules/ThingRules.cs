@@ -1,9 +1,10 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using static OrvoGame.Data.Instruction.InstructionDataDefine;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The first bud, dew, plot and house, and the first map that is full.</summary>
 internal sealed class ThingRules : BehaviorRules
@@ -37,7 +38,8 @@ internal sealed class ThingRules : BehaviorRules
                 Teach(Lesson.House);
                 break;
             default:
-                if (!HasBegun(Lesson.NoRoom) && !Game.HasEmptyPosition())
+                if (!HasBegun(Lesson.NoRoom)
+                    && WorldManager.GetWorld()?.GetElementLayer().HasEmptyPosition(Vector2Int.One) != true)
                     Teach(Lesson.NoRoom);
                 break;
         }

@@ -1,10 +1,10 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Player;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>
 /// Rules that ask for lessons and open features. They may ask more than once, since a lesson runs only the first time.
@@ -15,18 +15,16 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
     /// <summary>Windows, gifts and wake-up calls that belong to a lesson are not for those who play without.</summary>
     protected static bool IsTutored => PlayerManager.GetGuideData().OpenGuide;
 
-    protected BehaviorDataAdapter Game { get; } = new();
-
-    protected static void Teach(Lesson lesson) => EventManager.Send(new OpenGuideEvent((int)lesson));
+    protected static void Teach(Lesson lesson) => GuideManager.Teach(lesson);
 
     /// <summary>From its beginning, if it was interrupted and has not gone on by itself.</summary>
     protected static void Resume(Lesson lesson)
     {
-        if (IsTutored && GuideManager.IsGuideGroupFinished((int)lesson) && !HasEnded(lesson))
+        if (IsTutored && GuideManager.IsGuideGroupFinished(lesson) && !HasEnded(lesson))
             GuideManager.StartGuide(GuideInfo.CombineGuideID((int)lesson, 1));
     }
 
-    protected static bool HasBegun(Lesson lesson) => !GuideManager.IsGuideGroupNotStart((int)lesson);
+    protected static bool HasBegun(Lesson lesson) => !GuideManager.IsGuideGroupNotStart(lesson);
 
     /// <summary>Played to its end, not just interrupted.</summary>
     protected static bool HasEnded(Lesson lesson) =>

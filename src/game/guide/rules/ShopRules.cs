@@ -1,11 +1,12 @@
+using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
-namespace OrvoGame.Data.Behavior;
+namespace OrvoGame.Guide;
 
 /// <summary>The first coin leads to the shop, and a full purse to the store for more.</summary>
 internal sealed class ShopRules : BehaviorRules
@@ -23,7 +24,7 @@ internal sealed class ShopRules : BehaviorRules
 
     private static void OnFirstVisit()
     {
-        if (WorldHelper.IsCampWorld() && !GuideManager.IsCurrentGroupGuiding((int)Lesson.BuyCoinStore))
+        if (WorldHelper.IsCampWorld() && !GuideManager.IsCurrentGroupGuiding(Lesson.BuyCoinStore))
             Teach(Lesson.Shop);
     }
 
@@ -34,12 +35,12 @@ internal sealed class ShopRules : BehaviorRules
             || !InstructionDataManager.Instance.IsShopShow())
             return;
         if (!Info.GoToShopWeakGuided && evt.Current > evt.Origin
-            && !GuideManager.IsStepGuiding((int)Lesson.LevelArrow, 1))
+            && !GuideManager.IsStepGuiding(Lesson.LevelArrow, 1))
         {
             Info.GoToShopWeakGuided = true;
             Teach(Lesson.ShopArrow);
         }
-        if (!Game.IsCoinReachLimit())
+        if (!PlayerManager.IsCurrencyReachLimit(CurrencyType.Coin))
             return;
         Instruct(InstructionActionType.OpenShop, 3, 4);
         Teach(Lesson.BuyCoinStore);

@@ -1,5 +1,0 @@
-using OrvoGame.World;
-
-namespace OrvoGame.Guide;
-
-public sealed class ClickUnlockFogWithOutMaskStep : WaitForEvent<UnlockFogChunkBeginEvent>;

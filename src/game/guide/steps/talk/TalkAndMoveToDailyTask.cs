@@ -1,3 +1,0 @@
-namespace OrvoGame.Guide;
-
-public sealed class TalkAndMoveToDailyTask(int talkId) : TalkStep(talkId, TalkView.ShowTaskBoat);
