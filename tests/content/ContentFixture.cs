@@ -47,13 +47,10 @@ internal sealed class ContentFixture : IDisposable
         string name, (int Like, Dictionary<string, string> Cells)[] more, Func<Row, string, string> cellOf)
     {
         var table = TableSource.Read(Folder, name, new Report())!;
-        var path = Path.Combine(Folder, $"data/cfg/{name}");
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
-        foreach (var rows in Directory.GetFiles(Folder, $"{name}.tsv", SearchOption.AllDirectories))
-            File.Delete(rows);
+        foreach (var file in TableSource.Files(Folder, name))
+            File.Delete(file.Path);
         var columns = table.Columns.Select(column => column.Name).ToArray();
-        File.WriteAllLines($"{path}.tsv", table.Rows
+        File.WriteAllLines(Path.Combine(Folder, $"data/cfg/{name}.tsv"), table.Rows
             .Select(row => columns.Select(column => cellOf(row, column)))
             .Concat(more.Select(row => columns.Select(
                 column => row.Cells.GetValueOrDefault(column) ?? table[row.Like]!.Text(column))))

@@ -58,6 +58,14 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void An_atlas_with_a_list_is_one_bundle_whatever_folders_it_has()
+    {
+        _content.With("atlas/main/pictures.txt", "scale 1").With("atlas/main/icons/gem.svg", Picture);
+        Build();
+        Assert.Equal(["atlas/icon/icon", "atlas/main", "manifest", "material"], Times().Keys);
+    }
+
+    [Fact]
     public void A_file_between_bundles_is_named_and_harms_none_of_them()
     {
         Build();

@@ -158,6 +158,16 @@ public sealed class MapTests : IDisposable
             error => Assert.EndsWith("b touches no area before it, so its lock never shows", error));
     }
 
+    [Fact]
+    public void Two_folders_cannot_have_the_same_map()
+    {
+        _content.With("data/regions/01-far/map00101.txt", $"{Head}\nland\nmm\n\nmist\n.a\n".Split('\n'));
+        var (report, _) = Compile($"{Head}\nland\nmm\n\nmist\n.a\n");
+        Assert.Equal(
+            "content/data/regions/01-far/map00101.txt: another folder has a map of that name",
+            Assert.Single(report.Errors));
+    }
+
     private (Report Report, byte[]? Bytes) Compile(string text, string name = "map00101")
     {
         _content.With($"data/map/{name}.txt", text.Split('\n'));

@@ -128,6 +128,24 @@ public sealed class AtlasTests : IDisposable
         Assert.InRange(bundle.Find<Sprite>("winking")!.Content.Width, 10, 12);
     }
 
+    [Fact]
+    public void Folders_below_an_atlas_bring_order_and_no_second_picture_of_a_name()
+    {
+        var dot = Svg("0 0 40 40", """<path fill="#f00" d="M0 0H40V40H0z"/>""");
+        _content
+            .With("atlas/main/icons/coin.svg", dot)
+            .With("atlas/main/models/round/dot.svg", dot)
+            .With("atlas/main/marks/marks.tsv", "name  drawing", "full-stop  dot")
+            .With("atlas/main/pictures.txt", "icon1 = coin");
+        Assert.Equal(["coin", "full-stop", "icon1"], Build().All<Sprite>().Select(sprite => sprite.Name).Order());
+
+        _content.With("atlas/main/marks/coin.svg", dot);
+        var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
+        Assert.Equal(
+            "content/atlas/main/marks/coin.svg: the name is taken by content/atlas/main/icons/coin.svg",
+            Assert.Single(report.Errors));
+    }
+
     [Theory]
     [InlineData("<image href=\"atlas/none/eye\"/>", "a.svg:1: atlas/none/eye: write `use atlas/none`")]
     [InlineData("""<path d="M0 0" transform="translate(0-12)"/>""", "a.svg:3: translate(0-12): separate")]

@@ -44,14 +44,15 @@ public class TableSourceTests
     }
 
     [Fact]
-    public void AFolderIsOneTable()
+    public void ATableIsAllFilesThatBearItsNameOrLieInAFolderOfIt()
     {
         using var content = new ContentFixture()
+            .With("data/regions/01-far/lang.tsv", "id:Int  en:String", "3  three")
             .With("data/cfg/lang/b.tsv", "id:Int  en:String", "2  two")
             .With("data/cfg/lang/a.tsv", "# names", "", "id:Int  en:String", "1  {0}..{1}; one");
         var report = new Report();
         var table = TableSource.Read(content.Folder, "lang", report)!;
-        Assert.Equal(["{0}..{1}; one", "two"], table.Rows.Select(row => row.Text("en")));
+        Assert.Equal(["{0}..{1}; one", "two", "three"], table.Rows.Select(row => row.Text("en")));
         Assert.Equal(new Place("content/data/cfg/lang/a.tsv", 4), table.Rows[0].Place);
         Assert.False(report.HasErrors);
     }

@@ -5,6 +5,9 @@ internal readonly record struct SourceFile(string Path, string Shown)
 {
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
+    /// <summary>The name of the folder it lies in.</summary>
+    public string Folder => System.IO.Path.GetFileName(System.IO.Path.GetDirectoryName(Path))!;
+
     public static SourceFile In(string contentFolder, string path) =>
         new(System.IO.Path.Combine(contentFolder, path), $"content/{path}");
 

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Tolvan.Content.Building;
+using Tolvan.Content.Pictures;
 
 namespace Tolvan.Content.Glims;
 
@@ -11,14 +12,21 @@ internal sealed partial class GlimBook(string contentFolder, Report report)
 {
     public const string Folder = "data/glims";
 
+    /// <summary>What creatures are drawn of.</summary>
+    private const string Parts = "atlas/atlas";
+
     private static readonly Dictionary<string, double> NoNames = [];
 
     private readonly Lazy<GlimFamily[]> _families = new(() =>
-    [
-        .. SourceFile.All(contentFolder, Folder, "*.txt")
-            .Select(file => GlimFamily.Read(contentFolder, file, report)).OfType<GlimFamily>()
-            .OrderBy(family => family.Block),
-    ]);
+    {
+        var drawn = Drawings.In(contentFolder, Parts, new Report()).Select(static file => file.Name).ToHashSet();
+        return
+        [
+            .. SourceFile.All(contentFolder, Folder, "*.txt")
+                .Select(file => GlimFamily.Read(file, drawn, report)).OfType<GlimFamily>()
+                .OrderBy(family => family.Block),
+        ];
+    });
 
     /// <summary>
     /// The lines it stands for. It is left out for a family that lacks a value, unless a question mark allows that:

@@ -8,8 +8,6 @@ namespace Tolvan.Content.Glims;
 /// </summary>
 internal sealed class GlimFamily
 {
-    private const string Drawings = "atlas/atlas";
-
     private static readonly string[] Grounds = ["earth", "wind", "fire", "water", "light", "dark"];
     private static readonly string[] Needed = ["block", "ground", "fur", "scarf", "egg", "golden", "nest"];
     private static readonly string[] Optional =
@@ -30,7 +28,8 @@ internal sealed class GlimFamily
 
     public static bool Knows(string name) => IsWritten(name) || Derived.Contains(name);
 
-    public static GlimFamily? Read(string contentFolder, SourceFile file, Report report)
+    /// <param name="drawn">The names of what is drawn for creatures.</param>
+    public static GlimFamily? Read(SourceFile file, IReadOnlySet<string> drawn, Report report)
     {
         var values = new Dictionary<string, string>();
         foreach (var line in TextLine.Read(file))
@@ -41,7 +40,7 @@ internal sealed class GlimFamily
         if (int.TryParse(values.GetValueOrDefault("block"), out var block) && Needed.All(values.ContainsKey)
             && Grounds.Contains(values["ground"]))
         {
-            Derive(values, contentFolder, file.Name, block);
+            Derive(values, drawn, file.Name, block);
             return new GlimFamily(values);
         }
 
@@ -53,10 +52,8 @@ internal sealed class GlimFamily
 
     private static bool IsWritten(string name) => Needed.Contains(name) || Optional.Contains(name);
 
-    private static void Derive(Dictionary<string, string> values, string contentFolder, string glim, int block)
+    private static void Derive(Dictionary<string, string> values, IReadOnlySet<string> drawn, string glim, int block)
     {
-        bool IsDrawn(string picture) => File.Exists(Path.Combine(contentFolder, Drawings, $"{picture}.svg"));
-
         values["glim"] = glim;
         values["name"] = char.ToUpperInvariant(glim[0]) + glim[1..];
         values["race"] = $"{Array.IndexOf(Grounds, values["ground"]) + 1}";
@@ -69,11 +66,11 @@ internal sealed class GlimFamily
         foreach (var part in Parts)
         {
             var (young, old) = ($"{glim}-{part}", $"{glim}-elder-{part}");
-            if (IsDrawn(young))
+            if (drawn.Contains(young))
                 values[part] = young;
-            else if (IsDrawn($"glim-{part}"))
+            else if (drawn.Contains($"glim-{part}"))
                 values[part] = $"glim-{part}";
-            if (values.ContainsKey(Aged(part)) || IsDrawn(old))
+            if (values.ContainsKey(Aged(part)) || drawn.Contains(old))
                 values[Old(part)] = old;
             else if (values.ContainsKey(part))
                 values[Old(part)] = young;

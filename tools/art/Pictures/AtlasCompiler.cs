@@ -26,8 +26,7 @@ internal sealed class AtlasCompiler : ICompiler
         var drawn = entries[null].DistinctBy(entry => entry.Look).ToArray();
         var texts = new PictureSource(job.ContentFolder, list);
         var sources = drawn
-            .Select(entry => SvgFile.Read(
-                SourceFile.In(job.ContentFolder, entry.File), () => texts.Read(entry), job.Report))
+            .Select(entry => SvgFile.Read(entry.File, () => texts.Read(entry), job.Report))
             .ToArray();
         var words = WordList.Paint(job, list.Scale);
         if (job.Report.HasErrors)
@@ -50,7 +49,7 @@ internal sealed class AtlasCompiler : ICompiler
             if (spots[index] is { } spot)
                 bundle.Add(ToSprite(entry.Name, pictures[index], spot), isBorrowed: !entry.IsOwn);
             else
-                job.Report.Error(new Place($"content/{entry.File}", 1), "the picture is larger than a page");
+                job.Report.Error(new Place(entry.File.Shown, 1), "the picture is larger than a page");
         }
         for (var i = 0; i < words.Count; i++)
             bundle.Add(ToSprite(words[i].Name, words[i].Picture, spots[drawn.Length + i]!.Value));

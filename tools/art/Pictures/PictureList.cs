@@ -7,10 +7,9 @@ using Tolvan.Engine;
 namespace Tolvan.Content.Pictures;
 
 /// <param name="Name">The sprite's name.</param>
-/// <param name="File">Below the content folder.</param>
 /// <param name="IsOwn">Drawn for this atlas, and not borrowed or a second name.</param>
 /// <param name="Colors">Other ramps than it is drawn in.</param>
-internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolor? Colors = null)
+internal sealed record PictureEntry(string Name, SourceFile File, bool IsOwn, Recolor? Colors = null)
 {
     /// <summary>What stands in its text for names in braces.</summary>
     public IReadOnlyList<(string Name, string Value)> Values { get; init; } = [];
@@ -19,11 +18,11 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
     public string? TakenFrom { get; init; }
 
     /// <summary>Entries with the same look share one picture.</summary>
-    public string Look => $"{File} {Colors?.Name} {string.Join(' ', Values)}";
+    public string Look => $"{File.Shown} {Colors?.Name} {string.Join(' ', Values)}";
 }
 
 /// <summary>
-/// The pictures of an atlas: every SVG of its folder, and what the file `pictures.txt` adds, one line each:
+/// The pictures of an atlas: every SVG below its folder, and what the file `pictures.txt` adds, one line each:
 /// `take atlas/element` for all pictures of another atlas as they lie there, `ui_main_icon1 = icon-coin` for another
 /// name, `ui_main_icon1 = atlas/main/icon-coin` for one from elsewhere, `scale 1` for another sharpness,
 /// `moss-body = glim-body violet:leaf` for one in other colours, `family moss = glim violet:leaf` for all of a kind,
@@ -31,13 +30,15 @@ internal sealed record PictureEntry(string Name, string File, bool IsOwn, Recolo
 /// `width 2048` for smaller ones. A table (TSV) makes many pictures of one drawing: its first column is the name, its
 /// second the drawing in the folder `models`, the others fill in `{names}`.
 /// </summary>
-internal sealed class PictureList(GlimBook glims)
+internal sealed class PictureList(string contentFolder, string atlas, Report report)
 {
     public const string FileName = "pictures.txt";
 
     /// <summary>Pixels per unit, for all atlases that don't say otherwise.</summary>
     private const float UsualScale = 1.5f;
 
+    private readonly GlimBook _glims = new(contentFolder, report);
+    private readonly Dictionary<string, PictureList> _drawings = [];
     private readonly List<PictureEntry> _entries = [];
     private Ramps _ramps = new();
 
@@ -54,24 +55,35 @@ internal sealed class PictureList(GlimBook glims)
 
     public static PictureList Read(string contentFolder, string atlas, Report report)
     {
-        var list = new PictureList(new GlimBook(contentFolder, report));
-        list.AddDrawings(contentFolder, atlas, report);
+        var list = ReadDrawings(contentFolder, atlas, report);
         var file = SourceFile.In(contentFolder, $"{atlas}/{FileName}");
         if (!File.Exists(file.Path))
             return list;
         list._ramps = Ramps.Read(contentFolder, report);
         foreach (var line in TextLine.Read(file))
-            foreach (var one in list.Unfold(line, report))
-                if (list.ReadLine(contentFolder, atlas, one, report) is { } fault)
+            foreach (var one in list.Unfold(line))
+                if (list.ReadLine(one) is { } fault)
                     report.Error(line.Place, fault);
         return list;
     }
 
-    private IEnumerable<TextLine> Unfold(TextLine line, Report report)
+    /// <summary>What is drawn for the atlas, without its list.</summary>
+    private static PictureList ReadDrawings(string contentFolder, string atlas, Report report)
+    {
+        var list = new PictureList(contentFolder, atlas, report);
+        list._entries.AddRange(
+            Drawings.In(contentFolder, atlas, report).Select(file => new PictureEntry(file.Name, file, IsOwn: true)));
+        foreach (var table in SourceFile.All(contentFolder, atlas, "*.tsv")
+                .OrderBy(static table => table.Name, StringComparer.Ordinal))
+            list.AddTable(table);
+        return list;
+    }
+
+    private IEnumerable<TextLine> Unfold(TextLine line)
     {
         try
         {
-            string[] lines = [.. glims.Unfold(line.Text)];
+            string[] lines = [.. _glims.Unfold(line.Text)];
             if (lines is not [var only] || only != line.Text)
                 Lenders.Add(GlimBook.Folder);
             return lines.Select(text => line with { Text = text });
@@ -83,7 +95,7 @@ internal sealed class PictureList(GlimBook glims)
         }
     }
 
-    private string? ReadLine(string contentFolder, string atlas, TextLine line, Report report)
+    private string? ReadLine(TextLine line)
     {
         switch (line.Words)
         {
@@ -102,7 +114,7 @@ internal sealed class PictureList(GlimBook glims)
                 Lenders.Add(folder);
                 return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
-                Take(contentFolder, folder);
+                Take(folder);
                 return null;
             case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
@@ -110,7 +122,7 @@ internal sealed class PictureList(GlimBook glims)
                 return FindColors(colors, out var all) ?? AddFamily(name, model, all);
             case [var name, "=", var picture, .. var colors]:
                 return FindColors(colors, out var own)
-                    ?? Add(contentFolder, name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
+                    ?? Add(name, picture.Contains('/') ? picture : $"{atlas}/{picture}", own);
             default:
                 return "`take FOLDER`, `use FOLDER`, `NAME = PICTURE`, "
                     + "`family NAME = MODEL OLD:NEW`, `scale NUMBER`, `width PIXELS` or `exact` wanted";
@@ -118,7 +130,7 @@ internal sealed class PictureList(GlimBook glims)
     }
 
     /// <summary>All that another atlas has of its own, its coloured ones too.</summary>
-    private void Take(string contentFolder, string folder)
+    private void Take(string folder)
     {
         _entries.AddRange(Read(contentFolder, folder, new Report())._entries
             .Where(static entry => entry.TakenFrom is null)
@@ -126,20 +138,12 @@ internal sealed class PictureList(GlimBook glims)
         Lenders.Add(folder);
     }
 
-    private void AddDrawings(string contentFolder, string folder, Report report)
+    private void AddTable(SourceFile table)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(contentFolder, folder), "*.svg")
-                .Order(StringComparer.Ordinal))
-            _entries.Add(new PictureEntry(
-                Path.GetFileNameWithoutExtension(file), $"{folder}/{Path.GetFileName(file)}", IsOwn: true));
-        foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
-            AddTable(contentFolder, folder, table, report);
-    }
-
-    private void AddTable(string contentFolder, string atlas, SourceFile table, Report report)
-    {
+        var models = Drawings.In(contentFolder, $"{atlas}/{Drawings.Models}", report)
+            .ToDictionary(static file => file.Name);
         string[]? head = null;
-        foreach (var line in TextLine.Read(table).SelectMany(line => Unfold(line, report)))
+        foreach (var line in TextLine.Read(table).SelectMany(Unfold))
         {
             var cells = line.Text.Split('\t', StringSplitOptions.TrimEntries);
             if (head is null)
@@ -148,9 +152,8 @@ internal sealed class PictureList(GlimBook glims)
                 continue;
             }
 
-            var file = cells.Length < 2 ? "" : $"{atlas}/models/{cells[1]}.svg";
-            if (!File.Exists(Path.Combine(contentFolder, file)))
-                report.Error(line.Place, $"a name and a drawing of content/{atlas}/models wanted");
+            if (!models.TryGetValue(cells.ElementAtOrDefault(1) ?? "", out var file))
+                report.Error(line.Place, $"a name and a drawing of content/{atlas}/{Drawings.Models} wanted");
             else if (!_entries.Exists(entry => entry.Name == cells[0]))
                 _entries.Add(new PictureEntry(cells[0], file, IsOwn: true)
                 {
@@ -159,10 +162,10 @@ internal sealed class PictureList(GlimBook glims)
         }
     }
 
-    private string? Add(string contentFolder, string name, string picture, Recolor? colors)
+    private string? Add(string name, string picture, Recolor? colors)
     {
-        if (Find(contentFolder, picture) is not { } source)
-            return $"there is no picture content/{picture}.svg";
+        if (Find(picture) is not { } source)
+            return $"there is no picture {picture}";
         if (_entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             return $"{name} is here already";
         _entries.Add(source with { Name = name, IsOwn = colors is not null, Colors = colors });
@@ -171,16 +174,13 @@ internal sealed class PictureList(GlimBook glims)
     }
 
     /// <summary>A drawing, or what a table of its folder makes.</summary>
-    private PictureEntry? Find(string contentFolder, string picture)
+    private PictureEntry? Find(string picture)
     {
         var slash = picture.LastIndexOf('/');
-        var (folder, name) = (picture[..slash], picture[(slash + 1)..]);
-        if (File.Exists(Path.Combine(contentFolder, $"{picture}.svg")))
-            return new PictureEntry(name, $"{picture}.svg", IsOwn: false);
-        var tables = new PictureList(glims);
-        foreach (var table in SourceFile.All(contentFolder, folder, "*.tsv"))
-            tables.AddTable(contentFolder, folder, table, new Report());
-        return tables._entries.Find(entry => entry.Name == name);
+        var folder = picture[..slash];
+        if (!_drawings.TryGetValue(folder, out var list))
+            _drawings.Add(folder, list = ReadDrawings(contentFolder, folder, new Report()));
+        return list._entries.Find(entry => entry.Name == picture[(slash + 1)..]);
     }
 
     /// <summary>What is drawn or coloured for the family itself stays as it is.</summary>

@@ -15,7 +15,7 @@ internal sealed partial class PictureSource(string contentFolder, PictureList at
     /// <exception cref="InvalidDataException">It shows a picture that isn't there.</exception>
     public string Read(PictureEntry entry)
     {
-        var text = File.ReadAllText(Path.Combine(contentFolder, entry.File));
+        var text = File.ReadAllText(entry.File.Path);
         foreach (var (name, value) in entry.Values)
             text = text.Replace($"{{{name}}}", value);
         if (text.Contains("<image "))

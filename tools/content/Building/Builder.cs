@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Tolvan.Content.Pictures;
 using Tolvan.Engine;
 
 namespace Tolvan.Content.Building;
@@ -9,9 +10,6 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
 {
     /// <summary>A folder with an error keeps its last good bundles and is tried again.</summary>
     private const string Broken = "";
-
-    /// <summary>An atlas's folder of drawings that are no pictures themselves.</summary>
-    private const string Models = "models";
 
     private readonly Dictionary<string, FolderRecord> _known = BuildRecord.Read(outputFolder);
     private bool _hasChanged;
@@ -94,14 +92,16 @@ internal sealed class Builder(string contentFolder, string outputFolder, Report 
         var children = Directory.GetDirectories(path);
         if (Compilers.For(folder, Directory.EnumerateFiles(path).Any()) is { } compiler)
         {
-            // Only a folder that its files made into a bundle can have bundles below it.
+            // Only a folder that its files made into a bundle can have bundles below it; below a list is but order.
             if (Compilers.For(folder, hasFiles: false) is not null
-                || children.All(child => Path.GetFileName(child) == Models))
+                || File.Exists(Path.Combine(path, PictureList.FileName))
+                || children.All(child => Path.GetFileName(child) == Drawings.Models))
                 return [(folder, compiler)];
             foreach (var file in Directory.GetFiles(path).Select(Path.GetFileName))
                 report.Error(
                     new Place($"content/{folder}/{file}", 0),
-                    "a folder holds either files or bundles; move this into a folder below");
+                    "a folder holds either files or bundles; "
+                    + $"only an atlas with a {PictureList.FileName} sorts its pictures into folders");
         }
 
         return children

@@ -1,7 +1,7 @@
 using Tolvan.Content.Building;
-using Tolvan.Content.Data;
 using Tolvan.Content.Fonts;
 using Tolvan.Content.Glims;
+using Tolvan.Content.Maps;
 using Tolvan.Content.Pictures;
 using Tolvan.Content.Templates;
 using Tolvan.Engine;
@@ -22,10 +22,8 @@ internal sealed class SourceNames(string contentFolder, Report report)
         ["atlas", ..] => PictureList.Read(contentFolder, folder, new Report()).Entries.Select(entry => entry.Name),
         ["font"] => StyleBook.Read(contentFolder, new Report()).Select(style => style.Name),
         ["material"] => Files(folder, "*.txt").SelectMany(TextLine.Read).Select(line => line.Words[0]),
-        ["data", "map"] =>
-            Files(folder, "*.txt").Concat(Regions.Files(contentFolder, "*.txt")).Select(file => file.Name),
-        ["data", "cfg"] => Directory.GetFileSystemEntries(Path.Combine(contentFolder, folder))
-            .Select(Path.GetFileNameWithoutExtension).OfType<string>(),
+        ["data", "map"] => MapSource.Files(contentFolder).Select(file => file.Name),
+        ["data", "cfg"] => Files(folder, "*.tsv").SelectMany(file => new[] { file.Name, file.Folder }),
         ["data" or "bank", ..] => Files(folder, "*").Select(file => file.Name),
         _ => Templates(folder),
     };

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tolvan.Content.Building;
-using Tolvan.Content.Data;
 
 namespace Tolvan.Content.Maps;
 
@@ -24,6 +23,9 @@ namespace Tolvan.Content.Maps;
 /// </summary>
 internal sealed class MapSource(SourceFile file, Report report)
 {
+    /// <summary>Each far region keeps its maps and its rows of the tables in a folder of its own.</summary>
+    public const string Regions = "data/regions";
+
     private static readonly Dictionary<string, Ground> Grounds = Enum.GetValues<Ground>()
         .Where(ground => ground != Ground.Water)
         .ToDictionary(ground => $"{ground}".ToLowerInvariant());
@@ -42,8 +44,12 @@ internal sealed class MapSource(SourceFile file, Report report)
     private readonly List<Drift> _drifts = [];
     private readonly List<Area> _areas = [];
 
+    /// <summary>All maps, those of the regions too.</summary>
+    public static IEnumerable<SourceFile> Files(string contentFolder, string pattern = "*.txt") =>
+        SourceFile.All(contentFolder, "data/map", pattern).Concat(SourceFile.All(contentFolder, Regions, pattern));
+
     public static SourceFile FileOf(string contentFolder, int world) =>
-        Regions.Files(contentFolder, $"map{world:00000}.txt")
+        Files(contentFolder, $"map{world:00000}.txt")
             .DefaultIfEmpty(SourceFile.In(contentFolder, $"data/map/map{world:00000}.txt"))
             .First();
 

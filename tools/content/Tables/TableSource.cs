@@ -1,31 +1,29 @@
 using OrvoFramework.Game;
 using Tolvan.Content.Building;
-using Tolvan.Content.Data;
 using Tolvan.Content.Glims;
 
 namespace Tolvan.Content.Tables;
 
 /// <summary>
-/// Reads a table from its tab-separated source: one file, or a folder of files with the same first line, and after
-/// them the rows of each region.
+/// Reads a table from its tab-separated sources: every file below `data` that has its name or lies in a folder of that
+/// name. All begin with the same line of columns.
 /// </summary>
 public static class TableSource
 {
     public static Table? Read(string contentFolder, string name, Report report)
     {
-        var source = $"data/cfg/{name}";
-        SourceFile[] files = [.. SourceFile.All(contentFolder, source, "*.tsv")];
+        var files = Files(contentFolder, name).ToArray();
         if (files.Length == 0)
-            files = [SourceFile.In(contentFolder, $"{source}.tsv")];
+            report.Error(new Place($"content/data/cfg/{name}.tsv", 0), "the table is missing");
         var glims = new GlimBook(contentFolder, report);
         Table? table = null;
-        foreach (var file in files.Concat(Regions.Files(contentFolder, $"{name}.tsv")))
-            if (File.Exists(file.Path))
-                ReadFile(File.ReadAllLines(file.Path), name, file.Shown, glims, ref table, report);
-            else
-                report.Error(new Place(file.Shown, 0), "the table is missing");
+        foreach (var file in files)
+            ReadFile(File.ReadAllLines(file.Path), name, file.Shown, glims, ref table, report);
         return table;
     }
+
+    internal static IEnumerable<SourceFile> Files(string contentFolder, string name) =>
+        SourceFile.All(contentFolder, "data", "*.tsv").Where(file => file.Name == name || file.Folder == name);
 
     private static void ReadFile(
         string[] lines, string name, string file, GlimBook glims, ref Table? table, Report report)
