@@ -48,7 +48,7 @@ internal sealed class WindowMoment(string name, Action open) : Moment(name)
     /// <summary>It opens on the island of an event.</summary>
     public bool IsOfEvent { get; private init; }
 
-    public static void EnterEvent(TestPlayer player) => _event = Stage.Festival(player);
+    public static void EnterEvent(TestPlayer player) => _event = Stage.Activity(player);
 
     public override void Arrive(TestPlayer player)
     {

@@ -55,7 +55,7 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
         new Links(shelf).AddTo(routes);
         new PurchaseRecords(shelf).AddTo(routes);
         new StatusReports(shelf).AddTo(routes);
-        new TimedEvents(shelf).AddTo(routes);
+        new Activities(shelf).AddTo(routes);
         new Seasons(shelf).AddTo(routes);
         ServerNotice.AddTo(routes);
         new PostOffice().AddTo(routes);

@@ -92,6 +92,7 @@ public static partial class PlayerManager
         PassSys.Tick(deltaTime);
         SyncSys.Tick(deltaTime);
         ShopSys.Tick(deltaTime);
+        ActivitySys.Tick(deltaTime);
         IAPSys.Tick();
         QuestSys.Tick(deltaTime);
     }

@@ -13,7 +13,7 @@ public sealed class RestingCampTests
         using var player = new TestPlayer(isOnline: withSeasonAndEvent);
         if (withSeasonAndEvent)
         {
-            Stage.NextEvent(player);
+            Stage.NextActivity(player);
             player.Tap("ActivityRewardUI/Dialog/CloseButton");
         }
 

@@ -7,7 +7,7 @@ public sealed class OnlineCheatTests() : CheatTest(isOnline: true)
     [Fact]
     public void NoRowFailsOnAnEventsIsland()
     {
-        Stage.Festival(Player);
+        Stage.Activity(Player);
         UseEveryRowAndKey("-9");
     }
 

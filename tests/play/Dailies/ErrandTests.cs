@@ -11,9 +11,9 @@ public sealed class ErrandTests : OnlineTest
     public void AVisitDuringAnEventAndOneAfterItCollectWhatIsDue()
     {
         var errands = new Errands(Player);
-        var festival = Stage.NextEvent(Player);
+        var activity = Stage.NextActivity(Player);
         errands.Run();
-        Player.Restart(festival.GetEndDeltaTime() + Day);
+        Player.Restart(activity.GetEndDeltaTime() + Day);
         errands.Run();
 
         Deed[] due =

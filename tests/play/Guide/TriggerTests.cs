@@ -36,7 +36,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     [InlineData(5, "TopRightPanel/Pass")]
     public void An_area_brings_its_feature_at_once_and_it_stays(int area, string widget, bool grows = true)
     {
-        Stage.NextEvent(Player);
+        Stage.NextActivity(Player);
         Player.Wait(2);
         Stage.World.GetFogLayer().GetChunk(area)!.Unlock(false);
         Player.Wait(0.2f);

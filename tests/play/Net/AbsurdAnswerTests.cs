@@ -47,7 +47,7 @@ public sealed class AbsurdAnswerTests : IDisposable
         UIQueueHelper.Enqueue<LoginUI>();
         _player.Tap("LoginUI/Dialog/Platform/Google");
         _player.Wait(1);
-        Stage.Festival(_player);
+        Stage.Activity(_player);
         Stage.World.AddPoint(2480, null);
         PlayerManager.SyncSys.UploadArchive("test");
         _player.Wait(2);

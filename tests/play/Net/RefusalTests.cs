@@ -42,7 +42,7 @@ public sealed class RefusalTests
     public void WhoHasSignedOutPlaysTheIslandInPeace()
     {
         using var player = new TestPlayer(isOnline: true);
-        Stage.Festival(player);
+        Stage.Activity(player);
         PlayerManager.LoginSys.Logout();
         Stage.World.AddPoint(100, null);
 

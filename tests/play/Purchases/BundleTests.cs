@@ -67,12 +67,12 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
     [Fact]
     public void TheEventsBundleIsOfferedInTheCampUntilItIsBoughtOutAndGoesToBothIslands()
     {
-        Stage.Festival(Player);
-        var events = PlayerManager.ActivitySys;
-        var bundle = ConfigManager.Bundle[events.Offer.GetSeasonBundleID()]!;
+        Stage.Activity(Player);
+        var activities = PlayerManager.ActivitySys;
+        var bundle = ConfigManager.Bundle[activities.Offer.GetSeasonBundleID()]!;
         Host.Preferences.Set(PlayerPrefsKey.BundleId, bundle.ID);
         PlayerManager.GetActivityInfo().MissionProgress = 1;
-        events.Island.LeaveActivity();
+        activities.Island.LeaveActivity();
         HomeManager.EnterHome();
         for (var i = 0; i < bundle.BuyTimes; i++)
         {

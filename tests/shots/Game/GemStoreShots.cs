@@ -57,7 +57,7 @@ public sealed class GemStoreShots : GameShots
 
     public void GemStoreEntry()
     {
-        Stage.Festival(Player);
+        Stage.Activity(Player);
         PlayerManager.GetActivityInfo().MissionProgress = 1;
         PlayerManager.ActivitySys.Island.LeaveActivity();
         HomeManager.EnterHome();

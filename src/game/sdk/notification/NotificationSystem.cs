@@ -42,14 +42,14 @@ public sealed class NotificationSystem : IDisposable
     /// <summary>An event that isn't there has the time 0, which is past.</summary>
     private static IEnumerable<Notification> GetEventNotifications(long now)
     {
-        var (home, events) = (PlayerManager.GetHomeInfo(), PlayerManager.ActivitySys);
+        var (home, activities) = (PlayerManager.GetHomeInfo(), PlayerManager.ActivitySys);
         if (!home.UserPower.IsLimit())
             yield return new(11, 1, 1, 7804, now + home.UserPower.GetMaxPowerRemainTime());
         yield return new(21, 2, 1, 7805, now + Hour);
         if (home.Daily.ChestInfo.CountSeconds is > ShortestChestWait and var wait)
             yield return new(51, 5, 1, 7808, now + wait);
-        yield return new(31, 3, 1, 7806, events.Calendar.GetActivityFirstOpenTimestamp());
-        yield return new(41, 4, 1, 7807, events.Calendar.GetActivityFirstEndTimestamp() - BeforeEventEnd);
+        yield return new(31, 3, 1, 7806, activities.Calendar.GetActivityFirstOpenTimestamp());
+        yield return new(41, 4, 1, 7807, activities.Calendar.GetActivityFirstEndTimestamp() - BeforeEventEnd);
     }
 
     private static void Schedule(Notification item)

@@ -18,17 +18,17 @@ public static class ActivityDataHandler
     private const int ShopOrbName = 498;
     private const int RewardOrbName = 502;
 
-    private static ActivitySystem Events => PlayerManager.ActivitySys;
+    private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
-    private static ActivityCfgLine? Row => Events.GetActivityCfg(Events.Info.ActivityID);
+    private static ActivityCfgLine? Row => Activities.GetActivityCfg(Activities.Info.ActivityID);
 
     /// <summary>Returns the gift of each tier that the points have reached.</summary>
     public static (int ID, int Count)[] Collect(int points)
     {
-        var before = Events.Info.CollectTierIndex;
-        if (!Events.Island.Collect(points))
+        var before = Activities.Info.CollectTierIndex;
+        if (!Activities.Island.Collect(points))
             return [];
-        var won = Row!.CollectRewardList!.Chunk(2).Take(before..Events.Info.CollectTierIndex)
+        var won = Row!.CollectRewardList!.Chunk(2).Take(before..Activities.Info.CollectTierIndex)
             .Select(static pair => (pair[0], pair[1])).ToArray();
         foreach (var (id, count) in won)
             HomeManager.PushOrb(id, count, RewardOrbName, LootOrbQuality.Level2, true);
@@ -38,19 +38,19 @@ public static class ActivityDataHandler
     /// <summary>Counts a claimed mission. True for the one that wins the missions' gift.</summary>
     public static bool CountMission()
     {
-        Events.Info.MissionProgress++;
+        Activities.Info.MissionProgress++;
         EventManager.Send<ActivityMissionStateChangeEvent>();
-        return Events.Info.MissionProgress == Row?.MissionTier;
+        return Activities.Info.MissionProgress == Row?.MissionTier;
     }
 
     public static bool CanClaimMissionReward() =>
-        !Events.Info.IsMissRewardClaimed && Events.Info.MissionProgress >= Row?.MissionTier;
+        !Activities.Info.IsMissRewardClaimed && Activities.Info.MissionProgress >= Row?.MissionTier;
 
     public static bool ClaimMissionReward()
     {
         if (!CanClaimMissionReward())
             return false;
-        Events.Info.IsMissRewardClaimed = true;
+        Activities.Info.IsMissRewardClaimed = true;
         HomeManager.PushOrb(Row!.MissionRewardList, MissionOrbName, LootOrbQuality.Normal, true);
         return true;
     }
@@ -60,7 +60,7 @@ public static class ActivityDataHandler
         data.ID,
         () =>
         {
-            Events.Calendar.MarkClaimed(data.ID);
+            Activities.Calendar.MarkClaimed(data.ID);
             HomeManager.PushOrb(tier.RewardList, RewardOrbName, LootOrbQuality.Level1, true);
             PlayerManager.ArchiveSys.SaveDuringPlay();
         },
@@ -69,10 +69,10 @@ public static class ActivityDataHandler
     /// <summary>Nothing is sold for an island that is about to be left for good.</summary>
     public static bool BuyActivity(int index, ActivityShopCfgLine cfg, int activityId)
     {
-        if (activityId != Events.Info.ActivityID || WorldManager.GetWorld() is null
-            || Events.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
+        if (activityId != Activities.Info.ActivityID || WorldManager.GetWorld() is null
+            || Activities.Info.ShopItemInfoList?.ElementAtOrDefault(index) is not { Balance: not 0 } stock)
             return false;
-        if (!Events.Island.IsRunning())
+        if (!Activities.Island.IsRunning())
         {
             ActivitySystem.TellOfEnd();
             return false;
@@ -86,7 +86,7 @@ public static class ActivityDataHandler
         if (stock.Balance > 0)
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
-        Events.Island.PushOrb(pairs, ShopOrbName, LootOrbQuality.Level3, false);
+        Activities.Island.PushOrb(pairs, ShopOrbName, LootOrbQuality.Level3, false);
         EventManager.Send<ActivityShopBuyEvent>();
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;

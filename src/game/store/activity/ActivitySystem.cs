@@ -1,7 +1,9 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Activity;
+using OrvoGame.Data.Instruction;
 using OrvoGame.UI;
+using OrvoGame.World;
 
 namespace OrvoGame.Player.Activity;
 
@@ -14,8 +16,13 @@ public sealed class ActivitySystem : IDisposable
     {
         Island = new ActivityIsland(Info, Calendar);
         Offer = new ActivityOffer(Info, Calendar);
+        Life = new ActivityLife(this);
         _events.On<LoginEvent>(OnSignIn);
         _events.On<ActivityMissionStateChangeEvent>(Offer.OnOpenBundleUi);
+        _events.On<ActivityLoadEvent>(_ => Life.Check());
+        _events.On<UnloadWorldEvent>(_ => Life.Check());
+        _events.On<LoadWorldEvent>(_ => Life.Check());
+        _events.On<InstructionEvent>(_ => Life.Check());
     }
 
     public ActivityInfo Info { get; } = PlayerManager.GetActivityInfo();
@@ -26,6 +33,8 @@ public sealed class ActivitySystem : IDisposable
 
     public ActivityOffer Offer { get; }
 
+    public ActivityLife Life { get; }
+
     /// <summary>The built-in server needs no network.</summary>
     public static bool IsNetWorkEnable() => Host.Device.IsOnline || Configure.Http.BuiltInServer is not null;
 
@@ -34,6 +43,8 @@ public sealed class ActivitySystem : IDisposable
     public static void TellOfEnd() => ToastHelper.Show(Lang.Get(45155));
 
     public void Dispose() => _events.Dispose();
+
+    public void Tick(float deltaTime) => Life.Tick(deltaTime);
 
     public ActivityCfgLine? GetActivityCfg(int id) => ConfigManager.Activity[id];
 

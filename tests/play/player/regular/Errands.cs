@@ -20,8 +20,8 @@ public sealed class Errands
         _visit = new Visit(player, Done, seed);
         _errands =
         [
-            new SignIn(_visit), new RaftChest(_visit), new Mailbox(_visit), new Voyage(_visit), new Festival(_visit),
-            new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit), new Almanac(_visit),
+            new SignIn(_visit), new RaftChest(_visit), new Mailbox(_visit), new Voyage(_visit),
+            new ActivityStay(_visit), new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit), new Almanac(_visit),
         ];
     }
 

@@ -23,7 +23,7 @@ public sealed record Age(string Name, Action<TestPlayer, int> Arrive, bool IsBeg
         Jumble,
         new("level", EnterLevel),
         new("end of a level", EndLevel),
-        new("island", static (player, _) => Stage.Festival(player)),
+        new("island", static (player, _) => Stage.Activity(player)),
     ];
 
     /// <summary>What must still be possible when the rough hands are done.</summary>

@@ -31,7 +31,6 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/DeleteButton", AskToDelete);
         this.AddButton("Dialog/ClaimButton", ClaimAll);
-        Listen<MailListReadyEvent>(OnReady);
         Listen<MailListRefreshEvent>(OnRefresh);
         RefreshMail();
         Analyzer.DlgMail.Show(_sys.GetCountOfUnreadMail(), _sys.GetCountOfReadMail());
@@ -42,8 +41,6 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         if (_isStale && !IsClosed)
             RefreshMail();
     }
-
-    private void OnReady() => UIQueueHelper.Close(this);
 
     /// <summary>One press may change every mail; the rows are filled once for all of that.</summary>
     private void OnRefresh() => _isStale = true;

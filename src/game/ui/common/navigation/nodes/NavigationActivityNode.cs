@@ -1,146 +1,79 @@
-using Http.Data;
-using OrvoFramework.Core.Async.Timer;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
 using OrvoGame.UI.Activity;
-using OrvoGame.World;
 using Resource;
 
 namespace OrvoGame.UI;
 
-/// <summary>Announces an event, leads to its island while it runs, and then offers the reward for the rank.</summary>
+/// <summary>Shows how the event stands, and leads to its poster, its island or its reward.</summary>
 public sealed class NavigationActivityNode : NavigationBaseNode
 {
-    private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
+    private readonly ActivitySystem _activities = PlayerManager.ActivitySys;
     private readonly LoopEffect _glow;
-    private readonly ActivityHerald _herald = new();
-    private ActivityData? _activityData;
-    private StatusIndex _status;
 
     public NavigationActivityNode(SceneObject master)
         : base(master)
     {
         _glow = new LoopEffect(master, ResDefine.SfxActivity.EffActiveIcon);
         master.AddButton(OnClick);
-        Handlers.On<ActivityLoadEvent>(_ => Check());
-        Handlers.On<UnloadWorldEvent>(_ => Check());
-        Handlers.On<LoadWorldEvent>(_ => Check());
+        Handlers.On<ActivityStateChangedEvent>(_ => Check());
         Handlers.On<InstructionEvent>(OnInstruction);
     }
 
-    private enum StatusIndex : byte
-    {
-        Disable,
-        Advance,
-        Activate,
-        Checking,
-        Reward,
-    }
-
-    private static ActivitySystem Events => PlayerManager.ActivitySys;
-
-    private string? ReportName => _status switch
-    {
-        StatusIndex.Advance => "coming",
-        StatusIndex.Activate => "open",
-        StatusIndex.Reward => "finish",
-        _ => null,
-    };
+    private ActivityStatus Status => _activities.Life.Status;
 
     public override void Check()
     {
-        if (!WorldHelper.IsCampWorld()
-            || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenActivity))
-            ChangeStatus(StatusIndex.Disable, null);
-        else if (_status is not (StatusIndex.Checking or StatusIndex.Reward) || _activityData!.HasClaimed)
-            ChangeStatus(StatusOf(Events.Calendar.GetFirst()), Events.Calendar.GetFirst());
+        Master.SetActive(Status is not (ActivityStatus.Disable or ActivityStatus.Checking));
+        _glow.Show(Master.ActiveSelf);
+        if (!Master.ActiveSelf)
+            return;
+        UIHelper.SetActive(Master, "RewardIconImage", Status == ActivityStatus.Reward);
+        UIHelper.SetActive(Master, "ActivityIconImage", Status != ActivityStatus.Reward);
+        UIHelper.SetActive(Master, "ActivityIconImage/Bg", Status == ActivityStatus.Activate);
+        if (_activities.Calendar.GetActivityIcon() is { } icon)
+            Master.SetSprite("ActivityIconImage", icon);
+        Analyzer.ScrCamp.ShowEvent(_activities.Life.Data!.ID, Status switch
+        {
+            ActivityStatus.Advance => "coming",
+            ActivityStatus.Activate => "open",
+            _ => "finish",
+        });
     }
 
     public override void OnTick(float deltaTime)
     {
-        if (_refresh.Tick(deltaTime))
-            Check();
-
-        if (_status == StatusIndex.Activate)
-            Master.SetCountdown("ActivityIconImage/Bg/Time", Events.Calendar.GetSecondsLeft());
-        _herald.Tick();
+        if (Status == ActivityStatus.Activate)
+            Master.SetCountdown("ActivityIconImage/Bg/Time", _activities.Calendar.GetSecondsLeft());
     }
-
-    public override void Dispose()
-    {
-        _herald.Forget();
-        base.Dispose();
-    }
-
-    private static StatusIndex StatusOf(ActivityData? data) =>
-        data is null || Events.GetActivityCfg(data.ID) is null ? StatusIndex.Disable
-        : data.IsEnable() ? StatusIndex.Activate
-        : data.IsAdvance() ? StatusIndex.Advance
-        : data.IsReward() ? StatusIndex.Checking
-        : StatusIndex.Disable;
 
     private void OnInstruction(InstructionEvent evt)
     {
-        var wasHidden = !Master.ActiveSelf;
-        Check();
-        if (wasHidden && Master.ActiveSelf)
+        if (evt.ActionType == InstructionActionType.OpenActivity && Master.ActiveSelf)
             Debut.Play(Master);
-    }
-
-    private void ChangeStatus(StatusIndex status, ActivityData? data)
-    {
-        var isSame = status == _status && (status == StatusIndex.Disable || data!.ID == _activityData!.ID);
-        (_status, _activityData) = (status, data);
-        if (isSame)
-            return;
-        _herald.Forget();
-        Show();
-        if (ReportName is { } name)
-            Analyzer.ScrCamp.ShowEvent(data!.ID, name);
-        if (status == StatusIndex.Activate)
-            _herald.Greet(data!);
-        else if (status == StatusIndex.Checking)
-            _herald.AskForReward(data!, isDue => ChangeStatus(isDue ? StatusIndex.Reward : StatusIndex.Disable, data));
-        EventManager.Send<ActivityStateChangedEvent>();
-    }
-
-    private void Show()
-    {
-        Master.SetActive(_status is not (StatusIndex.Disable or StatusIndex.Checking));
-        _glow.Show(Master.ActiveSelf);
-        if (!Master.ActiveSelf)
-            return;
-
-        UIHelper.SetActive(Master, "RewardIconImage", _status == StatusIndex.Reward);
-        UIHelper.SetActive(Master, "ActivityIconImage", _status != StatusIndex.Reward);
-        UIHelper.SetActive(Master, "ActivityIconImage/Bg", _status == StatusIndex.Activate);
-        if (Events.Calendar.GetActivityIcon() is { } icon)
-            Master.SetSprite("ActivityIconImage", icon);
     }
 
     private void OnClick()
     {
-        var data = _activityData!;
-        switch (_status)
+        var data = _activities.Life.Data!;
+        switch (Status)
         {
-            case StatusIndex.Advance:
+            case ActivityStatus.Advance:
                 Analyzer.ScrCamp.ClickEvent(data.ID, "coming");
                 UIQueueHelper.Enqueue<ActivitySplashUI>(data);
                 break;
-            case StatusIndex.Activate:
+            case ActivityStatus.Activate:
                 Ferry.ToIsland(data, () =>
                 {
                     Analyzer.ScrCamp.ClickEvent(data.ID, "open");
                     Analyzer.ScrEvent.ShowFrom("camp");
                 });
                 break;
-            case StatusIndex.Reward:
-                _herald.OfferReward(data);
-                ChangeStatus(StatusIndex.Disable, null);
+            case ActivityStatus.Reward:
+                _activities.Life.OpenReward();
                 break;
         }
     }

@@ -13,10 +13,10 @@ namespace OrvoGame.UI;
 public sealed class NavigationSeasonBundleNode : NavigationNormalNode
 {
     public NavigationSeasonBundleNode(SceneObject master)
-        : base(master, static () => Events.Offer.OpenSeasonBundle(isClick: true))
+        : base(master, static () => Activities.Offer.OpenSeasonBundle(isClick: true))
     {
         ShowWhen(
-                static () => WorldHelper.IsCampWorld() && Events.Offer.SeasonBundleCanShow(),
+                static () => WorldHelper.IsCampWorld() && Activities.Offer.SeasonBundleCanShow(),
                 master.Parent,
                 OnVisibleChange)
             .On<ActivityMissionStateChangeEvent>().On<ActivityStateChangedEvent>().On<ActivityLoadEvent>()
@@ -24,18 +24,19 @@ public sealed class NavigationSeasonBundleNode : NavigationNormalNode
         ShowEffect(ResDefine.SfxHome.EffSeasonBundle);
     }
 
-    private static ActivitySystem Events => PlayerManager.ActivitySys;
+    private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
     public override void OnTick(float deltaTime)
     {
         if (Master.Parent!.ActiveSelf)
-            Master.SetCountdown("Time/NumText", Events.Calendar.GetSecondsLeft());
+            Master.SetCountdown("Time/NumText", Activities.Calendar.GetSecondsLeft());
     }
 
     private static void OnVisibleChange(bool isVisible)
     {
         if (isVisible)
-            Analyzer.ScrCamp.ShowChargeBundle(Events.Offer.GetSeasonBundleID(), Events.Calendar.GetSecondsLeft());
+            Analyzer.ScrCamp.ShowChargeBundle(
+                Activities.Offer.GetSeasonBundleID(), Activities.Calendar.GetSecondsLeft());
         else if (UIManager.FindUI<BundleUI>() is { IsClosed: false } offer
             && offer.GetBundleType() == BundleType.SeasonBundle)
             UIQueueHelper.Close(offer);

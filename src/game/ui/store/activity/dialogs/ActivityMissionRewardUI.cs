@@ -14,21 +14,21 @@ public sealed class ActivityMissionRewardUI() : DialogUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        var events = PlayerManager.ActivitySys;
-        var row = events.GetActivityCfg(((ActivityData)paramsList[0]!).ID)!;
+        var activities = PlayerManager.ActivitySys;
+        var row = activities.GetActivityCfg(((ActivityData)paramsList[0]!).ID)!;
         _rewards = row.MissionRewardList!;
         foreach (var (i, pair) in _rewards.Chunk(2).Index())
         {
             var card = FindChild($"Dialog/Content/Reward/RewardItem{i + 1}")!;
             card.ShowCard("IconImage", pair[0], pair[1]);
-            UIHelper.SetActive(card, "Tick", events.Info.IsMissRewardClaimed);
+            UIHelper.SetActive(card, "Tick", activities.Info.IsMissRewardClaimed);
         }
 
         this.SetText("Dialog/ClaimButton/Text", Lang.Get(ActivityDataHandler.CanClaimMissionReward() ? 469 : 468));
         this.AddButton("Dialog/ClaimButton", Claim);
         this.AddButton("Dialog/CloseButton", OnBack);
         var bar = FindChild("Dialog/Content/ProgressBar")!;
-        Analyzer.EventDlgMissionReward.Show(bar.ShowProgress("Text", events.Info.MissionProgress, row.MissionTier));
+        Analyzer.EventDlgMissionReward.Show(bar.ShowProgress("Text", activities.Info.MissionProgress, row.MissionTier));
     }
 
     protected override void OnClose() => Analyzer.EventDlgMissionReward.ClickClose();

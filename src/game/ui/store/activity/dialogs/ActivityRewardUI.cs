@@ -25,9 +25,9 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
     protected override void OnOpen(object?[] paramsList)
     {
         (_activityData, _isStart) = ((ActivityData)paramsList[0]!, (bool)paramsList[1]!);
-        var events = PlayerManager.ActivitySys;
-        var reached = events.Info.CollectTierIndex;
-        var row = events.GetActivityCfg(_activityData.ID)!;
+        var activities = PlayerManager.ActivitySys;
+        var reached = activities.Info.CollectTierIndex;
+        var row = activities.GetActivityCfg(_activityData.ID)!;
         _rewards = [.. row.CollectRewardList!.Chunk(2)];
         _rewardList = [.. _rewards.Select((_, tier) => ShowTier(tier, tier < reached))];
         Select(Math.Min(reached, _rewards.Length - 1));
@@ -38,8 +38,8 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/Button", Confirm);
         this.AddButton("Dialog/CloseButton", OnBack);
         var progress = FindChild("Dialog/Content/ProgressBar")!
-            .ShowProgress("Text", events.Info.CollectProgress, events.Island.GetCollectTarget());
-        events.Info.IsGreeted = true;
+            .ShowProgress("Text", activities.Info.CollectProgress, activities.Island.GetCollectTarget());
+        activities.Info.IsGreeted = true;
         if (_isStart)
             Analyzer.EventDlgStart.Show(_activityData.GetEndDeltaTime());
         else

@@ -15,7 +15,7 @@ internal sealed class ActivityCollectBar
 {
     private const float FillTime = 0.3f;
 
-    private readonly ActivitySystem _events = PlayerManager.ActivitySys;
+    private readonly ActivitySystem _activities = PlayerManager.ActivitySys;
     private readonly SceneObject _bar;
     private readonly Slider _slider;
     private readonly int[] _rewards;
@@ -24,7 +24,7 @@ internal sealed class ActivityCollectBar
     {
         _bar = bar;
         _slider = bar.Find("Slider")!.Get<Slider>()!;
-        _rewards = _events.GetActivityCfg(data.ID)!.CollectRewardList!;
+        _rewards = _activities.GetActivityCfg(data.ID)!.CollectRewardList!;
         bar.AddButton(() =>
         {
             UIQueueHelper.Enqueue<ActivityRewardUI>(data, false);
@@ -35,7 +35,7 @@ internal sealed class ActivityCollectBar
         Report(Analyzer.EventActCollect.StatusCollection);
     }
 
-    private float Part => (float)_events.Info.CollectProgress / _events.Island.GetCollectTarget();
+    private float Part => (float)_activities.Info.CollectProgress / _activities.Island.GetCollectTarget();
 
     public void OnCollect(ActivityCollectEvent collected)
     {
@@ -44,7 +44,7 @@ internal sealed class ActivityCollectBar
         {
             UIQueueHelper.Enqueue<ActivityRewardDialog>(
                 Array.ConvertAll(won, static gift => gift.ID), Array.ConvertAll(won, static gift => gift.Count));
-            Analyzer.EventActCollect.CollectCollection(_events.Info.CollectTierIndex);
+            Analyzer.EventActCollect.CollectCollection(_activities.Info.CollectTierIndex);
         }
 
         Show();
@@ -59,13 +59,13 @@ internal sealed class ActivityCollectBar
 
     private void Show()
     {
-        var isFull = 2 * _events.Info.CollectTierIndex >= _rewards.Length;
-        var target = _events.Island.GetCollectTarget();
-        _bar.SetText("Slider/ProgressText", $"{(isFull ? target : _events.Info.CollectProgress)}/{target}");
-        _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _events.Info.CollectTierIndex]);
+        var isFull = 2 * _activities.Info.CollectTierIndex >= _rewards.Length;
+        var target = _activities.Island.GetCollectTarget();
+        _bar.SetText("Slider/ProgressText", $"{(isFull ? target : _activities.Info.CollectProgress)}/{target}");
+        _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _activities.Info.CollectTierIndex]);
         UIHelper.SetActive(_bar, "Gift/Tick", isFull);
     }
 
-    private void Report(Action<int, int, int> report) =>
-        report(_events.Info.CollectTierIndex, _events.Info.CollectProgress, _events.Island.GetCollectTarget());
+    private void Report(Action<int, int, int> report) => report(
+        _activities.Info.CollectTierIndex, _activities.Info.CollectProgress, _activities.Island.GetCollectTarget());
 }

@@ -16,7 +16,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
     private ActivityData _activityData = null!;
     private float _scoreElapseTime;
 
-    private static ActivitySystem Events => PlayerManager.ActivitySys;
+    private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
     private static int Score => WorldManager.GetWorld()?.GetPoint() ?? 0;
 
@@ -32,9 +32,10 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         this.AddButton("Content/Rank/Rank", OpenLeaderBoard);
         this.AddButton("Shop", OpenShop);
         this.AddButton("Back", Leave);
-        this.AddButton("Content/SeasonBundle/SeasonBundle", static () => Events.Offer.OpenSeasonBundle(isClick: true));
+        this.AddButton(
+            "Content/SeasonBundle/SeasonBundle", static () => Activities.Offer.OpenSeasonBundle(isClick: true));
         ShowOffers();
-        Events.Island.SyncScore(_activityData.ID);
+        Activities.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
         Listen<IAPPurchasesEvent>(ShowOffers);
@@ -43,7 +44,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
     protected override void OnClose()
     {
-        Events.Island.SyncScore(_activityData.ID);
+        Activities.Island.SyncScore(_activityData.ID);
         UIManager.CloseUI<ActivityMissionProgressUI>();
         UIManager.CloseUI<MissionUI>();
     }
@@ -62,14 +63,14 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         if (!ActivitySystem.IsNetWorkEnable())
             Ferry.LeaveIsland(ActivitySystem.TellOfNoNetwork);
         else if (_activityData.IsEnable())
-            Events.Island.SyncScore(_activityData.ID);
+            Activities.Island.SyncScore(_activityData.ID);
         else
             Ferry.LeaveIsland();
     }
 
     private void ShowOffers()
     {
-        SetActive("Content/SeasonBundle", Events.Offer.SeasonBundleCanShow());
+        SetActive("Content/SeasonBundle", Activities.Offer.SeasonBundleCanShow());
     }
 
     private void OpenLeaderBoard()
@@ -81,14 +82,14 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
     private void OpenShop()
     {
         UIQueueHelper.Enqueue<ActivityShopUI>(_activityData.ID);
-        Analyzer.ScrEvent.ClickShop(Events.Island.GetShopEnableCount());
+        Analyzer.ScrEvent.ClickShop(Activities.Island.GetShopEnableCount());
     }
 
     private void Leave()
     {
         Analyzer.ScrEvent.ClickCamp(
-            Score, Events.Info.MissionProgress, Events.GetActivityCfg(_activityData.ID)!.MissionTier,
-            Events.Info.CollectTierIndex, HomeManager.GetUserPower());
+            Score, Activities.Info.MissionProgress, Activities.GetActivityCfg(_activityData.ID)!.MissionTier,
+            Activities.Info.CollectTierIndex, HomeManager.GetUserPower());
         Analyzer.ScrCamp.ShowFrom($"active_{_activityData.ID}");
         Ferry.LeaveIsland();
     }

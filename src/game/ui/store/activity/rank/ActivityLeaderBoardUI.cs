@@ -32,18 +32,18 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
 
     protected override void OnOpen(object?[] paramsList)
     {
-        var (id, events) = ((int)paramsList[0]!, PlayerManager.ActivitySys);
+        var (id, activities) = ((int)paramsList[0]!, PlayerManager.ActivitySys);
         foreach (var (i, tab) in Tabs.Index())
             this.AddTab($"Dialog/Title/{tab.Name}", () => Select(i));
         this.AddButton("Dialog/CloseButton", OnBack);
 
-        var tiers = events.GetRankTiers(id);
+        var tiers = activities.GetRankTiers(id);
         _fill[^1] = () => FillTiers(List(Tabs.Length - 1), tiers);
         _loadingEffect = SfxManager.PlayParticleSfx(
             FindChild("Dialog/Status/Loading"), ResDefine.SfxCommon.EffLoading, isLoop: true);
         Select(0);
         // One after the other, or the board might not know the score yet.
-        events.Island.SyncScore(id, () =>
+        activities.Island.SyncScore(id, () =>
             ActivityHelper.GetActivityLeaderBoard(id, GetActivityBoard.Type.All, ShowBoard, _ => ShowBoard(null)));
     }
 

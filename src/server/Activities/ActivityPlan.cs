@@ -2,7 +2,7 @@ namespace Tolvan.Server;
 
 /// <summary>When events are held, and who else takes part.</summary>
 /// <param name="Rivals">About the score of each at an event's end.</param>
-internal sealed record EventPlan(
+internal sealed record ActivityPlan(
     DateTime First, int EveryDays, int LastsDays, int Ids, double Spread, Dictionary<string, int> Rivals)
     : Schedule(First, EveryDays, LastsDays, Ids)
 {

@@ -1,7 +1,7 @@
 namespace Tolvan.Server;
 
 /// <summary>Announces events, keeps their leaderboards, and grants each reward for a rank once.</summary>
-internal sealed class TimedEvents(Shelf shelf)
+internal sealed class Activities(Shelf shelf)
 {
     /// <summary>The game asks only at a login, and may run for weeks.</summary>
     private const int Ahead = 4;
@@ -11,7 +11,7 @@ internal sealed class TimedEvents(Shelf shelf)
     /// <summary>The last score of a game that was closed on the island comes with the next login.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromDays(365);
 
-    private readonly EventPlan _plan = Json.ReadContent<EventPlan>("events");
+    private readonly ActivityPlan _plan = Json.ReadContent<ActivityPlan>("events");
 
     public void AddTo(Routes routes)
     {

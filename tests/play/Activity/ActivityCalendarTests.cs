@@ -6,7 +6,7 @@ using OrvoGame.Player.Activity;
 namespace Tolvan.Play.Tests;
 
 /// <summary>What the built-in server tells of events.</summary>
-public sealed class EventCalendarTests : OnlineTest
+public sealed class ActivityCalendarTests : OnlineTest
 {
     private const int Day = 86400;
 
@@ -34,7 +34,7 @@ public sealed class EventCalendarTests : OnlineTest
     [Fact]
     public void TheOthersCatchUpAndNothingCountsOutOfItsTime()
     {
-        var id = Stage.NextEvent(Player).ID;
+        var id = Stage.NextActivity(Player).ID;
         Assert.True(Post(id, 2000));
         Assert.False(Post(id + 1, 2000));
         Assert.False(Claim(id));

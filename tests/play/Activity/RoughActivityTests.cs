@@ -5,7 +5,7 @@ using OrvoGame.Player;
 namespace Tolvan.Play.Tests;
 
 /// <summary>An event on a host that is far away.</summary>
-public sealed class RoughFestivalTests : IDisposable
+public sealed class RoughActivityTests : IDisposable
 {
     private const int Day = 86400;
     private const string Entry = "NavigationUI/Activity";
@@ -13,7 +13,7 @@ public sealed class RoughFestivalTests : IDisposable
     private readonly Loopback _host = new();
     private readonly TestPlayer _player;
 
-    public RoughFestivalTests()
+    public RoughActivityTests()
     {
         _player = new TestPlayer();
         Loopback.WaitUntil(_player, static () => PlayerManager.ActivitySys.Calendar.ActivityDataList is not null);

@@ -9,7 +9,7 @@ namespace Tolvan.Play;
 public static partial class Stage
 {
     /// <summary>Comes back so long after the start of the next event; before it, when that is negative.</summary>
-    public static ActivityData NextEvent(TestPlayer player, double seconds = 60)
+    public static ActivityData NextActivity(TestPlayer player, double seconds = 60)
     {
         var next = Events(player).First(static data => data.GetStartDeltaTime() > 0);
         player.Restart(next.GetStartDeltaTime() + seconds);
@@ -17,22 +17,22 @@ public static partial class Stage
     }
 
     /// <summary>On the island of the next event, by way of its first dialog.</summary>
-    public static ActivityData Festival(TestPlayer player, double seconds = 60)
+    public static ActivityData Activity(TestPlayer player, double seconds = 60)
     {
-        var data = NextEvent(player, seconds);
+        var data = NextActivity(player, seconds);
         player.Tap("ActivityRewardUI/Dialog/Button");
         player.WaitUntil(static () => WorldHelper.IsActivityWorld() && !Widgets.IsShown("ReadyUI"));
         return data;
     }
 
     /// <summary>On that island, when its turn has come.</summary>
-    public static ActivityData FestivalOn(int island, TestPlayer player)
+    public static ActivityData ActivityOn(int island, TestPlayer player)
     {
         var next = Events(player).First(static data => data.GetStartDeltaTime() > 0).ID;
         var turn = ConfigManager.Activity.GetLineList().Values
             .Where(row => row.ID >= next && row.MapID == island).Min(static row => row.ID);
         player.Restart((turn - next) * 7 * 86400);
-        return Festival(player);
+        return Activity(player);
     }
 
     private static List<ActivityData> Events(TestPlayer player)

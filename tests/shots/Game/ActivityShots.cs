@@ -7,13 +7,13 @@ using Tolvan.Play;
 namespace Tolvan.Shots;
 
 [Online]
-public sealed class FestivalShots : GameShots
+public sealed class ActivityShots : GameShots
 {
     private const int Day = 86400;
 
-    public void FestivalComing()
+    public void ActivityComing()
     {
-        Stage.NextEvent(Player, -Day / 2);
+        Stage.NextActivity(Player, -Day / 2);
         Open("NavigationUI/Activity");
         Snap("poster");
         Player.Restart(Day);
@@ -22,19 +22,19 @@ public sealed class FestivalShots : GameShots
         Open("ActivityRewardUI/Dialog/CloseButton");
     }
 
-    public void FestivalIsland() => ShowIsland(90001);
+    public void ActivityIsland() => ShowIsland(90001);
 
-    public void FestivalPicnic() => ShowIsland(90002);
+    public void ActivityPicnic() => ShowIsland(90002);
 
-    public void FestivalSocks() => ShowIsland(90003);
+    public void ActivitySocks() => ShowIsland(90003);
 
-    public void FestivalMasks() => ShowIsland(90004);
+    public void ActivityMasks() => ShowIsland(90004);
 
-    public void FestivalCake() => ShowIsland(90005);
+    public void ActivityCake() => ShowIsland(90005);
 
-    public void FestivalGifts()
+    public void ActivityGifts()
     {
-        Stage.Festival(Player);
+        Stage.Activity(Player);
         Open("ActivityMissionProgressUI/ProgressBar/BoxButton");
         Snap("missions");
         Open("ActivityMissionRewardUI/Dialog/CloseButton");
@@ -49,9 +49,9 @@ public sealed class FestivalShots : GameShots
         Open("ActivityMainUI/Shop");
     }
 
-    public void FestivalRanks()
+    public void ActivityRanks()
     {
-        Stage.Festival(Player, 2 * Day);
+        Stage.Activity(Player, 2 * Day);
         Stage.World.AddPoint(2480, null);
         Open("ActivityMainUI/Content/Rank/Rank");
         Snap("own");
@@ -65,7 +65,7 @@ public sealed class FestivalShots : GameShots
 
     private void ShowIsland(int island)
     {
-        Stage.FestivalOn(island, Player);
+        Stage.ActivityOn(island, Player);
         Player.Wait(1);
         Snap("first");
         Player.Wheel(Hands.ScreenMiddle, -20);

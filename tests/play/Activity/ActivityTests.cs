@@ -12,14 +12,14 @@ using OrvoGame.World.LootOrb;
 namespace Tolvan.Play.Tests;
 
 /// <summary>An event from its poster to its island, with the built-in server.</summary>
-public sealed class FestivalTests : OnlineTest
+public sealed class ActivityTests : OnlineTest
 {
     private const int Day = 86400;
     private const int LanternBoat = 2200501;
     private const int Hamper = 3000501;
     private const string Entry = "NavigationUI/Activity";
 
-    private static ActivitySystem Events => PlayerManager.ActivitySys;
+    private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
     private static int Gems => PlayerManager.GetCurrency(CurrencyType.Gem);
 
@@ -28,16 +28,16 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void AnEventIsAnnouncedADayAheadAndBeginsWhileThePosterIsOpen()
     {
-        var data = Stage.NextEvent(Player, -Day - 30);
+        var data = Stage.NextActivity(Player, -Day - 30);
         Assert.False(Widgets.IsShown(Entry));
         Player.WaitUntil(() => Widgets.IsShown(Entry), 45);
-        Assert.Equal(data.StartTime, Events.Calendar.GetActivityFirstOpenTimestamp());
+        Assert.Equal(data.StartTime, Activities.Calendar.GetActivityFirstOpenTimestamp());
 
         Player.Tap(Entry);
         Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
         Player.LookAway(Day);
         Player.WaitUntil(() => Widgets.IsShown("ActivityRewardUI") && !Widgets.IsShown("ActivitySplashUI"), 12);
-        Assert.Equal(data.EndTime, Events.Calendar.GetActivityFirstEndTimestamp());
+        Assert.Equal(data.EndTime, Activities.Calendar.GetActivityFirstEndTimestamp());
 
         Player.Restart();
         Player.Wait(11);
@@ -48,7 +48,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheIslandIsKeptThroughAnEventAndIsNewForTheNext()
     {
-        Stage.Festival(Player);
+        Stage.Activity(Player);
         var tile = Stage.World.BeginPos;
         Stage.Put(LanternBoat, tile);
         EventManager.Send(new ActivityCollectEvent(7));
@@ -56,32 +56,33 @@ public sealed class FestivalTests : OnlineTest
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Player.Restart(Day);
         GoToIsland();
-        Assert.Equal((LanternBoat, 7), (Stage.IdAt(tile), Events.Info.CollectProgress));
+        Assert.Equal((LanternBoat, 7), (Stage.IdAt(tile), Activities.Info.CollectProgress));
 
-        // Two weeks on it is the same festival again, and the game was never closed.
+        // Two weeks on it is the same event again, and the game was never closed.
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Player.LookAway(14 * Day);
         Player.Wait(11);
         Player.Tap("ActivityRewardUI/Dialog/Button");
         Player.WaitUntil(WorldHelper.IsActivityWorld);
-        Assert.Equal((0, 0), (Stage.IdAt(tile), Events.Info.CollectProgress));
+        Assert.Equal((0, 0), (Stage.IdAt(tile), Activities.Info.CollectProgress));
     }
 
     [Fact]
     public void PointsCarryOverThroughTheTiersAndEachGiftGoesHomeOnce()
     {
-        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        var row = Activities.GetActivityCfg(Stage.Activity(Player).ID)!;
         var tiers = row.CollectTierList!;
         Stage.Put(LanternBoat, Stage.World.BeginPos);
         Player.Tap(Stage.World.BeginPos);
         Player.WaitUntil(() => Widgets.IsShown("ActivityRewardDialog"));
-        Assert.Equal((2, 200 - tiers[0] - tiers[1]), (Events.Info.CollectTierIndex, Events.Info.CollectProgress));
+        Assert.Equal(
+            (2, 200 - tiers[0] - tiers[1]), (Activities.Info.CollectTierIndex, Activities.Info.CollectProgress));
         Assert.Equal(Spread(row.CollectRewardList![..4]), CampOrbs);
 
         EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
         EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
-        Assert.Equal((tiers.Length, tiers[^1]), (Events.Info.CollectTierIndex, Events.Info.CollectProgress));
+        Assert.Equal((tiers.Length, tiers[^1]), (Activities.Info.CollectTierIndex, Activities.Info.CollectProgress));
         Assert.Equal(Spread(row.CollectRewardList), CampOrbs);
         Assert.Equal("900/900", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
     }
@@ -89,7 +90,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheArrowsLeadThroughALongRowOfGifts()
     {
-        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        var row = Activities.GetActivityCfg(Stage.Activity(Player).ID)!;
         EventManager.Send(new ActivityCollectEvent(row.CollectTierList![..5].Sum()));
         Player.Wait(1);
         var view = Widgets.Get("ActivityRewardDialog/Dialog/Rewards").Get<ScrollView>()!;
@@ -105,9 +106,9 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheLastMissionOpensItsGiftWhichIsGivenOnce()
     {
-        var row = Events.GetActivityCfg(Stage.Festival(Player).ID)!;
+        var row = Activities.GetActivityCfg(Stage.Activity(Player).ID)!;
         Host.Preferences.Set(PlayerPrefsKey.BundleId, row.SeasonBundleID);
-        Events.Info.MissionProgress = row.MissionTier - 1;
+        Activities.Info.MissionProgress = row.MissionTier - 1;
         Assert.False(ActivityDataHandler.ClaimMissionReward());
 
         ClaimMission();
@@ -120,8 +121,8 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheShopSellsWhatIsInStockAndPaidFor()
     {
-        var id = Stage.Festival(Player).ID;
-        var shop = Events.GetActivityShopCfg(id)!;
+        var id = Stage.Activity(Player).ID;
+        var shop = Activities.GetActivityShopCfg(id)!;
         var last = shop.ItemList[2];
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
@@ -133,10 +134,10 @@ public sealed class FestivalTests : OnlineTest
         Assert.True(Widgets.IsShown("ActivityShopUI/Dialog/Content/ShopItem3/SoldOut"));
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         Assert.Equal(gems - last.Cost, Gems);
-        Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Activities.Info.WorldInfo));
 
         Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
-        var orbs = Events.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;
+        var orbs = Activities.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;
         Assert.NotEqual(orbs[0].Position, orbs[1].Position);
     }
 
@@ -146,7 +147,7 @@ public sealed class FestivalTests : OnlineTest
     [InlineData(1_000_000)]
     public void TheBoardOpensAtThePlayersOwnRow(int score)
     {
-        Stage.Festival(Player, 2 * Day);
+        Stage.Activity(Player, 2 * Day);
         Stage.World.AddPoint(score, null);
         Player.Tap("ActivityMainUI/Content/Rank/Rank");
         Player.Wait(1);
@@ -159,7 +160,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheBundleIsOfferedAtTheFirstMissionAndHalfOfItLandsOnTheIsland()
     {
-        var bundle = ConfigManager.Bundle[Events.GetActivityCfg(Stage.Festival(Player).ID)!.SeasonBundleID]!;
+        var bundle = ConfigManager.Bundle[Activities.GetActivityCfg(Stage.Activity(Player).ID)!.SeasonBundleID]!;
         Assert.False(Widgets.IsShown("ActivityMainUI/Content/SeasonBundle"));
         ClaimMission();
         Player.WaitUntil(static () => Widgets.IsShown("BundleUI"));
@@ -171,14 +172,14 @@ public sealed class FestivalTests : OnlineTest
 
         Stage.Purchase(bundle.ChargeID);
         Player.Wait(1);
-        Assert.Equal(Spread(bundle.RewardsList![..4]), OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal(Spread(bundle.RewardsList![..4]), OrbsOf(Activities.Info.WorldInfo));
         Assert.Equal(Spread(bundle.RewardsList[4..]), CampOrbs);
     }
 
     [Fact]
     public void AGiftForTheIslandGoesHomeWhileThereIsNoIslandToVisit()
     {
-        Stage.NextEvent(Player);
+        Stage.NextActivity(Player);
         Player.Tap("ActivityRewardUI/Dialog/CloseButton");
         Give();
         Assert.Equal([Hamper], CampOrbs);
@@ -188,19 +189,19 @@ public sealed class FestivalTests : OnlineTest
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Give();
-        Assert.Equal([Hamper, Hamper], OrbsOf(Events.Info.WorldInfo));
+        Assert.Equal([Hamper, Hamper], OrbsOf(Activities.Info.WorldInfo));
 
         Player.Clock.Advance(5 * Day);
         Give();
         Assert.Equal([Hamper, Hamper], CampOrbs);
 
-        static void Give() => Events.Island.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
+        static void Give() => Activities.Island.PushOrb([Hamper, 1], 502, LootOrbQuality.Level3, false);
     }
 
     [Fact]
     public void AfterTheEndThePlayerIsTakenHomeAndGetsTheRewardForTheLastScoreOnce()
     {
-        var data = Stage.Festival(Player, 4 * Day - 100);
+        var data = Stage.Activity(Player, 4 * Day - 100);
         Stage.World.AddPoint(1_000_000, null);
         Player.FrameSeconds = 0.1f;
         Player.WaitUntil(WorldHelper.IsCampWorld, 301);
@@ -211,7 +212,7 @@ public sealed class FestivalTests : OnlineTest
         Player.Wait(1);
         Assert.False(Widgets.IsShown(Entry));
 
-        var first = Events.GetActivityRankRewardCfg(data.ID, 1)!;
+        var first = Activities.GetActivityRankRewardCfg(data.ID, 1)!;
         ActivityDataHandler.ClaimRankReward(data, first);
         Player.Wait(1);
         Player.Restart();
@@ -223,17 +224,17 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void AClaimStaysWithItsEventWhenTheNextHasBegun()
     {
-        var data = Stage.Festival(Player);
+        var data = Stage.Activity(Player);
         Stage.World.AddPoint(1, null);
         Player.Restart(5 * Day);
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
-        Assert.NotEqual(data.ID, Events.Calendar.GetFirst()!.ID);
+        Assert.NotEqual(data.ID, Activities.Calendar.GetFirst()!.ID);
 
         Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
         Player.Wait(1);
-        Assert.Equal(Spread(Events.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
-        Assert.False(Events.Calendar.GetFirst()!.HasClaimed);
+        Assert.Equal(Spread(Activities.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
+        Assert.False(Activities.Calendar.GetFirst()!.HasClaimed);
     }
 
     [Theory]
@@ -241,7 +242,7 @@ public sealed class FestivalTests : OnlineTest
     [InlineData(false)]
     public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
     {
-        var data = Stage.Festival(Player);
+        var data = Stage.Activity(Player);
         Stage.World.AddPoint(1_000_000, null);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
@@ -261,7 +262,7 @@ public sealed class FestivalTests : OnlineTest
         Player.Wait(1);
         Player.Restart();
         Player.Wait(1);
-        Assert.Equal(Spread(Events.GetActivityRankRewardCfg(data.ID, 1)!.RewardList!), CampOrbs);
+        Assert.Equal(Spread(Activities.GetActivityRankRewardCfg(data.ID, 1)!.RewardList!), CampOrbs);
         Assert.Null(UIManager.FindNotPermanentUi());
     }
 
@@ -270,7 +271,7 @@ public sealed class FestivalTests : OnlineTest
     [InlineData(true)]
     public void TheInvitationWaitsUntilTheCampsShopIsClosed(bool byQuitting)
     {
-        Stage.NextEvent(Player, -5);
+        Stage.NextActivity(Player, -5);
         Player.Tap("NavigationUI/NavShop");
         Player.Wait(20);
         Assert.False(Widgets.IsShown("ActivityRewardUI"));
@@ -284,7 +285,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void TheInvitationWaitsUntilMistHasLiftedButWhatThePlayerOpensDoesNot()
     {
-        Stage.NextEvent(Player, -5);
+        Stage.NextActivity(Player, -5);
         Player.Tap("NavigationUI/NavShop");
         Player.Wait(20);
         HomeManager.GetNextFogChunk()!.Unlock(false);
@@ -300,7 +301,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void AfterTheEndTheShopTakesNoGems()
     {
-        Stage.Festival(Player);
+        Stage.Activity(Player);
         var gems = Gems;
         Player.Tap("ActivityMainUI/Shop");
         Player.Tap("ActivityShopUI/Dialog/Content/ShopItem1/PriceButton");
@@ -312,7 +313,7 @@ public sealed class FestivalTests : OnlineTest
     [Fact]
     public void AnEventThatWasLeftOutHidesNoLaterOne()
     {
-        Stage.NextEvent(Player);
+        Stage.NextActivity(Player);
         Player.Tap("ActivityRewardUI/Dialog/CloseButton");
         Player.LookAway(6.5 * Day);
         Player.Wait(11);

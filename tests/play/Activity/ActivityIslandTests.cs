@@ -4,7 +4,7 @@ using Xunit.Abstractions;
 
 namespace Tolvan.Play.Tests;
 
-public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
+public sealed class ActivityIslandTests(ITestOutputHelper output) : OnlineTest
 {
     /// <summary>Half an hour on each of the event's four days.</summary>
     private const int Minutes = 120;
@@ -20,7 +20,7 @@ public sealed class IslandProofTests(ITestOutputHelper output) : OnlineTest
     [InlineData(90005)]
     public void EveryGiftIsWonInTheEventsTimeWithoutGems(int island)
     {
-        var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.FestivalOn(island, Player).ID)!;
+        var row = PlayerManager.ActivitySys.GetActivityCfg(Stage.ActivityOn(island, Player).ID)!;
         Assert.Equal(island, Stage.World.WorldIndex);
         Host.Preferences.Set(PlayerPrefsKey.BundleId, row.SeasonBundleID); // its offer was seen already
         var info = PlayerManager.ActivitySys.Info;
