@@ -4,11 +4,12 @@ using Tolvan.Play;
 namespace Tolvan.Bench.Runs;
 
 /// <summary>One evening of a regular player.</summary>
+/// <param name="Unmet">Chains and families that never turned up.</param>
 /// <param name="Objects">In the scene, with the camp on the screen.</param>
 /// <param name="Heap">Megabytes after a full collection, with the camp on the screen.</param>
 /// <param name="HeapAfterQuit">The same when the game has quit: what all its starts have left behind.</param>
 internal sealed record WeeksDay(
-    int Number, double Minutes, Standing Standing, int Objects, double Heap, double HeapAfterQuit)
+    int Number, double Minutes, Standing Standing, string[] Unmet, int Objects, double Heap, double HeapAfterQuit)
 {
     public const string Header =
         "day min light areas land stars levels finds built workers  coins   wood gems objects heap MB quit MB";
@@ -18,9 +19,10 @@ internal sealed record WeeksDay(
     {
         var start = player.PlayedSeconds;
         regular.LiveDay();
-        var (standing, objects, heap) = (Standing.Now(), Host.Scene.Top.Sum(Count), Megabytes());
+        var (standing, unmet) = (Standing.Now(), Standing.Unmet().ToArray());
+        var (objects, heap) = (Host.Scene.Top.Sum(Count), Megabytes());
         player.Quit();
-        return new WeeksDay(number, (player.PlayedSeconds - start) / 60, standing, objects, heap, Megabytes());
+        return new WeeksDay(number, (player.PlayedSeconds - start) / 60, standing, unmet, objects, heap, Megabytes());
     }
 
     public override string ToString() =>

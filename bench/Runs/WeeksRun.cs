@@ -12,6 +12,9 @@ internal static class WeeksRun
     private const int Week = 7;
     private const int Month = 30;
 
+    /// <summary>The last isle is won between day 45 and this one.</summary>
+    private const int Journey = 60;
+
     /// <summary>
     /// With each new family and chain the camp holds more. A window or a world left behind by every start is far more.
     /// </summary>
@@ -69,8 +72,10 @@ internal static class WeeksRun
         foreach (var (before, day) in diary.Zip(diary.Skip(1)))
             if (!day.Standing.IsAheadOf(before.Standing))
                 yield return $"Day {day.Number} brought no progress.";
-        if (diary.Count >= Month && diary[^1].Standing.LevelsLeft is > 0 and var left)
+        if (diary.Count >= Journey && diary[^1].Standing.LevelsLeft is > 0 and var left)
             yield return $"{left} levels are not won.";
+        if (diary.Count >= Journey && diary[^1].Unmet is { Length: > 0 } unmet)
+            yield return $"Never turned up: {string.Join(", ", unmet)}.";
         if (Grows(diary, static day => day.Objects))
             yield return "The scene grows.";
         if (Grows(diary, static day => day.Heap) || Grows(diary, static day => day.HeapAfterQuit))

@@ -1,3 +1,5 @@
+using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Level;
@@ -25,6 +27,10 @@ public sealed record Standing(
         Stage.Things.Where(Goods.IsBuilding).Sum(static building => (int)Math.Pow(3, building.Level - 1)),
         Stage.Workers.Count, PlayerManager.GetCurrency(CurrencyType.Coin),
         PlayerManager.GetCurrency(CurrencyType.Wood), PlayerManager.GetCurrency(CurrencyType.Gem));
+
+    /// <summary>The chains and families of which nothing was ever met.</summary>
+    public static IEnumerable<string> Unmet() => ConfigManager.ChainDetail.GetKeyList()
+        .Where(HomeManager.ChainSys.IsLockPage).Select(static id => Lang.Get(ConfigManager.ChainDetail[id]!.NameID));
 
     /// <summary>In something that lasts. What is in the purse doesn't count.</summary>
     public bool IsAheadOf(Standing before) =>

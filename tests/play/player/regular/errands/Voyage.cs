@@ -27,6 +27,8 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
         {
             Enter(level);
             Play(level);
+            if (WorldHelper.IsCampWorld()) // the last win leads home
+                return;
             TendChests();
         }
     }
@@ -58,7 +60,9 @@ internal sealed class Voyage(Visit visit) : Errand(visit)
             Visit.Play([0], ForTheGoal, IsOver);
         if (!IsOver() && !level.IsChallenge)
             Visit.RestartLevel();
-        Visit.Settle(WorldHelper.IsNotWorld, () => run.IsOver ? null : Sight.Bar("NavBack"));
+        Visit.Settle(
+            static () => WorldHelper.IsNotWorld() || WorldHelper.IsCampWorld(),
+            () => run.IsOver ? null : Sight.Bar("NavBack"));
 
         _choice.Note(level, isWon: level.PassCount > wins);
         Visit.Done.Add(level.PassCount == wins ? Deed.LostLevel
