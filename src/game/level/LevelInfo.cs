@@ -30,10 +30,6 @@ public sealed class LevelInfo : IArchiveInfo
 
     public int GetLastestLevelID() => Index2ID(LatestLevelIndex);
 
-    public void SetCurrentLevelIndex(int index) => CurrentLevelIndex = index;
-
-    public void SetLatestLevelIndex(int index) => LatestLevelIndex = index;
-
     public bool CurrentLevelIsLastest() => CurrentLevelIndex == LatestLevelIndex;
 
     public LevelChestUnlockInfo GetLevelChestUnlockInfo() => LevelChestUnlockInfo;

@@ -35,13 +35,6 @@ public static partial class LevelManager
         _ => LevelType.Challenge,
     };
 
-    public static LevelType GetLevelTypeByWorldID(int worldID) => worldID switch
-    {
-        < 100 or > 90000 => LevelType.None,
-        < Configure.Level.NORMAL_LEVEL_BORDER => LevelType.Common,
-        _ => LevelType.Challenge,
-    };
-
     public static ALevelCfgLine? GetLevelCfgByID(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
     {
         null => null,
@@ -67,7 +60,4 @@ public static partial class LevelManager
         LevelType.Challenge => Math.Min(GetLevelPassCount(levelID), Configure.Level.MAX_CHALLENGE_COUNT),
         _ => 0,
     };
-
-    public static int GetLevelSweepRewardUnClaimIndex(int levelID) =>
-        GetMapItemInfoByLevelID(levelID)?.SweepClaimIndex ?? 0;
 }

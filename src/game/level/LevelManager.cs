@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Async.Timer;
-using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Data.Instruction;
@@ -71,7 +70,6 @@ public static partial class LevelManager
             ShopDataHandler.ResetShopItemInfosBySceneID(mapID);
             PlayerManager.ShopSys.SetShowGuideItem(false);
         }
-        EventManager.Send(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
         return true;
     }
 
@@ -106,7 +104,7 @@ public static partial class LevelManager
         Host.Preferences.Set(PlayerPrefsKey.LastRecord, Configure.Map.LAST_RECORD_LEVEL_MAP);
         HomeManager.NewsSys.TryOpenRate();
         Analyzer.ScrMap.Show(GetLastLevelId(), Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
-        OfferDueReward();
+        LevelWin.OfferReward();
     }
 
     public static void LeaveLevelMap()
@@ -118,6 +116,10 @@ public static partial class LevelManager
         UIManager.CloseUI<LevelChestEntranceUI>();
         UIManager.CloseUI<LevelMapUI>();
     }
+
+    /// <summary>For the level map to tell of, the next time it opens.</summary>
+    public static void SetDisplaySweepReward(int level, int winCount, int rewardItemID) =>
+        _displaySweepReward = new SweepRewardInfo(level, winCount, rewardItemID);
 
     /// <summary>The saved run is given up.</summary>
     public static void ResetLevel()

@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Archive;
 using OrvoGame.Config.Level;
-using OrvoGame.Home;
 using OrvoGame.World;
 
 namespace OrvoGame.Level;
@@ -28,6 +27,9 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>The same for all runs.</summary>
     public byte MissionHistory { get; set; }
 
+    /// <summary>A bit for each star that this run has earned for the first time.</summary>
+    public byte NewStars => (byte)(MissionStatus & ~MissionHistory);
+
     /// <summary>Forgets all but which level it is, and that its challenge is finished.</summary>
     public void Init()
     {
@@ -46,10 +48,6 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     public void AddBuyTimeCount() => BuyTimeCount = OneMore(BuyTimeCount);
 
     public void ClaimeSweepReward() => SweepClaimIndex = OneMore(SweepClaimIndex);
-
-    public void SpendActionPower(int amount) => HomeManager.CostUserPower(amount);
-
-    public float GetElapseTime() => ElapsedTime;
 
     public int GetLevelBestScore() => BestScore;
 
@@ -72,13 +70,6 @@ public sealed class LevelMapItemInfo : IArchiveInfo
 
     public int MissionCompleteCount() => byte.PopCount(MissionHistory);
 
-    /// <summary>How many stars this run has earned for the first time, and which.</summary>
-    public int NewMissionCompleteStatus(out byte status)
-    {
-        status = (byte)(MissionStatus & ~MissionHistory);
-        return byte.PopCount(status);
-    }
-
     public void OnCommonLevelPass()
     {
         MissionHistory |= MissionStatus;
@@ -96,16 +87,13 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         PassCount = Configure.Level.MAX_CHALLENGE_COUNT;
     }
 
-    /// <summary>Reward and price are those of the last pass; all is 0 for a common level.</summary>
-    public void GetChallengePassInfo(out int time, out int rewardID, out int doublePrice)
+    /// <summary>Of the last pass: the prize, and the gems for a second one.</summary>
+    public (int ID, int DoublePrice) GetChallengePrize()
     {
-        time = rewardID = doublePrice = 0;
         if (LevelManager.GetLevelCfgByID(ID) is not ChallengeALevelCfgLine row)
-            return;
+            return default;
         var pass = Math.Clamp((int)PassCount, 1, Configure.Level.MAX_CHALLENGE_COUNT) - 1;
-        time = (int)ElapsedTime;
-        rewardID = row.RewardList.ElementAtOrDefault(pass);
-        doublePrice = row.DoubleList.ElementAtOrDefault(pass);
+        return (row.RewardList.ElementAtOrDefault(pass), row.DoubleList.ElementAtOrDefault(pass));
     }
 
     public void Encode(ArchiveEncoder encoder)

@@ -1,6 +1,5 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
-using OrvoGame.DataHandler.Level;
 using OrvoGame.Level;
 using OrvoGame.Player;
 
@@ -33,9 +32,8 @@ public sealed class LevelPrizeTests : PlayerTest
         for (var id = 1; id <= LevelManager.LevelCount; id++)
             for (var draws = 0; draws < 20 && LevelManager.GetLevelCfgByID(id) is CommonALevelCfgLine row; draws++)
             {
-                List<LevelRewardItem> offer = [];
-                LevelDataHandler.SetRandomLevelPassRewards(id, row, 1, offer);
-                offer.RemoveAll(static item => item.Type == LevelRewardItemType.LevelChest);
+                var offer = LevelRewardOffer.Draw(row, hasFreeSlot: true)
+                    .Where(static item => item.Type != LevelRewardItemType.LevelChest);
                 Assert.Equal(row.FreeCount + row.PayCount, offer.DistinctBy(static item => item.ID).Count());
             }
     }
@@ -45,7 +43,7 @@ public sealed class LevelPrizeTests : PlayerTest
     {
         var chests = new LevelChestUnlockInfo();
         Assert.Equal([0, 1], [chests.AddLevelChestOnLevelPass(4), chests.AddLevelChestOnLevelPass(4)]);
-        chests.Items[0].SetStatus(LevelChestStatus.Idle);
+        chests.Items[0].Status = LevelChestStatus.Idle;
 
         Assert.Equal([0, 2, -1], Enumerable.Range(0, 3).Select(_ => chests.AddLevelChestOnLevelPass(9)).ToList());
         Assert.Equal([2, 1, 2], chests.Items.Select(static chest => chest.BoxID));

@@ -1,5 +1,4 @@
 using OrvoGame.Config.Level;
-using OrvoGame.DataHandler.Level;
 using OrvoGame.Home;
 using OrvoGame.Level;
 
@@ -76,8 +75,8 @@ public sealed class WinTests : RunTest
         Stage.Level(Player, Challenge);
         Stage.WinLevel();
         var gems = Gems = ChallengeRow.DoubleList[0] - lacking;
-        Assert.True(LevelManager.ClaimChallengeLevelReward(true));
-        Assert.False(LevelManager.ClaimChallengeLevelReward(true));
+        Assert.True(LevelWin.TakeChallengePrize(true));
+        Assert.False(LevelWin.TakeChallengePrize(true));
         Assert.Equal(Enumerable.Repeat(ChallengeRow.RewardList[0], workers), Parcels);
         Assert.Equal(lacking == 0 ? 0 : gems, Gems);
     }
@@ -90,7 +89,7 @@ public sealed class WinTests : RunTest
         Stage.WinLevel();
         List<LevelRewardItem> offer =
             [new() { Type = LevelRewardItemType.PayItem, ID = Seed, Count = 2, Price = 3, SpendPrice = 6 }];
-        bool Claim() => LevelDataHandler.ClaimCommonLevelRewards(offer, new() { [0] = true }, -1);
+        bool Claim() => LevelWin.TakeRewards(offer, isChestInSlot: false);
 
         Gems = 5;
         Assert.False(Claim());

@@ -62,7 +62,7 @@ public sealed class PrizeShots : GameShots
     {
         foreach (var box in (int[])[1, 2, 3])
             Chests.AddLevelChestItem(new LevelChestItemInfo { BoxID = box });
-        Chests.Items[0].SetStatus(LevelChestStatus.UnLock);
+        Chests.Items[0].Status = LevelChestStatus.UnLock;
         Chests.Items[1].UnLock();
         Chests.TickSec(7000);
         PlayerManager.LevelChestSys.AddStar(6);

@@ -13,8 +13,6 @@ public sealed class LevelChestItemInfo : IArchiveInfo
 
     public LevelChestCfgLine? GetCfg() => ConfigManager.LevelChest[BoxID];
 
-    public void SetStatus(LevelChestStatus status) => Status = status;
-
     /// <summary>Starts the timer of a locked chest.</summary>
     public void UnLock()
     {

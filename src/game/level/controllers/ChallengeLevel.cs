@@ -1,11 +1,12 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
-using OrvoGame.DataHandler.Level;
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
+using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Level;
 
@@ -15,6 +16,8 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
 {
     private const float TIME_ELAPSE_70_PERCENT = 0.7f;
     private const int DefeatText = 77;
+    private const int LuggageOrbName = 46862;
+    private const int LostLuggage = 3500001;
 
     private LevelClockUI? _clockUi;
     private int _challengeTime;
@@ -79,8 +82,8 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
 
     protected override Action Pass()
     {
-        LevelDataHandler.PassChallengeLevel(LevelIndex);
-        return LevelManager.OfferDueReward;
+        LevelWin.BookChallenge(Record);
+        return LevelWin.OfferReward;
     }
 
     protected override void HideHud()
@@ -96,7 +99,10 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     {
         End(DefeatText, ShowLevelFail);
         EventManager.Send(new LevelDefeatEvent(LevelIndex));
-        LevelDataHandler.FailChallengeLevel(LevelIndex);
+        Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, Record.ElapsedTime);
+        Record.ResetLevel();
+        LevelManager.Info.ResetCurrent();
+        HomeManager.PushOrb(LostLuggage, 1, LuggageOrbName, LootOrbQuality.Normal, true);
     }
 
     private static void ShowLevelFail()

@@ -3,7 +3,6 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config.Level;
-using OrvoGame.DataHandler.Level;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -17,6 +16,7 @@ namespace OrvoGame.Level;
 public abstract class LevelController(int levelIndex, int mapId, WorldInfo worldInfo)
 {
     private const int VictoryText = 63;
+    private const int StarOrbName = 360;
     private const float MusicDelay = 1.5f;
     private const float CheerTime = 3;
     private const float WordsAbove = 200;
@@ -172,6 +172,19 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         if (slot == 0)
             Victory();
         else
-            LevelDataHandler.CheckSubMissionComplete(LevelIndex, slot);
+            EarnStar(slot);
+    }
+
+    /// <summary>Its reward comes once in a run.</summary>
+    private void EarnStar(int slot)
+    {
+        if (Record.IsMissionCompleted(slot - 1) || WorldManager.GetWorld() is not { } world
+            || world.MissionSys.GetMission(slot) is not { } mission)
+            return;
+        // First, since the reward itself may be what wins the level.
+        Record.CompleteMission(slot - 1);
+        world.GetElementLayer().PushElement(
+            mission.Reward, world.GetScreenCenterTileIndex(), true, true, null, StarOrbName);
+        world.GetMap().StartShake(-Vector2.UnitX, 0.15f, 0.03f);
     }
 }

@@ -1,4 +1,3 @@
-using OrvoGame.DataHandler.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
@@ -32,7 +31,7 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
     protected override Action Pass()
     {
         var (bestScore, stars, gifts) = (Record.BestScore, Record.MissionStatus, (int)Record.SweepClaimIndex);
-        LevelDataHandler.PassNormalLevel(LevelIndex);
+        LevelWin.BookNormalLevel(Record);
         return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars, gifts);
     }
 }

@@ -2,8 +2,4 @@ using OrvoFramework.Core.Event;
 
 namespace OrvoGame.Level;
 
-public sealed class ChooseLevelRewardEvent(int index, bool isSelected) : BaseEvent
-{
-    public int Index { get; } = index;
-    public bool IsSelected { get; } = isSelected;
-}
+public sealed class ChooseLevelRewardEvent : BaseEvent;

@@ -7,7 +7,6 @@ public sealed record LevelRewardItem
 
     /// <summary>Of an element or a worker; for a chest, its row in the table of chests.</summary>
     public int ID { get; init; }
-    public string Name { get; init; } = "";
     public int Count { get; init; }
 
     /// <summary>Gems for one piece.</summary>
@@ -16,7 +15,5 @@ public sealed record LevelRewardItem
     /// <summary>Gems that choosing it costs.</summary>
     public int SpendPrice { get; init; }
 
-    /// <summary>Seconds until a chest opens.</summary>
-    public int NeedTime { get; init; }
     public bool InitSelectState { get; init; }
 }

@@ -1,11 +1,9 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
-using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.Level;
 using OrvoGame.World.LootOrb;
 
-namespace OrvoGame.DataHandler.Level;
+namespace OrvoGame.Level;
 
 /// <summary>What there is to choose from after a win, and how the chosen things reach the camp.</summary>
 internal static class LevelRewardOffer
@@ -13,19 +11,18 @@ internal static class LevelRewardOffer
     private const int OrbName = 543;
 
     /// <summary>Each thing once; fewer than the row asks for when a list runs out.</summary>
-    public static IEnumerable<LevelRewardItem> Draw(int levelId, CommonALevelCfgLine row, bool hasFreeSlot)
+    public static IEnumerable<LevelRewardItem> Draw(CommonALevelCfgLine row, bool hasFreeSlot)
     {
-        LevelRewardHelper.ResetRewardCalculator(levelId);
+        row.FreeReward?.Reset();
+        row.PayReward?.Reset();
         if (ConfigManager.LevelChest[row.BoxReward] is { } chest)
             yield return new LevelRewardItem
             {
                 Type = LevelRewardItemType.LevelChest,
                 ID = chest.ID,
-                Name = WorldHelper.GetElementName(chest.ElementID),
                 Count = 1,
                 Price = row.BoxCost,
                 SpendPrice = hasFreeSlot ? 0 : row.BoxCost,
-                NeedTime = chest.UnLockTime,
                 InitSelectState = hasFreeSlot,
             };
         // The two lists may share things, and nobody pays for what lies beside it for free.
@@ -33,9 +30,9 @@ internal static class LevelRewardOffer
         foreach (var item in DrawNew(row.FreeCount, DrawFree).Concat(DrawNew(row.PayCount, DrawPaid)))
             yield return item;
 
-        IEnumerable<LevelRewardItem> DrawNew(int count, Func<int, LevelRewardItem> draw)
+        IEnumerable<LevelRewardItem> DrawNew(int count, Func<CommonALevelCfgLine, LevelRewardItem?> draw)
         {
-            while (count > 0 && draw(levelId) is { ID: > 0 } item)
+            while (count > 0 && draw(row) is { ID: > 0 } item)
             {
                 if (!offered.Add(item.ID))
                     continue;
@@ -64,18 +61,23 @@ internal static class LevelRewardOffer
         Analyzer.ActGemCost.ChooseLevelReward($"{paid}_{bought}");
     }
 
-    private static LevelRewardItem DrawFree(int levelId)
-    {
-        LevelRewardHelper.CreateFreeRewardItem(levelId, out var id, out var count);
-        return new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = id, Count = count };
-    }
+    private static LevelRewardItem? DrawFree(CommonALevelCfgLine row) => row.FreeReward?.Calculate() is { } drawn
+        ? new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = drawn.ID, Count = drawn.Count }
+        : null;
 
-    private static LevelRewardItem DrawPaid(int levelId)
+    /// <summary>What the table gives no price for isn't for sale.</summary>
+    private static LevelRewardItem? DrawPaid(CommonALevelCfgLine row)
     {
-        LevelRewardHelper.CreatePayRewardItem(levelId, out var id, out var price, out var count);
+        if (row.PayReward?.Calculate() is not { } drawn || drawn.Index >= row.PayRewardCost.Length)
+            return null;
+        var price = row.PayRewardCost[drawn.Index];
         return new LevelRewardItem
         {
-            Type = LevelRewardItemType.PayItem, ID = id, Count = count, Price = price, SpendPrice = count * price,
+            Type = LevelRewardItemType.PayItem,
+            ID = drawn.ID,
+            Count = drawn.Count,
+            Price = price,
+            SpendPrice = drawn.Count * price,
         };
     }
 

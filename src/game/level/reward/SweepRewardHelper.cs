@@ -1,4 +1,3 @@
-using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 
 namespace OrvoGame.Level;
@@ -8,16 +7,6 @@ public static class SweepRewardHelper
 {
     /// <summary>The next gift, the wins counted towards it and the wins that it needs.</summary>
     /// <returns>Its number, from 0; -1 when the level has none.</returns>
-    public static int GetSweepRewardInfo(int level, out int rewardItemID, out int curProgress, out int needCnt) =>
-        GetSweepRewardInfo(
-            (LevelManager.GetLevelCfgByID(level) as CommonALevelCfgLine)?.SweepReward,
-            LevelManager.GetLevelPassCount(level),
-            LevelManager.GetLevelSweepRewardUnClaimIndex(level),
-            out rewardItemID,
-            out curProgress,
-            out needCnt);
-
-    /// <inheritdoc cref="GetSweepRewardInfo(int, out int, out int, out int)"/>
     public static int GetSweepRewardInfo(
         string? sweepRewardStr, int passCount, int unClaimIndex, out int rewardItemID, out int curProgress,
         out int needCnt)

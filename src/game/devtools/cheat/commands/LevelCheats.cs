@@ -31,7 +31,7 @@ internal static class LevelCheats
 
     private static List<LevelMapItemInfo> UnlockAll()
     {
-        LevelManager.Info.SetLatestLevelIndex(LevelManager.LevelCount - 1);
+        LevelManager.Info.LatestLevelIndex = LevelManager.LevelCount - 1;
         return [.. ConfigManager.Level.GetKeyList().Select(LevelManager.MapInfo.GetOrAddItemInfo)];
     }
 

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
-using OrvoGame.Helper;
 using OrvoGame.Level;
 using Resource;
 

@@ -71,6 +71,5 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         LevelDataHandler.CollectLevelChest(chest);
         place.Refresh();
         UIManager.OpenUI<ChestGiftUI>(chest.GetCfg()!.ElementID);
-        EventManager.Send<CollectLevelChestEvent>();
     }
 }

@@ -1,7 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
-using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
 
@@ -14,7 +13,7 @@ public sealed class LevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
     protected override void Fill(CommonALevelCfgLine row)
     {
         ShowBests();
-        this.ShowGift("Dialog/Content/History/Progress", Entry, LevelManager.GetLevelSweepRewardUnClaimIndex(Entry.ID));
+        this.ShowGift("Dialog/Content/History/Progress", Entry, Entry.Record?.SweepClaimIndex ?? 0);
         var chest = ConfigManager.LevelChest[row.BoxReward];
         SetActive($"{Reward}/Items", chest is not null);
         SetActive($"{Reward}/Chest", chest is not null);

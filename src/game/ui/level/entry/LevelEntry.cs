@@ -45,7 +45,7 @@ public readonly record struct LevelEntry(int Index)
     public bool IsAffordable => HomeManager.GetUserPower() >= Cost;
 
     /// <summary>A run of it was left unfinished.</summary>
-    public bool IsContinue => IsCurrent && (IsPaid || Record?.GetElapseTime() > 0);
+    public bool IsContinue => IsCurrent && (IsPaid || Record?.ElapsedTime > 0);
 
     /// <summary>0 is the water around home. Each region beyond it ends with a challenge.</summary>
     public int Region => Index < Configure.Level.HOME_LEVEL_COUNT
@@ -89,7 +89,7 @@ public readonly record struct LevelEntry(int Index)
     {
         var (cost, isContinue, before) = (Cost, IsContinue, LevelManager.Info.CurrentLevelIndex);
         var record = LevelManager.MapInfo.GetOrAddItemInfo(ID);
-        LevelManager.Info.SetCurrentLevelIndex(Index);
+        LevelManager.Info.CurrentLevelIndex = Index;
         record.AddPlayCount();
         Analyzer.ScrMap.ClickStart(DetailID, record.PassCount, record.PlayCount);
         Track(Analyzer.BugTrack160Level.LeaveLevelMap);
@@ -97,12 +97,12 @@ public readonly record struct LevelEntry(int Index)
         Track(Analyzer.BugTrack160Level.EnterLevel);
         if (!LevelManager.EnterLevel(Index, LevelManager.GetLevelMapID(ID)))
         {
-            LevelManager.Info.SetCurrentLevelIndex(before);
+            LevelManager.Info.CurrentLevelIndex = before;
             return;
         }
 
         Track(Analyzer.BugTrack160Level.EnterLevelFinish);
-        record.SpendActionPower(cost);
+        HomeManager.CostUserPower(cost);
         LevelManager.Info.IsRunPaid = true;
         Analyzer.ScrLevel.ShowFrom("map");
         if (isContinue)

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
-using OrvoGame.Helper;
 
 namespace OrvoGame.UI.Level;
 

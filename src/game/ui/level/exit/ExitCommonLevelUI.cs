@@ -1,7 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 

@@ -4,7 +4,6 @@ using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Config.World;
-using OrvoGame.DataHandler.Level;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -22,13 +21,13 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 
     private readonly List<LevelRewardItem> _rewardItems = [];
     private readonly List<LevelRewardCard> _cards = [];
-    private readonly Dictionary<int, bool> _selectItems = [];
+    private readonly HashSet<int> _selectItems = [];
 
     /// <summary>The slot that the chest went into at once; without one it is for sale like the rest.</summary>
     private int _addChestIndex = -1;
 
     private int LeftGem =>
-        PlayerManager.GetCurrency(CurrencyType.Gem) - _selectItems.Keys.Sum(index => _rewardItems[index].SpendPrice);
+        PlayerManager.GetCurrency(CurrencyType.Gem) - _selectItems.Sum(index => _rewardItems[index].SpendPrice);
 
     /// <summary>The only way out is to confirm.</summary>
     public override void OnBack()
@@ -43,8 +42,8 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         var levelID = (int)paramsList[0]!;
         var room = LevelManager.Info.GetLevelChestUnlockInfo().GetIdleChestCount();
         CurrencyItemOnMask.AddTo(this);
-        LevelDataHandler.SetRandomLevelPassRewards(
-            levelID, (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room, _rewardItems);
+        _rewardItems.AddRange(
+            LevelRewardOffer.Draw((CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room > 0));
         var things = _rewardItems.Where(static item => item.Type != LevelRewardItemType.LevelChest);
         Analyzer.ScrLevelFinish.ShowItem(string.Join(',', things.Select(static item => item.ID)));
 
@@ -62,7 +61,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     private void AddChest(int levelID)
     {
         var card = AddCard(FindChild(ChestPath)!);
-        _addChestIndex = LevelDataHandler.AddLevelChest(levelID);
+        _addChestIndex = LevelWin.AddLevelChest(levelID);
         card.SetText("Status/Des", Lang.Get(GetChestText(ConfigManager.Element[card.ShownID]!)));
         card.SetText("Status/Hint", Lang.Get(_addChestIndex >= 0 ? 7862 : 7863));
         Analyzer.ScrLevelFinish.ShowChest(card.Item.ID, card.Item.SpendPrice);
@@ -89,10 +88,10 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
     {
         card.ShowChosen(isChosen);
         if (isChosen)
-            _selectItems[card.Index] = true;
+            _selectItems.Add(card.Index);
         else
             _selectItems.Remove(card.Index);
-        EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
+        EventManager.Send<ChooseLevelRewardEvent>();
     }
 
     private void ShowGemsLeft()
@@ -103,7 +102,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 
     private void Toggle(LevelRewardCard card)
     {
-        var (item, wasChosen) = (card.Item, _selectItems.ContainsKey(card.Index));
+        var (item, wasChosen) = (card.Item, _selectItems.Contains(card.Index));
         if (wasChosen && item.SpendPrice == 0)
         {
             card.Cheer();
@@ -129,15 +128,16 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
 
     private void Confirm()
     {
-        foreach (var gift in _cards.Where(card => card.Item.SpendPrice == 0 && !_selectItems.ContainsKey(card.Index)))
+        foreach (var gift in _cards.Where(card => card.Item.SpendPrice == 0 && !_selectItems.Contains(card.Index)))
             Choose(gift, true);
-        if (!LevelDataHandler.ClaimCommonLevelRewards(_rewardItems, _selectItems, _addChestIndex))
+        List<LevelRewardItem> chosen = [.. _rewardItems.Where((_, place) => _selectItems.Contains(place))];
+        if (!LevelWin.TakeRewards(chosen, _addChestIndex >= 0))
         {
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
             return;
         }
         UIHelper.RemoveAllEvent(UITransform, true);
-        foreach (var index in _selectItems.Keys)
+        foreach (var index in _selectItems)
             _cards[index].Cheer();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         Analyzer.ScrLevelFinish.ClickContinue();

@@ -8,8 +8,8 @@ using Resource;
 namespace OrvoGame.UI.Level;
 
 /// <summary>
-/// The worker or egg won in a challenge, and a second one for gems. Takes seconds, prize, price, the level's record
-/// and its stars. Nothing is paid or given before the player goes on.
+/// The worker or egg won in a challenge, and a second one for gems. Takes seconds, prize, price and stars. Nothing is
+/// paid or given before the player goes on.
 /// </summary>
 public sealed class ChallengeVictoryUI : VictoryUI
 {
@@ -36,7 +36,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
         this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
         Analyzer.ScrChallengeLevelFinish.ShowNpc(_prizeID);
         CurrencyItemOnMask.AddTo(this);
-        Celebrate((int)paramsList[4]!);
+        Celebrate((int)paramsList[3]!);
     }
 
     private void Double()
@@ -67,7 +67,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
 
     private void GoOn(bool isDoubled)
     {
-        LevelManager.ClaimChallengeLevelReward(isDoubled);
+        LevelWin.TakeChallengePrize(isDoubled);
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         UIQueueHelper.Close(this);
         Analyzer.ScrChallengeLevelFinish.ClickContinue();

@@ -19,7 +19,7 @@ public sealed class LevelVictoryUI : VictoryUI
         if (LevelManager.Info.DueReward is null)
             Ferry.LeaveWonLevel(this);
         else
-            LevelManager.OfferDueReward();
+            LevelWin.OfferReward();
     }
 
     protected override void OnOpen(object?[] paramsList)

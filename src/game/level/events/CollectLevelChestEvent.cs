@@ -1,5 +1,0 @@
-using OrvoFramework.Core.Event;
-
-namespace OrvoGame.Level;
-
-public sealed class CollectLevelChestEvent : BaseEvent;
