@@ -1,5 +1,4 @@
 using OrvoGame.Home;
-using OrvoGame.World;
 using OrvoGame.World.Fog;
 using Tolvan.Engine;
 using Tolvan.Play;

@@ -72,6 +72,7 @@ public static partial class GuideManager
             group.Dispose();
     }
 
+    /// <summary>A lesson is under way, if only with a hint.</summary>
     public static bool IsCurrentGuiding() => Info.OpenGuide && (Info.IsGuiding || IsScreenTaken());
 
     public static bool IsCurrentGroupGuiding(Lesson lesson) => Info.OpenGuide && FindRunning((int)lesson) is not null;
@@ -80,9 +81,11 @@ public static partial class GuideManager
     public static bool IsStepGuiding(Lesson lesson, int stepId) =>
         FindRunning((int)lesson)?.GetStep(stepId - 1) is { IsGuiding: true };
 
+    /// <summary>A step holds back some popups, and the back key from leaving the place.</summary>
     public static bool IsForceGuiding() => Info.OpenGuide
         && (IsScreenTaken() || (Info.IsGuiding && GuideDefine.GetStep(Info.CurrentGuideID)?.IsForce == true));
 
+    /// <summary>A step lets the player do one thing only.</summary>
     public static bool IsScreenTaken() =>
         Running.Exists(static group => group.CurrentStep is { IsGuiding: true, TakesScreen: true });
 

@@ -60,7 +60,7 @@ public sealed class PlayerInfo : IArchiveInfo
     /// <summary>A new player, who also gets none of the last one's preferences.</summary>
     public void NewInfo()
     {
-        PlayerPrefsManager.DeleteAllGamePlayerPrefs();
+        PlayerPrefsKey.DeleteAllGamePlayerPrefs();
         InitInfo();
         Version.RecordInstallInfo();
     }

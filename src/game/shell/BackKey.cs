@@ -5,7 +5,6 @@ using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Level;
 using OrvoGame.UI;
-using OrvoGame.UI.Activity;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.Mission;
 

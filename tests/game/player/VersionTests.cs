@@ -70,7 +70,7 @@ public sealed class VersionTests : PlayerTest
         Assert.Equal(hasMail, features.GetCapacityState(InstructionActionType.OpenFirstPurchase));
         Assert.Equal(hasSignIn, features.GetCapacityState(InstructionActionType.OpenSignIn));
         Assert.Equal(losesTalents ? 10 : 20, TalentHelper.CalculateNpcAttack(10));
-        Assert.Equal(version, VersionHelper.VersionNumberToCode(Info.PreVersionCode));
+        Assert.Equal(version, MiscHelper.FormatVersion(Info.PreVersionCode));
         Assert.Equal(AppInfo.VersionCode, Info.CurrentVersionCode);
     }
 

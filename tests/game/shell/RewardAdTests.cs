@@ -17,7 +17,7 @@ public sealed class RewardAdTests : ShellTest
         Step(3);
         PlayerManager.GetGuideData().OpenGuide = false;
         Host.Preferences.Set("setting_music", 0);
-        SoundSettings.Apply();
+        SettingSystem.ApplySound();
     }
 
     [Theory]

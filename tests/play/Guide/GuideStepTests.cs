@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using Resource;
 using OrvoGame.Guide;
 using OrvoGame.World;

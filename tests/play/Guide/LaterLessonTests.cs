@@ -10,7 +10,6 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
-using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;

@@ -2,7 +2,6 @@ using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Guide;
-using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Shop;

@@ -9,7 +9,6 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Level;
-using OrvoGame.World;
 
 namespace Tolvan.Play.Tests;
 

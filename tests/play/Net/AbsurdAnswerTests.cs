@@ -1,8 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using OrvoFramework.Game;
 using OrvoGame.DataHandler;
-using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
 

@@ -1,8 +1,6 @@
-using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
-using OrvoGame.Player.IAP;
 using OrvoGame.World.Fog;
 
 namespace Tolvan.Play.Tests.View;

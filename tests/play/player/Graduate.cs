@@ -5,7 +5,6 @@ using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
-using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;

@@ -71,7 +71,7 @@ public sealed class ServerAnalyzeManager
 
     private void CheckDate()
     {
-        var today = UTCTimeManager.Today;
+        var today = PlayerStatusReport.Today;
         if (today == ServerAnalyzeDataManager.GetLastTimestamp())
             return;
         var report = UserStatusDataHelper.GetUserStatusData();

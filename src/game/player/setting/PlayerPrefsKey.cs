@@ -65,11 +65,18 @@ public static class PlayerPrefsKey
     };
 
     /// <summary>What a new player doesn't inherit. Purchases that wait for the server and the proxy stay.</summary>
-    public static readonly IReadOnlyList<string> PlayerPrefsList =
+    private static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
         LastRecord, FolderOpen, StatusFolded, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
         IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer,
         LocalUserStatusIndex, LocalUserStatusIds,
     ];
+
+    public static void DeleteAllGamePlayerPrefs()
+    {
+        foreach (var key in RemindIndexKey.Values.Concat(PlayerPrefsList))
+            Host.Preferences.Delete(key);
+        Host.Preferences.Flush();
+    }
 }

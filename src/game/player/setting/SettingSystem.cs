@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 
@@ -11,6 +12,13 @@ public sealed class SettingSystem
 
     /// <summary>Where a switch stands, whether or not it counts in this world.</summary>
     public static bool IsOn(string key) => Host.Preferences.GetInt(key, OnAtFirst.Contains(key) ? 1 : 0) == 1;
+
+    /// <summary>Music and sounds as the player has switched them.</summary>
+    public static void ApplySound()
+    {
+        AudioManager.MuteAllMusic(!IsOn(PlayerPrefsKey.KeyMusic));
+        AudioManager.MuteAllSound(!IsOn(PlayerPrefsKey.KeySound));
+    }
 
     /// <summary>A thing merges only when it is dropped right onto its like. In the camp only.</summary>
     public bool IsOverlayMerge() => IsOn(PlayerPrefsKey.KeyOverlay) && WorldHelper.IsCampWorld();
@@ -37,13 +45,13 @@ public sealed class SettingSystem
     public void SetMusic(bool isOpen)
     {
         Set(PlayerPrefsKey.KeyMusic, isOpen);
-        SoundSettings.Apply();
+        ApplySound();
     }
 
     public void SetSound(bool isOpen)
     {
         Set(PlayerPrefsKey.KeySound, isOpen);
-        SoundSettings.Apply();
+        ApplySound();
     }
 
     public void SetNotice(bool isOpen)

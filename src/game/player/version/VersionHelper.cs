@@ -1,5 +1,4 @@
 using System.Globalization;
-using OrvoGame.Helper;
 
 namespace OrvoGame.Player;
 
@@ -13,6 +12,4 @@ public static class VersionHelper
         && int.TryParse(third, CultureInfo.InvariantCulture, out var patch)
             ? major * 1_000_000 + minor * 1000 + patch
             : 0;
-
-    public static string VersionNumberToCode(int version) => MiscHelper.FormatVersion(version);
 }

@@ -18,8 +18,7 @@ public static class GameStateManager
     public static bool Startup()
     {
         GameStateList.Clear();
-        BaseGameState[] states = [new SplashState(), new UpdaterState(), new LoaderState(), new MainState()];
-        foreach (var state in states)
+        foreach (var state in (BaseGameState[])[new LoaderState(), new MainState()])
             GameStateList.Add(state.StateType, state);
         _targetState = GameStateType.Unknown;
         return true;

@@ -4,8 +4,6 @@ public enum GameStateType : byte
 {
     /// <summary>No state, or no change pending.</summary>
     Unknown,
-    Splash,
-    Updater,
     Loader,
     Main,
 }

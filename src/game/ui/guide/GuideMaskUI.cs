@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Guide;
-using OrvoGame.Home;
 using Resource;
 
 namespace OrvoGame.UI.Guide;

@@ -13,7 +13,7 @@ internal static class SystemCheats
     public static void OnDeleteArchive()
     {
         PlayerManager.ArchiveSys.DeleteArchive();
-        PlayerPrefsManager.DeleteAllGamePlayerPrefs();
+        PlayerPrefsKey.DeleteAllGamePlayerPrefs();
     }
 
     public static void OnOffline(long seconds) => PlayerManager.OfflineSys.HandleOffLine(seconds);

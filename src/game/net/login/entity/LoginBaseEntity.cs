@@ -24,7 +24,7 @@ internal abstract class LoginBaseEntity(LoginEntityType entityType) : IDisposabl
         var local = VersionHelper.VersionCodeToNumber(AppInfo.Version);
         var server = VersionHelper.VersionCodeToNumber(serverVersionCode);
         OLogger.OWarning(
-            $"localVersion:{VersionHelper.VersionNumberToCode(local)} - serverVersion:{serverVersionCode}");
+            $"localVersion:{AppInfo.Version} - serverVersion:{serverVersionCode}");
         return local >= server || (versionRange is [var low, var high, ..]
             && VersionHelper.VersionCodeToNumber(low) <= local && server <= VersionHelper.VersionCodeToNumber(high));
     }

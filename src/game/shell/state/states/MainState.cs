@@ -23,7 +23,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         HomeManager.Tick(deltaTime);
         LevelManager.Tick(deltaTime);
         GuideManager.Tick();
-        UTCTimeManager.Tick(deltaTime);
+        PlayerStatusReport.Tick(deltaTime);
         ServerAnalyzeManager.Instance?.Tick();
     }
 
@@ -39,7 +39,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
         GuideManager.Startup();
         ItemOperateGuideManager.Startup();
         HeadUpGuideManager.Startup();
-        UTCTimeManager.Startup();
+        PlayerStatusReport.Startup();
         ServerAnalyzeManager.Create();
         if (OrvoConfigure.HasDeveloperTools)
             OrvoManager.Attach<Hacker>();
@@ -48,7 +48,7 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnEnter()
     {
-        SoundSettings.Apply();
+        SettingSystem.ApplySound();
         PlayerManager.NotificationSys.MuteNotification(!SettingSystem.IsOn(PlayerPrefsKey.KeyNotice));
         GameSDKManager.SetRewardAdTimeInterval();
         UIManager.OpenUI<CurrencyUI>();

@@ -7,7 +7,6 @@ using OrvoGame.Home.Mail;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Bundle;
-using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;

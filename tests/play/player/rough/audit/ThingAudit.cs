@@ -1,7 +1,6 @@
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
-using OrvoGame.World.Fog;
 
 namespace Tolvan.Play.Rough;
 

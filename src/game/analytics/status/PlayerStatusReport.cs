@@ -1,3 +1,5 @@
+using System.Globalization;
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Log;
 using OrvoGame.Config;
 using OrvoGame.Data.Behavior;
@@ -9,16 +11,35 @@ using OrvoGame.World;
 
 namespace OrvoGame;
 
-/// <summary>How far the player has come, by the camp's record: the same whichever world is shown.</summary>
+/// <summary>
+/// Tells the analytics once a day, by the calendar of UTC, how far the player has come: by the camp's record, so the same
+/// whichever world is shown.
+/// </summary>
 internal static class PlayerStatusReport
 {
+    private const float CheckInterval = 10;
     private const int LifeFlowerChainId = 12;
     private const int NpcMaxLevelLimit = 10;
 
+    private static readonly Metronome Check = new(CheckInterval);
+
+    /// <summary>The day as the preferences hold it.</summary>
+    public static string Today => Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
+
     private static WorldInfo Camp => HomeManager.GetWorldInfo();
 
+    public static void Startup() => Check.Restart();
+
+    public static void Tick(float deltaTime)
+    {
+        if (!Check.Tick(deltaTime) || Host.Preferences.GetText(PlayerPrefsKey.UTCTime) == Today)
+            return;
+        Send();
+        Host.Preferences.Set(PlayerPrefsKey.UTCTime, Today);
+    }
+
     /// <summary>Each report is guarded, so that a fault in one costs neither the others nor the frame.</summary>
-    public static void Send()
+    private static void Send()
     {
         Guard.Run(SyncIAPHelper.PostAllCache);
         Guard.Run(ReportStatusNpcOwn);

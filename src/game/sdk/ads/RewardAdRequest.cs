@@ -68,7 +68,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
     {
         IsOver = true;
         _placement?.Dispose();
-        SoundSettings.Apply();
+        SettingSystem.ApplySound();
     }
 
     private void Close(bool isComplete)
