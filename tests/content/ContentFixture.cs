@@ -19,7 +19,8 @@ internal sealed class ContentFixture : IDisposable
     public ContentFixture WithRealContent()
     {
         var source = ContentFolder.Find();
-        foreach (var path in Directory.GetFiles(Path.Combine(source, "data"), "*", SearchOption.AllDirectories))
+        foreach (var path in new[] { "data", "store" }.SelectMany(folder =>
+                Directory.GetFiles(Path.Combine(source, folder), "*", SearchOption.AllDirectories)))
         {
             var copy = Path.Combine(Folder, Path.GetRelativePath(source, path));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -50,6 +50,7 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("dailytask", 1, "weight", "1", "1 weights for")]
     [InlineData("honor_pass", 1, "skip_tier", "90", "the pass has levels 1 to")]
     [InlineData("charge", 2, "bundle_id", "tolvan.gems1", "stands here twice")]
+    [InlineData("charge", 2, "bundle_id", "tolvan.gems0", "tolvan.gems0 has no price")]
     [InlineData("active_rank_reward", 102, "rank_begin", "3", "rank 2 comes next")]
     [InlineData("active", 1, "mission_tier", "25", "the island has only 24 missions")]
     [InlineData("guide", 34, "des", "0", "this step shows a tip")]

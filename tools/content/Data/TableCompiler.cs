@@ -8,7 +8,7 @@ namespace Tolvan.Content.Data;
 /// <summary>All tables at once, since they are checked against each other.</summary>
 internal sealed class TableCompiler : ICompiler
 {
-    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data"];
+    public IEnumerable<string> OtherInputs(string contentFolder, string folder) => ["data", "store"];
 
     public void Compile(Job job)
     {

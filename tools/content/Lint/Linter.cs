@@ -34,7 +34,7 @@ public static class Linter
             new LevelRules(tables, report),
             new ShopRules(tables, report),
             new DailyRules(tables, report),
-            new PurchaseRules(tables, report),
+            new PurchaseRules(tables, report, contentFolder),
             new AssetRules(tables, report, schema.Tables, contentFolder),
             new MapRules(tables, report, contentFolder),
             new OriginRules(tables, report, references, schema.Tables, contentFolder),

@@ -3,14 +3,20 @@ using Tolvan.Content.Tables;
 namespace Tolvan.Content.Lint.Rules;
 
 /// <summary>Products of the store, their contents, and events.</summary>
-internal sealed class PurchaseRules(TableSet tables, Report report) : RuleSet(tables, report)
+internal sealed class PurchaseRules(TableSet tables, Report report, string contentFolder)
+    : RuleSet(tables, report)
 {
     public override void Check()
     {
+        var prices = new Lazy<string>(() => File.ReadAllText(Path.Combine(contentFolder, "store/prices.json")));
         var products = new HashSet<string>();
         foreach (var charge in Tables["charge"].Rows)
         {
-            Must(charge, "bundle_id", "stands here twice", products.Add(charge.Text("bundle_id")));
+            var product = charge.Text("bundle_id");
+            Must(charge, "bundle_id", "stands here twice", products.Add(product));
+            Must(
+                charge, "bundle_id", $"{product} has no price in content/store/prices.json, so nobody sees it",
+                prices.Value.Contains($"\"{product}\""));
             if ((Find("charge_reward", charge.Int("reward_id")) ?? Find("bundle", charge.Int("reward_id")))
                 is { } content)
                 Must(
