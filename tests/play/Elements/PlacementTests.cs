@@ -15,7 +15,8 @@ public sealed class PlacementTests : ElementTest
     {
         Stage.Put(Hatbox, At(0, 0), At(0, 1), At(0, -1));
 
-        var found = Enumerable.Range(0, 60).Select(_ => Stage.Elements.Locater.WithEmpty(At(0, 0), Vector2Int.One, 50));
+        var found = Enumerable.Range(0, 60)
+            .Select(_ => Stage.Elements.Locater.FindRoom(At(0, 0), Vector2Int.One)!.Value);
 
         Assert.Equal([At(-1, 0), At(1, 0)], found.Distinct().OrderBy(static tile => tile.X));
     }

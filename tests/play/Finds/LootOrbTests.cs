@@ -64,7 +64,7 @@ public sealed class LootOrbTests : FindsTest
     public void AThingComesOutAsItWentIn()
     {
         var nest = Stage.Put(3100201, At);
-        nest.Info.SetClickRemain(1);
+        nest.Info.ClickRemain = 1;
         nest.Info.IncFissionCount();
         Orbs.PushOrb(nest, 0, LootOrbQuality.Normal, false);
         nest.PopSelf();

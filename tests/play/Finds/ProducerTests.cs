@@ -60,7 +60,7 @@ public sealed class ProducerTests : FindsTest
     [InlineData(90000, 3)]
     public void TapsComeBackWhileThePlayerIsAway(int seconds, int taps)
     {
-        Stage.Put(Nest, At).Info.SetClickRemain(0);
+        Stage.Put(Nest, At).Info.ClickRemain = 0;
         Player.Restart(seconds);
         Assert.Equal(taps, Stage.Elements.GetMainElement(At)!.Info.ClickRemain);
     }
@@ -70,7 +70,7 @@ public sealed class ProducerTests : FindsTest
     {
         Change(ConfigManager.Fission[Nest], "ClickInterval", new[] { 10, 10 });
         var nest = Stage.Put(Nest, At).Info;
-        nest.SetClickRemain(0);
+        nest.ClickRemain = 0;
         Player.Wait(8.5f);
         Player.LookAway(9);
         Assert.Equal(1, nest.ClickRemain);
@@ -83,7 +83,7 @@ public sealed class ProducerTests : FindsTest
     {
         const int well = 2900501;
         const int frostRock = 3600101;
-        Stage.Put(well, At).Info.SetClickRemain(1);
+        Stage.Put(well, At).Info.ClickRemain = 1;
         Player.Restart(2500);
         Assert.Equal(2, Stage.Elements.GetMainElement(At)!.Info.ClickRemain);
         Use(At);

@@ -48,7 +48,7 @@ public sealed class BundleTests() : PurchaseTest(new TestPlayer(isOnline: true))
     public void APedlarWhoSoldNothingLeavesAHamper()
     {
         var tile = Stage.Lawn(Player);
-        Stage.Put(Pedlar, tile).Info.SetClickRemain(2);
+        Stage.Put(Pedlar, tile).Info.ClickRemain = 2;
         Player.Wait(4);
         Assert.Equal(3000301, Stage.IdAt(tile));
     }

@@ -212,8 +212,8 @@ public sealed class JobTests : WorkerTest
         var (tired, spare) = (Hatch(-4, 4), Hatch(-4, 3));
         var house = Stage.Put(House, At(0, -3));
         var item = Stage.World.BuildSys.HouseContainer.FindSleepHouse();
-        Jobs.PublishOrder(new(house, WorkContentType.Sleep, false, Extras: item), tired);
-        Jobs.PublishOrder(new(house, WorkContentType.Rest, false, Extras: item), spare);
+        Jobs.PublishOrder(new(house, WorkContentType.Sleep, false, House: item), tired);
+        Jobs.PublishOrder(new(house, WorkContentType.Rest, false, House: item), spare);
         Player.Wait(1);
 
         house.PopSelf();

@@ -27,7 +27,7 @@ public static class FullCamp
             .Select(static book => book.DetailIDList!.Where(static id => ConfigManager.Npc[id] is not null).ToArray())
             .ToArray();
         foreach (var id in Buildings)
-            Stage.Put(id, Stage.Elements.Locater.WithEmpty(world.BeginPos, ConfigManager.Element[id]!.Size, 50));
+            Stage.Put(id, Stage.Elements.Locater.FindRoom(world.BeginPos, ConfigManager.Element[id]!.Size)!.Value);
         for (var i = Stage.Things.Count; i < ThingCount; i++)
             Stage.Put(ids[Host.Random.Range(0, ids.Length)], FreeTile(world));
         for (var i = 0; i < WorkerCount; i++)

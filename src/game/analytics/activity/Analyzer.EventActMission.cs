@@ -1,3 +1,5 @@
+using OrvoGame.World.Mission;
+
 namespace OrvoGame;
 
 public static partial class Analyzer
@@ -10,8 +12,8 @@ public static partial class Analyzer
 
         public static void StatusReward(int cur, int max) => Send(Name, "status_reward", $"{cur}/{max}");
 
-        public static void ProgressMission(int id, int cur, int max) =>
-            Send(Name, "progress_mission", $"{id}_{cur}/{max}");
+        public static void ProgressMission(MissionInfo mission) =>
+            Send(Name, "progress_mission", mission.FormatReport());
 
         public static void ProgressReward(int cur, int max) => Send(Name, "progress_reward", $"{cur}/{max}");
 

@@ -1,3 +1,5 @@
+using OrvoGame.World.Mission;
+
 namespace OrvoGame;
 
 public static partial class Analyzer
@@ -12,8 +14,8 @@ public static partial class Analyzer
 
         public static void ProgressReward(int dayNum, int wkNum) => Send(Name, "progress_reward", $"{dayNum}_{wkNum}");
 
-        public static void ProgressDailyTask(int missionID, int cur, int max) =>
-            Send(Name, "progress_dailytask", $"{missionID}_{cur}/{max}");
+        public static void ProgressDailyTask(MissionInfo mission) =>
+            Send(Name, "progress_dailytask", mission.FormatReport());
 
         public static void CollectDailyTask(int missionID) => Send(Name, "collect_dailytask", $"{missionID}");
 

@@ -1,3 +1,5 @@
+using OrvoGame.World.Mission;
+
 namespace OrvoGame;
 
 public static partial class Analyzer
@@ -6,8 +8,8 @@ public static partial class Analyzer
     {
         private const string Name = "act_mission";
 
-        public static void ProgressMission(int missionId, int cur, int max) =>
-            Send(Name, "progress_mission", $"{missionId}_{cur}/{max}");
+        public static void ProgressMission(MissionInfo mission) =>
+            Send(Name, "progress_mission", mission.FormatReport());
 
         public static void ProgressMissionLock(int missionId) => Send(Name, "progress_mission", $"{missionId}_lock");
 

@@ -35,7 +35,6 @@ public static partial class Analyzer
 
         public static void Star(int level, int mission, int buy) => Send(Name, "star", $"{level}_{mission}_{buy}");
 
-        private static string Progress(MissionInfo? mission) =>
-            mission is null ? "null" : $"{mission.ID}_{mission.CollectCurCount}/{mission.CollectMaxCount}";
+        private static string Progress(MissionInfo? mission) => mission?.FormatReport() ?? "null";
     }
 }

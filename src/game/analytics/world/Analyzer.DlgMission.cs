@@ -1,3 +1,5 @@
+using OrvoGame.World.Mission;
+
 namespace OrvoGame;
 
 public static partial class Analyzer
@@ -6,13 +8,13 @@ public static partial class Analyzer
     {
         private const string Name = "dlg_mission";
 
-        public static void Show(int missionID, int cur, int max) => Send(Name, "show", $"{missionID}_{cur}/{max}");
+        public static void Show(MissionInfo mission) => Send(Name, "show", mission.FormatReport());
 
-        public static void ClickSkip(int missionID, int cur, int max, int price, bool isSuccess) =>
-            Send(Name, "click_skip", $"{missionID}_{cur}/{max}_{price}_{Outcome(isSuccess)}");
+        public static void ClickSkip(MissionInfo mission, bool isSuccess) =>
+            Send(Name, "click_skip", $"{mission.FormatReport()}_{mission.Cost}_{Outcome(isSuccess)}");
 
-        public static void ClickTip(int missionId, int cur, int max, bool isSuccess) =>
-            Send(Name, "click_tip", $"{missionId}_{cur}/{max}_{Outcome(isSuccess)}");
+        public static void ClickTip(MissionInfo mission, bool isSuccess) =>
+            Send(Name, "click_tip", $"{mission.FormatReport()}_{Outcome(isSuccess)}");
 
         public static void ClickClose(int missionID) => Send(Name, "click_close", $"{missionID}");
     }

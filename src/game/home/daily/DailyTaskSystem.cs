@@ -113,7 +113,7 @@ public sealed class DailyTaskSystem : IDisposable
 
     public string GetMissionInfoForAnalyzer() => GetMissions() is []
         ? "NoMissionsOrNotRefresh"
-        : string.Join(',', GetMissions().Select(static task => $"{task?.ID ?? 0}_{task?.FormatProgress() ?? "0/0"}"));
+        : string.Join(',', GetMissions().Select(static task => task?.FormatReport() ?? "0_0/0"));
 
     private bool IsCanGetAnyReward()
     {
@@ -151,6 +151,6 @@ public sealed class DailyTaskSystem : IDisposable
             return;
         foreach (var mission in GetMissions())
             if (mission?.ID == evt.MissionID)
-                Analyzer.ActDailyTask.ProgressDailyTask(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+                Analyzer.ActDailyTask.ProgressDailyTask(mission);
     }
 }

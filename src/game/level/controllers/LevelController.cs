@@ -160,7 +160,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     {
         if (WorldManager.GetWorld()?.MissionSys.GetMission(evt.Index) is not { } mission)
             return;
-        Analyzer.ActMission.ProgressMission(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+        Analyzer.ActMission.ProgressMission(mission);
         if (!mission.IsDone() || IsOver)
             return;
         Analyzer.ActMission.CollectMission(mission.ID);

@@ -66,11 +66,11 @@ public static class ArchiveVersionUpdater
     {
         var buildings = HomeManager.GetWorldInfo().BuildSysInfo;
         foreach (var jar in buildings.JarInfoList)
-            FindInCamp(jar.Position)?.SetJatInfo(jar);
+            FindInCamp(jar.Position)?.JarInfo = jar;
         foreach (var house in buildings.HouseInfoList)
-            FindInCamp(house.Position)?.SetHouseInfo(house);
+            FindInCamp(house.Position)?.HouseInfo = house;
         foreach (var upgrade in buildings.UpgradeList)
-            FindInCamp(upgrade.Position)?.SetUpgradeInfo(upgrade);
+            FindInCamp(upgrade.Position)?.UpgradeInfo = upgrade;
         EndGuide(InstructionActionType.OpenSignIn);
     }
 

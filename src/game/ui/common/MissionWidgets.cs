@@ -28,8 +28,7 @@ internal static class MissionWidgets
     public static bool Skip(MissionInfo mission)
     {
         var canPay = PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, mission.Cost);
-        Analyzer.DlgMission.ClickSkip(
-            mission.ID, mission.CollectCurCount, mission.CollectMaxCount, mission.Cost, canPay);
+        Analyzer.DlgMission.ClickSkip(mission, canPay);
         if (!canPay)
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
         return canPay && MissionDataHandler.SkipMission(mission.Index);

@@ -58,6 +58,9 @@ public sealed class MissionInfo : IArchiveInfo
 
     public string FormatProgress() => $"{CollectCurCount}/{CollectMaxCount}";
 
+    /// <summary>As the reports name it, with its progress.</summary>
+    public string FormatReport() => $"{ID}_{FormatProgress()}";
+
     public bool IsEnable() =>
         ID >= Configure.Mission.WORLD_MISSION_ID_BORDER || InstructionDataManager.Instance.GetMissionState(Index - 1);
 

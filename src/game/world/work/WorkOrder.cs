@@ -20,7 +20,7 @@ public sealed class WorkOrder(WorkOrderDescriptor desc) : IDisposable
 
     public byte Cost => desc.Cost;
 
-    public BuildHouseItem? Extras => desc.Extras;
+    public BuildHouseItem? House => desc.House;
 
     /// <summary>Done or called off: it takes nobody any more.</summary>
     public bool IsOver() => State is WorkOrderState.Invalid or WorkOrderState.Completed;

@@ -7,14 +7,14 @@ namespace OrvoGame.World.Work;
 /// <param name="Applicant">What it is about: the thing, the house, the tile to put a load on, the enemy.</param>
 /// <param name="ForceWork">Ordered by the player.</param>
 /// <param name="Cost">The endurance that it takes.</param>
-/// <param name="Extras">The house, for sleep and rest.</param>
+/// <param name="House">The house, for sleep and rest.</param>
 public readonly record struct WorkOrderDescriptor(
     WorldBaseEntity Applicant,
     WorkContentType ContentType,
     bool ForceWork,
     int LimitWorkerCount = int.MaxValue,
     byte Cost = 0,
-    BuildHouseItem? Extras = null)
+    BuildHouseItem? House = null)
 {
     /// <summary>A site is built by as many as come; anything else is collected from by as many as it allows.</summary>
     public static WorkOrderDescriptor ToWorkOn(ElementMainEntity element, bool forceWork) =>

@@ -42,7 +42,7 @@ internal sealed class MissionDetail : WidgetRoot
         _content.LocalScale = Vector3.Zero;
         Tween.On(_content).Fade(1, FadeTime);
         Tween.On(_content).Scale(1.05f, 0.2f, Ease.OutCubic).Scale(1, 0.1f);
-        Analyzer.DlgMission.Show(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+        Analyzer.DlgMission.Show(mission);
     }
 
     public void Refresh(MissionSlot changed)
@@ -91,7 +91,7 @@ internal sealed class MissionDetail : WidgetRoot
         if (_slot?.Mission is not { GuideArray: not null } mission)
             return;
         var isFound = MissionGuideHelper.JumpToAny(mission.GuideArray, "mission");
-        Analyzer.DlgMission.ClickTip(mission.ID, mission.CollectCurCount, mission.CollectMaxCount, isFound);
+        Analyzer.DlgMission.ClickTip(mission, isFound);
         if (isFound)
             Close();
     }

@@ -55,7 +55,7 @@ internal sealed class MissionSlot : WidgetRoot
         if (_state == State.Done && before != State.Done)
             SfxManager.PlayParticleSfx(FindChild("Complete"), ResDefine.SfxMission.EffMissionComplete2);
         if (_state == State.Collect || before != State.Done)
-            Analyzer.ActMission.ProgressMission(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+            Analyzer.ActMission.ProgressMission(mission);
         if (mission.CollectCurCount > 0)
             ShowToast(mission);
     }

@@ -39,7 +39,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
             Analyzer.EventActMission.StatusMission(string.Join(',', _slots
                 .Select(static slot => slot.Mission)
                 .OfType<MissionInfo>()
-                .Select(static mission => $"{mission.ID}_{mission.CollectCurCount}/{mission.CollectMaxCount}")));
+                .Select(static mission => mission.FormatReport())));
     }
 
     protected override void OnClose() => _detail.Close();
@@ -78,7 +78,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
         if (mission.IsDone())
             AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);
         if (WorldHelper.IsActivityWorld())
-            Analyzer.EventActMission.ProgressMission(mission.ID, mission.CollectCurCount, mission.CollectMaxCount);
+            Analyzer.EventActMission.ProgressMission(mission);
     }
 
     private void OnInstruction(InstructionEvent evt)

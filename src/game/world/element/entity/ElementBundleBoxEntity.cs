@@ -30,7 +30,7 @@ public sealed class ElementBundleBoxEntity : ElementMainEntity
 
     public void SetRemainValue(int value)
     {
-        Info.SetClickRemain(value);
+        Info.ClickRemain = value;
         if (IsUnlocked)
             _countDownUi ??= SceneHelper.OpenUI<WorldCountDownUI>(this, new Vector3(0, 1.5f, 0), CountDownTime);
         _countDownUi?.RefreshInfo(value);

@@ -57,14 +57,6 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
 
     public void DecHp(int value) => Hp = (short)Math.Max(Hp - Math.Max(value, 0), 0);
 
-    public void SetClickRemain(int value) => ClickRemain = value;
-
-    public void SetJatInfo(BuildJarInfo record) => JarInfo = record;
-
-    public void SetHouseInfo(BuildHouseInfo record) => HouseInfo = record;
-
-    public void SetUpgradeInfo(BuildUpgradeInfo record) => UpgradeInfo = record;
-
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("id", ElementID);

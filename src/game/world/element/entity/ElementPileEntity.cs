@@ -23,7 +23,7 @@ public sealed class ElementPileEntity : ElementMainEntity
 
     public void SetRemainValue(int value)
     {
-        Info.SetClickRemain(value);
+        Info.ClickRemain = value;
         _pileUi ??= SceneHelper.OpenUI<WorldElementPileUI>(this, Vector3.UnitY);
         _pileUi?.RefreshInfo(value);
     }

@@ -142,7 +142,7 @@ public sealed class FissionItem : IDisposable
 
     public int GetClickRemainCount() => Master.Info.ClickRemain;
 
-    public void SetClickRemainCount(int count) => Master.Info.SetClickRemain(count);
+    public void SetClickRemainCount(int count) => Master.Info.ClickRemain = count;
 
     public int GetFissionCount() => Master.Info.FissionCount;
 

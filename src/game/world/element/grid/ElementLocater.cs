@@ -4,44 +4,39 @@ namespace OrvoGame.World.Element;
 
 /// <summary>
 /// Finds the tile nearest to another, in growing square rings. Within a ring chance decides, but the tiles straight
-/// across come before the rest. No tile is <see cref="Configure.InvalidTileIndex"/>.
+/// across come before the rest.
 /// </summary>
 public sealed class ElementLocater(ElementLayer layer)
 {
     /// <summary>So many rings reach across any map.</summary>
     public const int FarRadius = 50;
 
-    public Vector2Int WithEmpty(Vector2Int basePosition, Vector2Int needSize, int maxRadius) =>
+    /// <summary>For something of that size; the base itself if it is free.</summary>
+    public Vector2Int? FindRoom(Vector2Int basePosition, Vector2Int needSize, int maxRadius = FarRadius) =>
         needSize == Vector2Int.Zero || layer.IsEmpty(new Footprint(basePosition, needSize))
             ? basePosition
             : Find(
                 (layer, needSize), static (s, tile) => s.layer.IsEmpty(new Footprint(tile, s.needSize)),
                 basePosition, maxRadius);
 
-    /// <summary>The same, with null for no room.</summary>
-    public Vector2Int? FindRoom(Vector2Int basePosition, Vector2Int needSize, int maxRadius = FarRadius) =>
-        WithEmpty(basePosition, needSize, maxRadius) is var tile
-        && (needSize == Vector2Int.Zero || tile != Configure.InvalidTileIndex) ? tile : null;
-
-    public Vector2Int WithTarget(Vector2Int basePosition, int elementID, int maxRadius) => Find(
+    public Vector2Int? WithTarget(Vector2Int basePosition, int elementID, int maxRadius) => Find(
         (layer, elementID), static (s, tile) => s.layer.GetMainElement(tile)?.ElementID == s.elementID,
         basePosition, maxRadius);
 
     /// <summary>The room nearest to an element of the same kind, or else to the base.</summary>
-    public Vector2Int WithNearestTarget(Vector2Int basePosition, int elementID)
+    public Vector2Int? WithNearestTarget(Vector2Int basePosition, int elementID)
     {
-        var target = WithTarget(basePosition, elementID, 10);
         var size = ConfigManager.Element[elementID]?.Size ?? Vector2Int.One;
-        return WithEmpty(layer.IsValidPosition(target) ? target : basePosition, size, FarRadius);
+        return FindRoom(WithTarget(basePosition, elementID, 10) ?? basePosition, size);
     }
 
     /// <summary>Something that workers may collect from.</summary>
-    public Vector2Int WithCollect(Vector2Int basePosition, int maxRadius) => Find(
+    public Vector2Int? WithCollect(Vector2Int basePosition, int maxRadius) => Find(
         layer,
         static (l, tile) => l.GetMainElement(tile) is { IsUnlocked: true } e && e.IsState(ElementState.Collect),
         basePosition, maxRadius);
 
-    private Vector2Int Find<T>(T state, Func<T, Vector2Int, bool> test, Vector2Int center, int maxRadius)
+    private Vector2Int? Find<T>(T state, Func<T, Vector2Int, bool> test, Vector2Int center, int maxRadius)
     {
         var (width, height) = (layer.GetWorld().Width, layer.GetWorld().Height);
         for (var radius = 1; radius <= maxRadius; radius++)
@@ -72,7 +67,7 @@ public sealed class ElementLocater(ElementLayer layer)
                 return winner;
         }
 
-        return Configure.InvalidTileIndex;
+        return null;
     }
 
     /// <summary>Picks evenly among the tiles that pass the test, without keeping a list of them.</summary>

@@ -61,9 +61,9 @@ internal sealed class AITerminal_PublishOrder : AITerminal
             WorkContentType.Build when npc.Work.CanWork() && buildings.SiteContainer.FindSite() is { } site =>
                 WorkOrderDescriptor.ToWorkOn(site.GetBuild(), false),
             WorkContentType.Sleep when buildings.HouseContainer.FindSleepHouse() is { } house =>
-                new WorkOrderDescriptor(house.GetBuild(), type, false, Extras: house),
+                new WorkOrderDescriptor(house.GetBuild(), type, false, House: house),
             WorkContentType.Rest when buildings.HouseContainer.FindRestHouse() is { } house =>
-                new WorkOrderDescriptor(house.GetBuild(), type, false, Extras: house),
+                new WorkOrderDescriptor(house.GetBuild(), type, false, House: house),
             WorkContentType.Carry when WorkCarryContent.FindPlace(npc, npc.GetMapPosition()) is { } stone =>
                 new WorkOrderDescriptor(stone, type, false, 1),
             WorkContentType.Attack when FindTarget(npc) is { } target => new WorkOrderDescriptor(target, type, false),
@@ -87,8 +87,7 @@ internal sealed class AITerminal_PublishOrder : AITerminal
         var data = ConfigManager.CoreData;
         var radius = WorldHelper.IsCampWorld() ? data.npcAutoWorkRadius : data.npcDefaultWorkRadius;
         var here = npc.GetMapPosition();
-        var found = elements.Locater.WithCollect(here, radius);
-        var element = elements.GetMainElement(found) ?? elements.GetMainElement(here);
+        var element = elements.GetMainElement(elements.Locater.WithCollect(here, radius) ?? here);
         return element?.Fission?.GetCollect() is not null && element.IsState(ElementState.Collect) ? element : null;
     }
 }

@@ -12,8 +12,9 @@ internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
     {
         var world = worker.GetWorld();
         return ConfigManager.Element[worker.Info.CarryID] is { } load
-            ? world.GetStoneLayer().GetStone(world.GetElementLayer().Locater.WithNearestTarget(from, load.ID))
-            : null;
+            && world.GetElementLayer().Locater.WithNearestTarget(from, load.ID) is { } tile
+                ? world.GetStoneLayer().GetStone(tile)
+                : null;
     }
 
     public override void Perform(WorkContract contract)
