@@ -7,21 +7,7 @@ namespace OrvoGame.Home;
 /// <summary>Looks at the mist, for the tutorial and for windows.</summary>
 public static partial class HomeManager
 {
-    private const float FocusTime = 0.5f;
     private const int FirstPaidFogValue = 255;
-
-    /// <summary>The cheapest area that keys can open now.</summary>
-    public static FogChunk? GetFirstUnlockNormalFogChunk() =>
-        LockedChunks().Where(static chunk => chunk.BecomeUnlock()).MinBy(static chunk => chunk.GetRealFogValue());
-
-    public static void FocusToBecomeUnlockFogChunk(Action? finished, Action? fail)
-    {
-        if (GetFirstUnlockNormalFogChunk() is not { } chunk)
-            fail?.Invoke();
-        else
-            WorldManager.GetMap().MoveTo(
-                chunk.BasePosition, CameraDefine.PreferCampCameraSize, FocusTime, _ => finished?.Invoke());
-    }
 
     /// <summary>Of the areas that show a lock, the one that asks for the least light; null when all are open.</summary>
     public static FogChunk? GetNextFogChunk() => LockedChunks()
@@ -37,15 +23,6 @@ public static partial class HomeManager
     /// <summary>Null once it is open.</summary>
     public static FogChunk? GetFirstPaidFogChunk() =>
         WorldManager.GetWorld()?.GetFogLayer().GetChunk(FirstPaidFogValue);
-
-    /// <summary>Without it, it is finished at once, so that nobody waits.</summary>
-    public static void FocusToBecomeUnlockPaidFogChunk(Action? finished)
-    {
-        if (GetFirstPaidFogChunk() is not { } chunk)
-            finished?.Invoke();
-        else
-            WorldManager.GetMap().MoveTo(chunk.BasePosition, FocusTime, _ => finished?.Invoke());
-    }
 
     private static IEnumerable<FogChunk> LockedChunks() =>
         WorldManager.GetWorld()?.GetFogLayer().GetChunkList()

@@ -71,7 +71,7 @@ public class FogTests : PlayTest
     {
         Stage.Level(Player, 142);
         var hedge = Fog.GetChunkList().First(static chunk => !Stage.World.IsFogPosition(chunk.BasePosition));
-        var key = hedge.GetFogValue() / 10;
+        var key = hedge.WantedID;
         var inside = TilesOf(hedge.GetRealFogValue())
             .ToDictionary(static tile => tile, static tile => Stage.World.GetMapData().ElementData.At(tile));
         Assert.Contains(inside.Values, static id => id != 0);

@@ -13,7 +13,7 @@ public static partial class Analyzer
         public static void StatusReward(int cur, int max) => Send(Name, "status_reward", $"{cur}/{max}");
 
         public static void ProgressMission(MissionInfo mission) =>
-            Send(Name, "progress_mission", mission.FormatReport());
+            Send(Name, "progress_mission", $"{mission.FormatReport()}");
 
         public static void ProgressReward(int cur, int max) => Send(Name, "progress_reward", $"{cur}/{max}");
 

@@ -15,7 +15,7 @@ public static partial class Analyzer
         public static void ProgressReward(int dayNum, int wkNum) => Send(Name, "progress_reward", $"{dayNum}_{wkNum}");
 
         public static void ProgressDailyTask(MissionInfo mission) =>
-            Send(Name, "progress_dailytask", mission.FormatReport());
+            Send(Name, "progress_dailytask", $"{mission.FormatReport()}");
 
         public static void CollectDailyTask(int missionID) => Send(Name, "collect_dailytask", $"{missionID}");
 

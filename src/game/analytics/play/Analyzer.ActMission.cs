@@ -9,7 +9,7 @@ public static partial class Analyzer
         private const string Name = "act_mission";
 
         public static void ProgressMission(MissionInfo mission) =>
-            Send(Name, "progress_mission", mission.FormatReport());
+            Send(Name, "progress_mission", $"{mission.FormatReport()}");
 
         public static void ProgressMissionLock(int missionId) => Send(Name, "progress_mission", $"{missionId}_lock");
 

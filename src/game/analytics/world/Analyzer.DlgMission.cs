@@ -8,7 +8,7 @@ public static partial class Analyzer
     {
         private const string Name = "dlg_mission";
 
-        public static void Show(MissionInfo mission) => Send(Name, "show", mission.FormatReport());
+        public static void Show(MissionInfo mission) => Send(Name, "show", $"{mission.FormatReport()}");
 
         public static void ClickSkip(MissionInfo mission, bool isSuccess) =>
             Send(Name, "click_skip", $"{mission.FormatReport()}_{mission.Cost}_{Outcome(isSuccess)}");

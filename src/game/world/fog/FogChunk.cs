@@ -23,6 +23,9 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     /// <summary>One thing opens it, put on its base tile.</summary>
     public bool IsSealed => ChunkType is FogChunkType.Mask or FogChunkType.Hedge;
 
+    /// <summary>The thing that breaks its seal.</summary>
+    public int WantedID => data.FogValue / 10;
+
     /// <summary>The tile that carries its lock.</summary>
     public Vector2Int BasePosition => data.Position;
 
@@ -44,15 +47,10 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         CloseChunkUI();
     }
 
-    public bool IsFogPaid() => Configure.World.FogPaidInfo.ContainsKey(data.FogValue);
-
     public bool CanUnlock() =>
         HomeManager.GetKeyCount() >= GetFogValue()
-        || (IsFogPaid() && HomeManager.IsPaidFogChunk(data.FogValue))
+        || HomeManager.IsPaidFogChunk(data.FogValue)
         || HomeManager.GetDragonPower() >= GetUnlockDragon();
-
-    /// <summary>The keys earned so far reach it.</summary>
-    public bool BecomeUnlock() => HomeManager.KeySys.GetKeyCount() >= GetFogValue();
 
     /// <summary>The keys that it asks for.</summary>
     public int GetFogValue() => Offer?.FogValue ?? data.FogValue;
@@ -132,7 +130,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     private string TellWhatIsMissing() => ChunkType switch
     {
         _ when _chunkUI is null => Lang.Get(46204),
-        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(46205, WorldHelper.GetElementName(GetFogValue() / 10)),
+        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(46205, WorldHelper.GetElementName(WantedID)),
         FogChunkType.Paid when CanUnlock() => Lang.Get(7591),
         _ => Lang.Get(732, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
     };

@@ -16,7 +16,7 @@ public sealed class LootOrbLayerInfo : IArchiveInfo
 
     /// <summary>How many orbs there are, and the sum of their prices.</summary>
     public int[] GetOrbInfoData() =>
-        [LootOrbInfoList.Count, LootOrbInfoList.Sum(WorldLootOrbDataHandler.GetLootOrbSalePriceByInfo)];
+        [LootOrbInfoList.Count, LootOrbInfoList.Sum(WorldLootOrbDataHandler.GetLootOrbSalePrice)];
 
     public void Encode(ArchiveEncoder encoder) => encoder.WriteSubArray("LootOrbInfoList", LootOrbInfoList.ToArray());
 

@@ -24,10 +24,8 @@ public static class WorldLootOrbDataHandler
         return WorldLootOrbStateCode.Success;
     }
 
-    public static int GetLootOrbSalePrice(LootOrbEntity orb) => GetLootOrbSalePriceByInfo(orb.Info);
-
     /// <summary>-1 when anything inside can't be sold.</summary>
-    public static int GetLootOrbSalePriceByInfo(LootOrbInfo info)
+    public static int GetLootOrbSalePrice(LootOrbInfo info)
     {
         var prices = info.ItemList.ConvertAll(static item => GetSalePrice(item.ID));
         return prices.Contains(NotForSale) ? NotForSale : prices.Sum();

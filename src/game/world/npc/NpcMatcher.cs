@@ -7,12 +7,6 @@ public sealed class NpcMatcher(List<BaseNpc> npcList)
 
     public BaseNpc? WithUniqueID(int uniqueID) => First(npc => npc.UniqueID == uniqueID);
 
-    public List<BaseNpc> WithHighestLevel()
-    {
-        var level = All(static _ => true).Max(static npc => (int?)npc.Level);
-        return All(npc => npc.Level == level);
-    }
-
     public BaseNpc? First(Predicate<BaseNpc> test)
     {
         foreach (var npc in npcList)

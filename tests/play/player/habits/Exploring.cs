@@ -11,7 +11,7 @@ internal static class Exploring
 
     public static bool BringKey(Turn turn) => turn.Map.Seals
         .Where(static seal => Stage.World.UnlockSys.IsAwakePosition(seal.BasePosition)
-            && Stage.IdAt(seal.BasePosition) != Glance.KeyOf(seal))
-        .Any(seal => turn.Map.Awake.Any(thing => thing.ElementID == Glance.KeyOf(seal)
+            && Stage.IdAt(seal.BasePosition) != seal.WantedID)
+        .Any(seal => turn.Map.Awake.Any(thing => thing.ElementID == seal.WantedID
             && turn.Map.Land.Contains(thing.Location.Position) && turn.Finger.Drag(thing, seal.BasePosition)));
 }

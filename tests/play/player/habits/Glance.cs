@@ -45,13 +45,11 @@ internal sealed class Glance
 
     /// <summary>Blessing flies, mist lifts or a seal is breaking: the map is about to change.</summary>
     public bool IsChanging => World.GetMapLayer(WorldLayerType.Blessing).ChildCount > 0
-        || Seals.Exists(static seal => Stage.IdAt(seal.BasePosition) == KeyOf(seal))
+        || Seals.Exists(static seal => Stage.IdAt(seal.BasePosition) == seal.WantedID)
         || World.GetFogLayer().GetChunkList().Exists(IsLifting);
 
     public static bool IsLifting(FogChunk area) =>
         !Stage.World.IsFogPosition(new Vector2Int((int)area.GetStartPosition().X, (int)area.GetStartPosition().Y));
-
-    public static int KeyOf(FogChunk seal) => seal.GetFogValue() / 10;
 
     public static IEnumerable<Vector2Int> Around(Vector2Int tile) => Sides.Select(side => tile + side);
 

@@ -25,7 +25,7 @@ internal sealed class Wishes(Glance glance, List<MissionInfo> missions, MissionI
     public bool Names(int id, params MissionType[] types) =>
         missions.Exists(mission => types.Contains(mission.Type) && Means(mission, id));
 
-    public bool IsKey(int id) => glance.Seals.Exists(seal => Glance.KeyOf(seal) == id);
+    public bool IsKey(int id) => glance.Seals.Exists(seal => seal.WantedID == id);
 
     /// <summary>How many more of it are asked for.</summary>
     public int Missing(int id) => missions

@@ -9,11 +9,16 @@ namespace OrvoGame.Guide;
 /// <summary>Shows the first area that is for sale, and its offer.</summary>
 public sealed class OpenPaidFogStep : GuideStep
 {
+    private const float FlightTime = 0.5f;
+
     protected override void OnStart()
     {
         FinishOnOpen<WorldFogPaidUI>();
         AbortOn<PreUnloadWorldEvent>();
-        HomeManager.FocusToBecomeUnlockPaidFogChunk(Offer);
+        if (HomeManager.GetFirstPaidFogChunk() is { } chunk)
+            WorldManager.GetMap().MoveTo(chunk.BasePosition, FlightTime, _ => Offer());
+        else
+            Finish();
     }
 
     private void Offer()

@@ -12,7 +12,7 @@ public sealed class WaitForFogChunkReady : GuideStep
 
     protected override void OnStart()
     {
-        if (HomeManager.GetFirstUnlockNormalFogChunk() is null)
+        if (HomeManager.GetNextFogChunk() is not { IsReady: true })
         {
             Abort();
         }

@@ -28,8 +28,6 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private LoopEffect _trail = null!;
     private bool _isFlying;
 
-    private int ElementID => Chunk.GetFogValue() / 10;
-
     private bool IsAwake => _world.UnlockSys.IsAwakePosition(Chunk.BasePosition);
 
     protected override void OnOpen(object?[] paramsList)
@@ -61,7 +59,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     protected override void OnTick(float deltaTime)
     {
         if (!_isFlying && _key.ActiveSelf
-            && _world.GetElementLayer().GetMainElement(Chunk.BasePosition)?.ElementID == ElementID)
+            && _world.GetElementLayer().GetMainElement(Chunk.BasePosition)?.ElementID == Chunk.WantedID)
             FlyKey();
     }
 
@@ -72,18 +70,19 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         Chunk.Unlock(true);
     }
 
-    private void OpenGuide() => UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), ElementID, IsAwake);
+    private void OpenGuide() =>
+        UIQueueHelper.Enqueue<WorldFogMaskGuideUI>(Chunk.GetFogValue(), Chunk.WantedID, IsAwake);
 
     /// <summary>On the lock, and pale on its foot exactly where the element will stand.</summary>
     private void ShowWanted()
     {
-        if (WorldHelper.GetElementUri(ElementID) is not { } uri
+        if (WorldHelper.GetElementUri(Chunk.WantedID) is not { } uri
             || AssetManager.CreateAssetSync<Sprite>(uri) is not { } sprite)
             return;
         var picture = GetComponent<Image>("IconImage")!;
         picture.Sprite = sprite;
         picture.SetNativeSize();
-        var foot = WorldHelper.GetElementBasePosition(ElementID) * CanvasUnits;
+        var foot = WorldHelper.GetElementBasePosition(Chunk.WantedID) * CanvasUnits;
         picture.Object.LocalPosition = new Vector3(foot + sprite.Size / 2 - sprite.Anchor, 0);
         ShowOnLock("KeyDead/Icon", sprite);
         ShowOnLock("KeyBlessed/Icon", sprite);
@@ -122,7 +121,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
 
     private void OnDragElement(DragElementEvent drag)
     {
-        var isWanted = drag.Position == Chunk.BasePosition && drag.Master.ElementID == ElementID;
+        var isWanted = drag.Position == Chunk.BasePosition && drag.Master.ElementID == Chunk.WantedID;
         SetHovering(isWanted ? drag.Master : null);
     }
 
@@ -135,7 +134,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
             ToastHelper.ShowScene(Lang.Get(AsleepText), MatrixUtil.TileToWorldPos(Chunk.BasePosition));
             return;
         }
-        if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != ElementID)
+        if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != Chunk.WantedID)
             _world.GetElementLayer().MoveElementToRandomPosition(attached.Master, Chunk.BasePosition);
     }
 

@@ -38,8 +38,8 @@ internal sealed record StatusCard(
     public static StatusCard? Of(LootOrbEntity? orb) =>
         orb is not null
             ? new StatusCard(
-                orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776), WorldLootOrbDataHandler.GetLootOrbSalePrice(orb), 0,
-                [])
+                orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776),
+                WorldLootOrbDataHandler.GetLootOrbSalePrice(orb.Info), 0, [])
             : null;
 
     /// <summary>Only the camp tires them. A newborn has more strength than it ever will again.</summary>

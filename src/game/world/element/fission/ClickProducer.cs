@@ -48,6 +48,6 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
     {
         var count = Fission.GetClickRemainCount() + change;
         Fission.SetClickRemainCount(count);
-        EventManager.Send(new ClickRemainCountChangedEvent(Fission.Master, count));
+        EventManager.Send(new ClickRemainCountChangedEvent(Fission.Master));
     }
 }
