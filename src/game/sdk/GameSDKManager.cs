@@ -41,7 +41,6 @@ public static partial class GameSDKManager
         FirebaseLoginManager.Create();
         ReportAbTestTag();
         SetAdReadyState(false);
-        InitNotification();
     }
 
     public static void Shutdown()

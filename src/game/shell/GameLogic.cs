@@ -16,9 +16,6 @@ public sealed class GameLogic : ILogic
     /// <summary>Part of the screen's shorter side.</summary>
     private const float DragThreshold = 0.01f;
 
-    /// <summary>From this ratio of height and width on, windows keep their width.</summary>
-    private const float WidthMatchRatio = 1.7777778f;
-
     public GameLogic()
     {
         ComponentTypes.Register(typeof(GameLogic).Assembly);
@@ -38,19 +35,12 @@ public sealed class GameLogic : ILogic
 
     public bool Startup()
     {
-        InitCamera();
+        CameraDefine.Init();
         OrvoConfigure.RegisterUI(UIConfigure.UIList);
         OLogger.OInfo("GameStateManager Startup");
         GameStateManager.Startup();
         GameStateManager.ChangeToState(GameStateType.Loader);
         return true;
-    }
-
-    /// <summary>The root canvas fits itself by the same rule.</summary>
-    public static void InitCamera()
-    {
-        Configure.IsWidthMatch = (float)Host.Screen.Height / Host.Screen.Width >= WidthMatchRatio;
-        CameraDefine.Init();
     }
 
     public void Tick(float deltaTime)
@@ -75,6 +65,6 @@ public sealed class GameLogic : ILogic
     private static void Fit()
     {
         SetPixelDragThreshold();
-        InitCamera();
+        CameraDefine.Init();
     }
 }

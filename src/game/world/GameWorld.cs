@@ -184,9 +184,6 @@ public sealed class GameWorld : ITick, IDisposable
 
     public bool IsValidPosition(Vector2Int position) => (uint)position.X < Width && (uint)position.Y < Height;
 
-    public bool IsValidLocation(WorldLocation location) =>
-        IsValidPosition(location.Position) && IsValidPosition(location.Position + location.Size - Vector2Int.One);
-
     /// <summary>True off the map, too.</summary>
     public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsFogPosition(position) != false;
 

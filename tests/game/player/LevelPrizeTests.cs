@@ -22,7 +22,7 @@ public sealed class LevelPrizeTests : PlayerTest
                 encoder.WriteSubArray("_items", Enumerable.Repeat(new LevelChestItemInfo(), stored).ToArray());
         });
 
-        Assert.Equal((loaded, 3 - loaded), (chests.GetLevelChestCount(), chests.GetIdleChestCount()));
+        Assert.Equal((loaded, 3 - loaded), (chests.Items.Count, chests.GetIdleChestCount()));
         Assert.Null(chests.GetLevelChestItem(loaded));
     }
 

@@ -61,7 +61,7 @@ public sealed class VersionTests : PlayerTest
     public void ASaveGetsTheMigrationsThatItMissed(string version, bool hasMail, bool hasSignIn, bool losesTalents)
     {
         PlayerManager.GetInfo().InstructionData = new InstructionDataInfo();
-        TalentHelper.ApplyTalent(TalentType.NpcAttackPercent, 20000);
+        PlayerManager.TalentSys.MulValue(TalentType.NpcAttackPercent, 20000);
 
         RestartFrom(version);
 

@@ -132,17 +132,16 @@ public sealed class StartTests : ShellTest
     }
 
     [Theory]
-    [InlineData(720, 1280, 7, true)]
-    [InlineData(1080, 1800, 10, false)]
-    [InlineData(1440, 3040, 14, true)]
-    public void WindowsAndDragsFollowTheSizeOfTheScreen(int width, int height, int threshold, bool isWidthMatch)
+    [InlineData(720, 1280, 7)]
+    [InlineData(1080, 1800, 10)]
+    [InlineData(1440, 3040, 14)]
+    public void DragsFollowTheSizeOfTheScreen(int width, int height, int threshold)
     {
         Begin();
         var window = (HeadlessWindow)Host.Screen.Window;
         (window.Width, window.Height) = (width, height);
         Step();
         Assert.Equal(threshold, Host.Input.DragThreshold);
-        Assert.Equal(isWidthMatch, Configure.IsWidthMatch);
     }
 
     /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>

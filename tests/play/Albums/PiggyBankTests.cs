@@ -57,7 +57,7 @@ public sealed class PiggyBankTests : BuildingTest
             Assert.Equal(Bank.GetMaxScore(), Bank.GetScore());
             Assert.InRange(Bank.GetCountDown(), 90, 100);
             Player.Restart(100);
-            Assert.Equal((next, 0, 0), (Bank.GetLevel(), Bank.GetScore(), Bank.GetCountDown()));
+            Assert.Equal((next, 0, 0), (HomeManager.GetPiggyBankInfo().Level, Bank.GetScore(), Bank.GetCountDown()));
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class PiggyBankTests : BuildingTest
         Player.Tap(Content + "BuyButton");
         Player.AnswerStore(true);
         Player.WaitUntil(static () => !Widgets.IsShown("PiggyBankUI"));
-        Assert.Equal((100, 1, 0), (Gems, Bank.GetLevel(), Bank.GetScore()));
+        Assert.Equal((100, 1, 0), (Gems, HomeManager.GetPiggyBankInfo().Level, Bank.GetScore()));
     }
 
     [Theory]
@@ -98,7 +98,7 @@ public sealed class PiggyBankTests : BuildingTest
 
         Stage.Purchase(product);
 
-        Assert.Equal((gems, next, 10), (Gems, Bank.GetLevel(), Bank.GetScore()));
+        Assert.Equal((gems, next, 10), (Gems, HomeManager.GetPiggyBankInfo().Level, Bank.GetScore()));
     }
 
     [Fact]

@@ -123,10 +123,6 @@ public sealed class ClientTests : PlayTest
     }
 
     [Fact]
-    public void AGroupWithoutAMapOfItsOwnGetsEverybodys() => Assert.Equal(
-        AssetManager.CreateDataSync(WorldHelper.GetNormalMapUri(101))!, DataABTestManager.LoadMap("none", "a", 101));
-
-    [Fact]
     public void TheDebugWindowTabulatesAndEntersAnIdThatTheNextStartGoesBy()
     {
         var task = TaskManager.AddTask(ABTestManager.ShowDebugTool(GameABTest.ConfigDebug, "GB"));

@@ -127,6 +127,13 @@ public sealed class GuideStepTests : PlayTest
         Assert.True(WorldManager.GetMap().EnableDrag);
     }
 
+    [Fact]
+    public void WithoutAnAreaToOpenNobodyWaits()
+    {
+        Start(new ClickUnlockFogStep());
+        Assert.Equal("aborted", _state);
+    }
+
     private void Start(GuideStep step)
     {
         _state = "runs";

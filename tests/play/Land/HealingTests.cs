@@ -84,7 +84,7 @@ public class HealingTests : PlayTest
     public void AMergeHealsTheDeadTileUnderOneOfItsThings()
     {
         Stage.Rebuild(info => Array.Clear(info.ElementInfo.ElementInfoList!));
-        var free = Land.GetAllNormalList().Where(Stage.Elements.IsEmptyPosition).ToList();
+        var free = Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition).ToList();
         var step = new Vector2Int(0, 1);
         var dead = Land.GetAllDeadList().First(tile => free.Contains(tile + step));
         var third = free.First(tile => Vector2.Distance(tile, dead + step) is > 1 and < 3);

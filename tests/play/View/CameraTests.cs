@@ -90,7 +90,7 @@ public sealed class CameraTests : PlayTest
     {
         Player.Resize(width, height);
         Stage.Lawn(Player);
-        var land = Stage.World.UnlockSys.GetAllNormalList().ConvertAll(MatrixUtil.TileIndexToWorldPos);
+        var land = Stage.AwakeTiles.ConvertAll(MatrixUtil.TileIndexToWorldPos);
         for (var angle = 0f; angle < MathF.Tau; angle += MathF.Tau / 8)
         {
             var pull = new Vector2(MathF.Cos(angle), MathF.Sin(angle));

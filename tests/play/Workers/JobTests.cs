@@ -32,7 +32,7 @@ public sealed class JobTests : WorkerTest
     [Fact]
     public void ATiredWorkerCarriesItsLoadAsFarAsTheNextRoom()
     {
-        var room = Stage.World.UnlockSys.GetAllNormalList()[0];
+        var room = Stage.AwakeTiles[0];
         FindsTest.FillCamp(room);
         var worker = Hatch(0, 0);
         worker.Work.SetCarry(new WeightItem(Seed, 1, 0, 0));

@@ -55,7 +55,7 @@ public sealed class WorkerLifeTests : WorkerTest
     [Fact]
     public void LookingForWorkInAFullCampAllocatesNothing()
     {
-        var tiles = Stage.World.UnlockSys.GetAllNormalList();
+        var tiles = Stage.AwakeTiles;
         Stage.Put(Dew, [.. tiles.Take(500)]);
         var worker = Hatch(0, 0, worksUnasked: true);
 

@@ -29,6 +29,19 @@ public static partial class Stage
 
     public static List<BaseNpc> Workers => World.GetNpcLayer().GetNpcList();
 
+    /// <summary>Land that is neither dead nor under the mist.</summary>
+    public static List<Vector2Int> AwakeTiles
+    {
+        get
+        {
+            var tiles = new List<Vector2Int>();
+            foreach (var tile in World.Tiles)
+                if (World.HasData(tile) && World.UnlockSys.IsAwakePosition(tile))
+                    tiles.Add(tile);
+            return tiles;
+        }
+    }
+
     /// <summary>One who needs no tutorial.</summary>
     public static void Veteran()
     {

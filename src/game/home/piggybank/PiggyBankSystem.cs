@@ -35,8 +35,6 @@ public sealed class PiggyBankSystem : IDisposable
         _events.Dispose();
     }
 
-    public int GetLevel() => _info.Level;
-
     public int GetScore() => _info.Score;
 
     public int GetCountDown() => _info.CountDown;

@@ -6,10 +6,8 @@ namespace OrvoGame.Level;
 /// <summary>The slots in which chests from levels wait. A collected one stays until it is replaced.</summary>
 public sealed class LevelChestUnlockInfo : IArchiveInfo
 {
+    /// <summary>One for each slot that was ever filled.</summary>
     public List<LevelChestItemInfo> Items { get; } = [];
-
-    /// <summary>Slots that were ever filled.</summary>
-    public int GetLevelChestCount() => Items.Count;
 
     /// <summary>Chests that aren't collected yet.</summary>
     public int GetLevelChestValidCount() => Items.Count - CountOf(LevelChestStatus.Idle);

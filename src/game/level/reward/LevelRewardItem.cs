@@ -15,5 +15,6 @@ public sealed record LevelRewardItem
     /// <summary>Gems that choosing it costs.</summary>
     public int SpendPrice { get; init; }
 
+    /// <summary>Chosen from the start.</summary>
     public bool InitSelectState { get; init; }
 }

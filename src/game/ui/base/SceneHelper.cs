@@ -25,9 +25,6 @@ public static class SceneHelper
 
     public static void CloseUI(SceneUI? ui) => UIManager.CloseUI(ui);
 
-    public static void CloseUI<T>()
-        where T : SceneUI => UIManager.CloseUI<T>();
-
     /// <summary>Lets widgets be drawn on the map, over the things on it.</summary>
     public static void AttachCanvas(SceneObject item)
     {

@@ -29,8 +29,6 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
         SetActive("Coin", mode == CurrencyBarMode.All);
     }
 
-    public Vector2 GetResIconWorldPos(CurrencyType curType) => _cells[curType].Icon.Position.AsVector2();
-
     public Vector2 GetResIconScreenPos(CurrencyType curType) =>
         UIHelper.WorldPosToScreenPos(_cells[curType].Icon.Position);
 

@@ -19,8 +19,8 @@ public sealed class BuildSystem : WorldBaseSystem
         [
             SiteContainer = new BuildSiteContainer(world),
             HouseContainer = new BuildHouseContainer(world),
-            WoodContainer = new BuildStoreContainer(world, CurrencyType.Wood),
-            CoinContainer = new BuildStoreContainer(world, CurrencyType.Coin),
+            new BuildStoreContainer(world, CurrencyType.Wood),
+            new BuildStoreContainer(world, CurrencyType.Coin),
             JarContainer = new BuildJarContainer(world),
             UpgradeContainer = new BuildUpgradeContainer(world),
         ];
@@ -29,10 +29,6 @@ public sealed class BuildSystem : WorldBaseSystem
     public BuildSiteContainer SiteContainer { get; }
 
     public BuildHouseContainer HouseContainer { get; }
-
-    public BuildStoreContainer WoodContainer { get; }
-
-    public BuildStoreContainer CoinContainer { get; }
 
     public BuildJarContainer JarContainer { get; }
 

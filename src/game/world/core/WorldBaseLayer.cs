@@ -12,11 +12,6 @@ public abstract class WorldBaseLayer(WorldLayerType layerType, GameWorld world) 
     /// <summary>Makes the entities from the record.</summary>
     public abstract void Generate();
 
-    /// <summary>Brings the record up to date, where the entities don't keep it so.</summary>
-    public virtual void Archive()
-    {
-    }
-
     public virtual void Tick(float deltaTime) => _entityList.Foreach(TickEntity, deltaTime);
 
     public virtual void Dispose()
@@ -24,10 +19,6 @@ public abstract class WorldBaseLayer(WorldLayerType layerType, GameWorld world) 
         _entityList.Foreach(WorldFactory.DeleteEntity);
         _entityList.Clear();
     }
-
-    public virtual bool IsValidPosition(Vector2Int position) => _world.IsValidPosition(position);
-
-    public virtual bool IsValidLocation(WorldLocation location) => _world.IsValidLocation(location);
 
     /// <summary>True when the tap is used up.</summary>
     public virtual bool OnTileClick(Vector2Int position) => false;

@@ -71,7 +71,7 @@ public sealed class ElementLayer : WorldBaseLayer
     }
 
     /// <summary>Adds what is carried or flying to the record for a save; the live grid stays as it is.</summary>
-    public override void Archive() => _grid.SaveLifted();
+    public void Archive() => _grid.SaveLifted();
 
     public void OnOffline(long seconds) =>
         _entityList.Foreach(static (entity, time) => entity.OnOffline(time), seconds);
@@ -85,9 +85,9 @@ public sealed class ElementLayer : WorldBaseLayer
         _grid[position] is { } element && IsValidPosition(position) ? element : null;
 
     /// <summary>Ground that is out of the fog.</summary>
-    public override bool IsValidPosition(Vector2Int position) => _world.HasData(position);
+    public bool IsValidPosition(Vector2Int position) => _world.HasData(position);
 
-    public override bool IsValidLocation(WorldLocation location) =>
+    public bool IsValidLocation(WorldLocation location) =>
         location.Size != Vector2Int.Zero && location.ForeachFalse(IsValidPosition);
 
     /// <summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using ABTest.Parser;
 using ABTest.Plugins;
 using NativeAnalytics.Utils;
 using OrvoFramework.Helper;
@@ -34,8 +33,6 @@ public sealed class ABTestSettings(bool isNewUser)
     public string? Luid { get; init; }
 
     public IABTestEventListener? EventListener { get; init; }
-
-    public IDataParser? DataParser { get; init; } = new DefaultDataParser();
 
     private static long KeepInstallTime(bool isNewUser)
     {

@@ -19,9 +19,6 @@ public static partial class Configure
     /// <summary>No tile.</summary>
     public static readonly Vector2Int InvalidTileIndex = new(-1, -1);
 
-    /// <summary>Whether windows keep their width on this screen, as on all tall ones, or their height.</summary>
-    public static bool IsWidthMatch { get; set; } = true;
-
     public static SceneObject CanvasRoot => Host.RootCanvas!.Object;
 
     public static string ArchiveFilePath => PathHelper.GetPersistentDataPath("arc.ob");

@@ -17,8 +17,6 @@ public sealed class NavigationFolderBg : Component, IFrameHook
 
     public float MinHeight { get; set; }
 
-    public float MinWidth { get; set; }
-
     /// <summary>How far the folder is open, 0..1.</summary>
     public float HValue
     {
