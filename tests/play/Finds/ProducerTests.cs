@@ -205,18 +205,20 @@ public sealed class ProducerTests : FindsTest
         while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
             home -= new Vector2Int(0, 1);
         var before = HomeManager.GetDragonPower();
-        var statue = Stage.Elements.PushElement(Statue, At, true, false)!;
+        Stage.Elements.PushElement(Statue, At, true, false);
         Assert.Equal(before + Light, HomeManager.GetDragonPower());
 
         Player.Drag(At, home);
         Player.Wait(1);
+        Assert.Equal(before + (2 * Light), HomeManager.GetDragonPower());
+        Player.Restart();
         Assert.Equal(before + (2 * Light), HomeManager.GetDragonPower());
 
         Player.Drag(home, At);
         Player.Wait(1);
         Assert.Equal(before + Light, HomeManager.GetDragonPower());
 
-        statue.PopSelf();
+        Stage.Elements.GetMainElement(At)!.PopSelf();
         Assert.Equal(before, HomeManager.GetDragonPower());
     }
 }

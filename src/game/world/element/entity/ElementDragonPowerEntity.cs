@@ -22,12 +22,13 @@ public sealed class ElementDragonPowerEntity : ElementMainEntity
 
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
-        if (!isNew || !IsUnlocked || Info.GivenDragonPower != 0 || !WorldHelper.IsCampWorld())
+        var isFirst = Info.GivenDragonPower == 0;
+        if (!IsUnlocked || (isFirst && !isNew) || !WorldHelper.IsCampWorld())
             return;
-        var lent = DragonPower;
-        Lend(lent);
-        if (!fromMerge)
-            ShowChange(lent);
+        var change = DragonPower - Info.GivenDragonPower;
+        Lend(change);
+        if (isFirst && !fromMerge)
+            ShowChange(change);
     }
 
     public override void OnPopLayer()
@@ -43,7 +44,7 @@ public sealed class ElementDragonPowerEntity : ElementMainEntity
     private void OnMoved(AttachElementEvent evt)
     {
         var change = DragonPower - Info.GivenDragonPower;
-        if (evt.Master != this || Info.GivenDragonPower == 0 || change == 0)
+        if (evt.Master != this || !IsUnlocked || Info.GivenDragonPower == 0 || change == 0)
             return;
         Lend(change);
         ShowChange(change);

@@ -5,6 +5,7 @@ using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Rough;
@@ -66,6 +67,9 @@ public sealed class Audit(TestPlayer player)
             - workers.Concat(Witness.Unborn).Sum(static id => ConfigManager.Npc[id]!.DragonPower);
         if (rest != (_lightFromElsewhere ??= rest))
             yield return $"light of {rest - _lightFromElsewhere} comes from nothing";
+        foreach (var thing in Witness.Things.OfType<ElementDragonPowerEntity>())
+            if (thing.IsAttachLayer && thing.Info.GivenDragonPower is not 0 and var given && given != thing.DragonPower)
+                yield return $"{thing.Name} on {thing.Location} lends {given} light, not {thing.DragonPower}";
     }
 
     private IEnumerable<string> OrbFaults(GameWorld world)
