@@ -2,7 +2,6 @@ using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
 using OrvoGame.UI.Home;

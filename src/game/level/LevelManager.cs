@@ -130,7 +130,7 @@ public static partial class LevelManager
 
     /// <summary>How many chests can be opened.</summary>
     public static int AnyStateIsReady() => WorldHelper.IsWorld()
-        ? Info.GetLevelChestUnlockInfo().GetUnlockedCount() + (PlayerManager.LevelChestSys.IsCanClaim() ? 1 : 0)
+        ? Info.GetLevelChestUnlockInfo().GetUnlockedCount() + (PlayerManager.StarChestSys.IsCanClaim() ? 1 : 0)
         : 0;
 
     private static void TickSec(int seconds) => Info.GetLevelChestUnlockInfo().TickSec(seconds);

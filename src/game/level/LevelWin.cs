@@ -121,8 +121,8 @@ public static class LevelWin
     {
         var count = byte.PopCount(bits);
         HomeManager.AddStarCount(count, Configure.Key.From.level);
-        PlayerManager.LevelChestSys.AddStar(count);
-        PlayerManager.LevelChestSys.SetAddStarStatus(bits);
+        PlayerManager.StarChestSys.AddStar(count);
+        PlayerManager.StarChestSys.SetAddStarStatus(bits);
     }
 
     /// <summary>Goes to the camp by itself; the level map tells of it.</summary>

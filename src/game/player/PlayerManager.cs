@@ -51,7 +51,7 @@ public static partial class PlayerManager
 
     public static SettingSystem SettingSys { get; private set; } = null!;
 
-    public static LevelChestSystem LevelChestSys { get; private set; } = null!;
+    public static StarChestSystem StarChestSys { get; private set; } = null!;
 
     public static QuestSystem QuestSys { get; private set; } = null!;
 
@@ -77,7 +77,7 @@ public static partial class PlayerManager
         NotificationSys = new NotificationSystem();
         IAPSys = new IAPSystem();
         SettingSys = new SettingSystem();
-        LevelChestSys = new LevelChestSystem();
+        StarChestSys = new StarChestSystem();
         QuestSys = new QuestSystem();
 
         // After the offline system's handler, so that the file gets the time of leaving.

@@ -65,7 +65,7 @@ public sealed class LevelPrizeTests : PlayerTest
     [Fact]
     public void TheLastStarChestRepeats()
     {
-        var (chest, last) = (PlayerManager.LevelChestSys, ConfigManager.StarChest.LineCount);
+        var (chest, last) = (PlayerManager.StarChestSys, ConfigManager.StarChest.LineCount);
         LevelManager.Info.StarChestInfo.CurrentLevel = last - 1;
         chest.AddStar(2 * chest.CurLevelTarget() + 1);
 
@@ -85,6 +85,6 @@ public sealed class LevelPrizeTests : PlayerTest
         Restart();
         Restart();
 
-        Assert.Equal(4, PlayerManager.LevelChestSys.Stars());
+        Assert.Equal(4, PlayerManager.StarChestSys.Stars());
     }
 }

@@ -4,7 +4,6 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play.Tests;
 
@@ -16,7 +15,7 @@ public sealed class ProgressCheatTests : CheatTest
         ["power"] = HomeManager.GetDragonPower,
         ["energy"] = HomeManager.GetUserPower,
         ["piggy"] = static () => HomeManager.PiggyBankSys.GetScore(),
-        ["chest"] = static () => PlayerManager.LevelChestSys.Stars(),
+        ["chest"] = static () => PlayerManager.StarChestSys.Stars(),
         ["blessing"] = static () => PlayerManager.GetTalentInfo().GetCountValue(TalentType.BlessingValuePercent),
     };
 

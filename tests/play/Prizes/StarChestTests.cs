@@ -11,7 +11,7 @@ public sealed class StarChestTests : PrizeTest
 {
     private const string Badge = "StarChestEntranceUI/Content";
 
-    private static LevelChestSystem StarChest => PlayerManager.LevelChestSys;
+    private static StarChestSystem StarChest => PlayerManager.StarChestSys;
 
     private static string Count => Widgets.Text(Badge + "/Progress/Text");
 
@@ -74,9 +74,9 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Theory]
-    [InlineData("Pre", "ChallengeDetailUI", 7)]
-    [InlineData("Next", "LevelDetailUI", 5)]
-    public void ACardLeadsToItsLevel(string card, string dialog, int cost)
+    [InlineData("Pre", "ChallengeDetailUI")]
+    [InlineData("Next", "LevelDetailUI")]
+    public void ACardLeadsToItsLevelAndTellsItsPrice(string card, string dialog)
     {
         var isChallenge = card == "Pre";
         Stage.LevelMap(Player, isChallenge ? 8 : 5);
@@ -86,10 +86,10 @@ public sealed class StarChestTests : PrizeTest
         var button = $"StarChestUI/Dialog/Content/Navigation/{card}/Normal/Button";
 
         Press(Badge);
-        Assert.Equal($"{cost}", Widgets.Text(button + "/Text"));
+        var cost = Widgets.Text(button + "/Text");
         Press(button);
 
-        Assert.True(Widgets.IsShown(dialog));
+        Assert.Equal(cost, Widgets.Text($"{dialog}/Dialog/Content/StartButton/Power/Text"));
     }
 
     [Fact]

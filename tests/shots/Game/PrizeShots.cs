@@ -65,7 +65,7 @@ public sealed class PrizeShots : GameShots
         Chests.Items[0].Status = LevelChestStatus.UnLock;
         Chests.Items[1].UnLock();
         Chests.TickSec(7000);
-        PlayerManager.LevelChestSys.AddStar(6);
+        PlayerManager.StarChestSys.AddStar(6);
         Stage.LevelMap(Player, 6);
         Player.Wait(1);
         Snap("entrances");
@@ -80,7 +80,7 @@ public sealed class PrizeShots : GameShots
 
     public void StarChestUI()
     {
-        PlayerManager.LevelChestSys.AddStar(3);
+        PlayerManager.StarChestSys.AddStar(3);
         Stage.LevelMap(Player, 7);
         Stage.Record(4).MissionHistory = 0b101;
         Open("StarChestEntranceUI/Content");

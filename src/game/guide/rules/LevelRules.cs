@@ -34,7 +34,7 @@ internal sealed class LevelRules : BehaviorRules
 
     private static void OnStarChestEntrance()
     {
-        if (PlayerManager.LevelChestSys.IsCanClaim())
+        if (PlayerManager.StarChestSys.IsCanClaim())
             Teach(Lesson.StarChestArrow);
     }
 

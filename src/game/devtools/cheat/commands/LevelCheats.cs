@@ -25,7 +25,7 @@ internal static class LevelCheats
 
     public static void OnAddStarCount(int count)
     {
-        PlayerManager.LevelChestSys.AddStar(count);
+        PlayerManager.StarChestSys.AddStar(count);
         Redraw();
     }
 

@@ -1,5 +1,5 @@
 using OrvoGame.Helper;
-using OrvoGame.Player;
+using OrvoGame.Level;
 using OrvoGame.UI.Level;
 
 namespace OrvoGame.Guide;

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
+using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
 

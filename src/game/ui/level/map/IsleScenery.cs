@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Level;
 using OrvoGame.World.Stone;
 
 namespace OrvoGame.UI.Level;

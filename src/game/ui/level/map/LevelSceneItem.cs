@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
 

@@ -14,7 +14,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     private const float FlightTime = 0.8f;
     private const float FlightGap = 0.3f;
 
-    private readonly LevelChestSystem _chest = PlayerManager.LevelChestSys;
+    private readonly StarChestSystem _chest = PlayerManager.StarChestSys;
     private bool _willDisplaySweepDlg;
 
     /// <summary>Without those that have yet to land.</summary>

@@ -9,7 +9,7 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
 {
     protected override void OnOpen(object?[] paramsList)
     {
-        var chest = PlayerManager.LevelChestSys;
+        var chest = PlayerManager.StarChestSys;
         Analyzer.DlgStarChest.Show(
             chest.CurrentLevelID(), chest.CurLevelReward(), chest.Stars(), chest.CurLevelTarget());
         this.AddButton("Dialog/CloseButton", OnBack);

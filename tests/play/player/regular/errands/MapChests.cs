@@ -13,7 +13,7 @@ internal sealed class MapChests(Visit visit) : Errand(visit)
 
     private static LevelChestUnlockInfo Chests => LevelManager.Info.GetLevelChestUnlockInfo();
 
-    private static bool HasStarChest => PlayerManager.LevelChestSys.IsCanClaim();
+    private static bool HasStarChest => PlayerManager.StarChestSys.IsCanClaim();
 
     private static bool HasLevelChest =>
         InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevelChest)
@@ -22,8 +22,8 @@ internal sealed class MapChests(Visit visit) : Errand(visit)
 
     public override void Do()
     {
-        if (HasStarChest && PlayerManager.LevelChestSys.Stars() is var stars)
-            Claim(Deed.StarChest, "StarChestEntranceUI/Content", () => PlayerManager.LevelChestSys.Stars() < stars);
+        if (HasStarChest && PlayerManager.StarChestSys.Stars() is var stars)
+            Claim(Deed.StarChest, "StarChestEntranceUI/Content", () => PlayerManager.StarChestSys.Stars() < stars);
         if (!HasLevelChest)
             return;
         Visit.Tap("LevelChestEntranceUI/Content");

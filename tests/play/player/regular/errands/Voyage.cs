@@ -1,6 +1,5 @@
 using OrvoGame.Helper;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 using OrvoGame.World.Mission;
 using Tolvan.Content.Maps;
 

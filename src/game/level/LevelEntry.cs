@@ -3,11 +3,12 @@ using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.Level;
+using OrvoGame.UI;
+using OrvoGame.UI.Level;
 using OrvoGame.World;
 using OrvoGame.World.Stone;
 
-namespace OrvoGame.UI.Level;
+namespace OrvoGame.Level;
 
 /// <summary>A level as it is offered to the player, and the way into it.</summary>
 public readonly record struct LevelEntry(int Index)

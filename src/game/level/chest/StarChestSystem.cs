@@ -10,13 +10,13 @@ using OrvoGame.World.LootOrb;
 namespace OrvoGame.Level;
 
 /// <summary>The star chest: the stars of all levels fill one chest after the other, and the last one repeats.</summary>
-public sealed class LevelChestSystem
+public sealed class StarChestSystem
 {
     private const int OrbName = 719;
 
     private readonly StarChestInfo _starChestInfo = PlayerManager.GetLevelInfo().StarChestInfo;
 
-    public LevelChestSystem()
+    public StarChestSystem()
     {
         // Saves from before the chest existed get the stars of their challenges.
         if (_starChestInfo is { Stars: 0, CurrentLevel: 0 })

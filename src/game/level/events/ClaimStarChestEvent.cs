@@ -1,5 +1,5 @@
 using OrvoFramework.Core.Event;
 
-namespace OrvoGame.Player;
+namespace OrvoGame.Level;
 
 public sealed class ClaimStarChestEvent : BaseEvent;

@@ -1,6 +1,6 @@
 using OrvoFramework.Core.Event;
 
-namespace OrvoGame.Player;
+namespace OrvoGame;
 
 public sealed class WatchAdsEvent(bool isReward) : BaseEvent
 {
