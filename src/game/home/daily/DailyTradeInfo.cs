@@ -1,16 +1,16 @@
 using OrvoFramework.Core.Archive;
-using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
 using OrvoGame.Helper;
 
 namespace OrvoGame.Home.Daily;
 
-/// <summary>An order for some things of one kind, drawn anew every day.</summary>
+/// <summary>
+/// A trader's order for some things of one kind, drawn anew every day. No window shows it; the shop's daily offers are
+/// <see cref="OrvoGame.Player.Shop.ShopTrade"/>.
+/// </summary>
 public sealed class DailyTradeInfo : IArchiveInfo
 {
-    private static readonly DailyTradeStateChangedEvent Changed = new();
-
     /// <summary>0 while there is none.</summary>
     public int TradeID { get; set; }
 
@@ -38,7 +38,6 @@ public sealed class DailyTradeInfo : IArchiveInfo
         CountSeconds = Math.Max(CountSeconds - sec, 0);
         if (CountSeconds == 0)
             GenerateNext();
-        EventManager.Send(Changed);
     }
 
     public void GenerateNext()
@@ -49,18 +48,8 @@ public sealed class DailyTradeInfo : IArchiveInfo
         (CountSeconds, CollectCurCount, IsRead) = (Configure.Home.DAILY_TRADE_TIME, 0, false);
     }
 
-    public void AddCollectCount(int count)
-    {
+    public void AddCollectCount(int count) =>
         CollectCurCount = Math.Clamp(CollectCurCount + count, 0, CollectMaxCount);
-        EventManager.Send(Changed);
-    }
-
-    /// <summary>The countdown to the next one runs on.</summary>
-    public void Complete()
-    {
-        (TradeID, CollectCurCount) = (0, -1);
-        EventManager.Send<DailyTradeCompleteEvent>();
-    }
 
     public void Encode(ArchiveEncoder encoder)
     {

@@ -28,7 +28,7 @@ public sealed class MailSystem : IDisposable
         if (!PlayerManager.LoginSys.IsLogin())
             return;
         var since = _info.LastTimestamp;
-        MailHelper.GetPassDataList(since, answer =>
+        MailHelper.GetMailList(since, answer =>
         {
             // An overtaken answer would bring back what has been claimed and deleted since.
             if (answer is not null && since == _info.LastTimestamp)

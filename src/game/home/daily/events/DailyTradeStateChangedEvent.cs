@@ -1,5 +1,0 @@
-using OrvoFramework.Core.Event;
-
-namespace OrvoGame.Home;
-
-public sealed class DailyTradeStateChangedEvent : BaseEvent;
