@@ -10,7 +10,6 @@ public sealed class Tween
     private readonly List<TweenStep> _steps = [];
     private int _index = -1;
     private float _elapsed;
-    private bool _isLoop;
 
     private Tween(SceneObject target) => Target = target;
 
@@ -63,13 +62,6 @@ public sealed class Tween
 
     public Tween Call(Action call) => Then(new CallStep(call));
 
-    /// <summary>Starts again from the first step, for ever.</summary>
-    public Tween Loop()
-    {
-        _isLoop = true;
-        return this;
-    }
-
     public void Stop() => IsOver = true;
 
     internal void Advance(float time)
@@ -98,18 +90,10 @@ public sealed class Tween
     {
         _elapsed = 0;
         _index++;
-        if (_index == _steps.Count)
-        {
-            if (!_isLoop || !_steps.Exists(static step => step.Seconds > 0))
-            {
-                IsOver = true;
-                return;
-            }
-
-            _index = 0;
-        }
-
-        _steps[_index].Begin();
+        if (_index < _steps.Count)
+            _steps[_index].Begin();
+        else
+            IsOver = true;
     }
 
     private Tween Then(TweenStep step)

@@ -2,8 +2,9 @@ namespace Tolvan.Engine;
 
 /// <summary>
 /// Where mouse, touches, wheel and keys arrive, from the window or from a test; they take effect in the next frame.
+/// Positions are screen pixels; a pointer is the mouse (0) or a finger.
 /// </summary>
-public sealed class Input : IInputListener
+public sealed class Input
 {
     private readonly Queue<RawPointer> _pointers = new();
     private readonly HashSet<Key> _pressed = [];
@@ -42,6 +43,7 @@ public sealed class Input : IInputListener
     public void OnRelease(int pointer, PointerButton button, Vector2 position) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position) { Button = button });
 
+    /// <param name="steps">Notches of the wheel, parts of them from a trackpad; positive away from the user.</param>
     public void OnWheel(Vector2 position, float steps) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Wheel, 0, position, steps));
 
@@ -58,6 +60,7 @@ public sealed class Input : IInputListener
             _wentDown.Add(key);
     }
 
+    /// <summary>What the keys have written, after the keyboard's layout and input method.</summary>
     public void OnText(string text)
     {
         Monitor.Note(text);

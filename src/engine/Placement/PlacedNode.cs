@@ -198,8 +198,6 @@ public abstract class PlacedNode : TreeNode
     }
 
     /// <summary>A size or a way instead of a point: turned and scaled, not moved.</summary>
-    public Vector2 VectorToWorld(Vector2 vector) => Vector2.TransformNormal(vector, WorldMatrix);
-
     public Vector2 VectorToLocal(Vector2 vector) =>
         Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.TransformNormal(vector, inverse) : Vector2.Zero;
 

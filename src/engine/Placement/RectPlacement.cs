@@ -124,16 +124,6 @@ public sealed class RectPlacement
         OffsetMax = new Vector2(-right, -top);
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>
-    public void GetWorldCorners(Span<Vector3> corners)
-    {
-        var bounds = Bounds;
-        corners[0] = _object.LocalToWorld(new Vector3(bounds.X, bounds.Y, 0));
-        corners[1] = _object.LocalToWorld(new Vector3(bounds.X, bounds.Y + bounds.Height, 0));
-        corners[2] = _object.LocalToWorld(new Vector3(bounds.Max, 0));
-        corners[3] = _object.LocalToWorld(new Vector3(bounds.X + bounds.Width, bounds.Y, 0));
-    }
-
     /// <summary>Works out the size and returns the pivot's place in the parent's space.</summary>
     internal Vector2 Resolve(RectPlacement? parent)
     {

@@ -22,14 +22,9 @@ public sealed class Preferences
     public int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
-    public float GetFloat(string key, float otherwise = 0) =>
-        float.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
-
     public string GetText(string key, string otherwise = "") => Find(key) ?? otherwise;
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void Set(string key, string value)
     {

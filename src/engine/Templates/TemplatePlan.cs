@@ -3,11 +3,10 @@ namespace Tolvan.Engine;
 /// <summary>An element made ready for making objects: checked once, then only carried out.</summary>
 internal sealed class TemplatePlan
 {
-    private static readonly string[] OwnNames = ["name", "active", "layer", "add"];
+    private static readonly string[] OwnNames = ["name", "active", "add"];
 
     private readonly string _name;
     private readonly bool _isActive;
-    private readonly int _layer;
     private readonly PlacementPlan _placement;
     private readonly List<ComponentPlan> _components = [];
     private readonly TemplatePlan[] _children;
@@ -16,7 +15,6 @@ internal sealed class TemplatePlan
     {
         _name = node["name"] ?? node.Type;
         _isActive = node["active"] is null or "true";
-        _layer = node["layer"] == "UI" ? 5 : 0;
         if (!node.Type.Equals("object", StringComparison.OrdinalIgnoreCase))
             Component(node, node.Type);
         var isWidget = _components is [{ } main] && !main.Type.IsSubclassOf(typeof(Renderer));
@@ -41,7 +39,7 @@ internal sealed class TemplatePlan
 
     private SceneObject Build(SceneObject? parent, string name)
     {
-        var item = new SceneObject(name, parent) { Layer = _layer };
+        var item = new SceneObject(name, parent);
         if (!_isActive)
             item.SetActive(false);
         foreach (var plan in _components)

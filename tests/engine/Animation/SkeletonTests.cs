@@ -9,7 +9,7 @@ public class SkeletonTests : EngineTest
           <part name="tail" on="body" at="0 100" sprite="art(glim-tail)"/>
           <part name="body" sprite="art(glim-body)"/>
           <part name="lids" sprite="art(glim-lids)" shown="false"/>
-          <clip name="idle" length="1" loop="true"><part name="body" angle="0 90" ease="linear"/><event name="step" at="0.5"/></clip>
+          <clip name="idle" length="1" loop="true"><part name="body" angle="0 90" ease="linear"/></clip>
           <clip name="die" length="0.5"><part name="body" y="0 50" ease="linear"/><part name="lids" shown="1"/></clip>
         </clips>
         """;
@@ -51,16 +51,12 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void A_loop_is_complete_after_its_first_round_and_tells_its_events_in_each()
+    public void A_loop_is_complete_after_its_first_round()
     {
-        var (ends, steps) = (0, 0);
+        var ends = 0;
         _skeleton.Completed = () => ends++;
-        _skeleton.Event += name => steps += name == "step" ? 1 : 100;
         Step(24, 0.1f);
-        Assert.Equal((1, 2, true), (ends, steps, _skeleton.IsComplete));
-        _skeleton.TimeScale = 0;
-        Step(24, 0.1f);
-        Assert.Equal(2, steps);
+        Assert.Equal((1, true), (ends, _skeleton.IsComplete));
     }
 
     [Fact]

@@ -33,19 +33,6 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_loop_starts_again_and_one_without_time_ends()
-    {
-        var rounds = 0;
-        var loop = Tween.On(_item).Wait(0.1f).Call(() => rounds++).Loop();
-        var empty = Tween.On(_item).Call(() => rounds += 100).Loop();
-        Step(1, 0.35f);
-        Assert.Equal((103, false, true), (rounds, loop.IsOver, empty.IsOver));
-        _item.DestroyNow();
-        Step(1, 0.35f);
-        Assert.Equal((103, true), (rounds, loop.IsOver));
-    }
-
-    [Fact]
     public void A_failing_value_ends_its_tween_and_no_other()
     {
         var calls = 0;

@@ -146,22 +146,14 @@ public sealed class BundleTests : EngineTest, IDisposable
     public void What_a_bundle_gives_up_counts_as_destroyed()
     {
         var page = new TexturePage("page", 4, 4, () => new byte[64]);
-        var file = Write("atlas/main", writer =>
-        {
-            writer.Add(new Sprite("a", page));
-            writer.Add(new Sprite("b", page));
-        });
+        var file = Write("atlas/main", writer => writer.Add(new Sprite("a", page)));
         var bundle = Host.Bundles.Load(file)!;
-        var (a, b) = (bundle.Find<Sprite>("a")!, bundle.Find<Sprite>("b")!);
-
-        bundle.Release(a);
-        Assert.False(a.Exists());
-        Assert.Null(bundle.Find<Sprite>("a"));
-        Assert.True(b.Exists() && b.Page.Exists());
+        var sprite = bundle.Find<Sprite>("a")!;
+        Assert.True(sprite.Exists() && sprite.Page.Exists());
 
         bundle.Unload();
-        Assert.False(b.Exists() || b.Page.Exists());
-        Assert.Null(Host.Assets.Find("atlas/main", "b", typeof(Sprite)));
+        Assert.False(sprite.Exists() || sprite.Page.Exists());
+        Assert.Null(Host.Assets.Find("atlas/main", "a", typeof(Sprite)));
         Assert.NotSame(bundle, Host.Bundles.Load(file));
     }
 

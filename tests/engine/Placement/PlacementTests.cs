@@ -19,7 +19,6 @@ public class PlacementTests : EngineTest
         Near(new Vector3(3, 0, 0), parent.WorldToLocal(new Vector3(0, 6, 0)));
 
         parent.LocalPosition = new Vector3(7, 7, 7);
-        Near(new Vector3(-2, 6, 0), new Vector3(parent.VectorToWorld(new Vector2(3, 1)), 0));
         Near(new Vector3(3, 1, 0), new Vector3(parent.VectorToLocal(new Vector2(-2, 6)), 0));
     }
 

@@ -13,21 +13,16 @@ public sealed class PreferencesTests : IDisposable
     {
         var preferences = Host.Preferences;
         preferences.Set("music", 0);
-        preferences.Set("scale", -1.25f);
         preferences.Set("name", "\u00e4 \"b\"\n");
         preferences.Set("gone", 1);
         preferences.Delete("gone");
-        Assert.Equal(
-            (0, -1.25f, 7),
-            (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetInt("other", 7)));
+        Assert.Equal((0, 7), (preferences.GetInt("music", 1), preferences.GetInt("other", 7)));
         Assert.False(System.IO.File.Exists(File));
 
         Host.Step(0);
         Restart();
         preferences = Host.Preferences;
-        Assert.Equal(
-            (0, -1.25f, "\u00e4 \"b\"\n"),
-            (preferences.GetInt("music", 1), preferences.GetFloat("scale"), preferences.GetText("name")));
+        Assert.Equal((0, "\u00e4 \"b\"\n"), (preferences.GetInt("music", 1), preferences.GetText("name")));
         Assert.False(preferences.Has("gone"));
     }
 

@@ -1,7 +1,7 @@
 namespace Tolvan.Shots;
 
 /// <summary>
-/// Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid and a list.
+/// Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid and a list that scrolls.
 /// </summary>
 public sealed class WidgetShot : Shot
 {
@@ -60,9 +60,16 @@ public sealed class WidgetShot : Shot
           </object>
 
           <image left="376" top="610" width="284" height="320" sprite="atlas/main(ui-inset)">
-            <listView name="List" fill="10" add="mask" spacing="8">
-              <object name="Content" left="0" right="0" top="0" height="0"/>
-            </listView>
+            <scrollView fill="10" add="mask">
+              <verticalGroup left="0" right="0" top="0" height="fit" spacing="8">
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 1" alignment="left" font="font(font0)" fontSize="24"/></image>
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 2" alignment="left" font="font(font0)" fontSize="24"/></image>
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 3" alignment="left" font="font(font0)" fontSize="24"/></image>
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 4" alignment="left" font="font(font0)" fontSize="24"/></image>
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 5" alignment="left" font="font(font0)" fontSize="24"/></image>
+                <image width="250" height="64" sprite="atlas/main(ui-slot)"><label fill="16 0" text="Row 6" alignment="left" font="font(font0)" fontSize="24"/></image>
+              </verticalGroup>
+            </scrollView>
           </image>
 
           <image top="960" size="340 116" sprite="atlas/main(ui-button-green)">
@@ -78,29 +85,7 @@ public sealed class WidgetShot : Shot
     {
         foreach (var bundle in new[] { "atlas/main", "atlas/element", "font" })
             Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, bundle));
-        var dialog = Make(Dialog);
-        dialog.SetParent(Host.Scene.FindActive("Canvas/UI/Canvas-Normal"));
-        var lists = new List<ListView>();
-        dialog.GetAll(lists);
-        var list = lists[0];
-        var adapter = new Rows();
-        adapter.Items.AddRange(Enumerable.Range(1, 200));
-        list.Adapter = adapter;
-        list.JumpTo(49, 100);
-    }
-
-    private static SceneObject Make(string text) =>
-        new Template("Widgets", () => TemplateReader.Read(text, "widgets")).Create();
-
-    private sealed class Rows : ListAdapter<int>
-    {
-        public override SceneObject CreateRow() => Make("""
-            <image width="250" height="64" sprite="atlas/main(ui-slot)">
-              <label name="Text" fill="16 0" alignment="left" font="font(font0)" fontSize="24"/>
-            </image>
-            """);
-
-        public override void FillRow(int index, SceneObject row) =>
-            row.Find("Text")!.Get<Label>()!.Text = $"Row {Items[index]}";
+        new Template("Widgets", () => TemplateReader.Read(Dialog, "widgets")).Create()
+            .SetParent(Host.Scene.FindActive("Canvas/UI/Canvas-Normal"));
     }
 }

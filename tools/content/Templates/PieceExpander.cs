@@ -82,7 +82,7 @@ public sealed partial class PieceExpander(PieceLibrary library)
                 node.Source, $"{name}=\"{node[name]}\": the piece has no parameter {match.Groups[1].Value}"));
 
     private static bool Takes(TemplateNode node, string attribute) =>
-        attribute.Contains('.') || attribute is "name" or "active" or "layer" or "add" or "style"
+        attribute.Contains('.') || attribute is "name" or "active" or "add" or "style"
         || PlacementNames.Contains(attribute)
         || ComponentTypes.Find(node.Type)?.GetProperty(
             attribute.Replace("-", ""), BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)

@@ -81,7 +81,7 @@ public sealed class TemplateCompiler(PieceLibrary library, AssetLookup assets)
                     new TemplateAttribute("add", string.Join(' ', attribute.Value.Split(' ').Where(IsKnown))));
             else if (dot > 0 ? IsKnown(attribute.Name[..dot])
                 : IsKnown(node.Type) || PlacementNames.Contains(attribute.Name)
-                    || attribute.Name is "name" or "active" or "layer")
+                    || attribute.Name is "name" or "active")
                 result.Attributes.Add(attribute);
         }
 

@@ -78,9 +78,6 @@ public sealed class Skeleton : Renderer, IAnimationHook
         }
     }
 
-    /// <summary>Told the names of the animations' events.</summary>
-    public event Action<string>? Event;
-
     private ClipRun? Run
     {
         get
@@ -95,7 +92,7 @@ public sealed class Skeleton : Renderer, IAnimationHook
     {
         if (_run is not null || !_clips.Exists())
             return;
-        _run = new ClipRun(_clips) { Event = name => Event?.Invoke(name) };
+        _run = new ClipRun(_clips);
         _body = new SkeletonBody(_clips.Parts);
         _body.Wear(_dress, _without);
         if ((_clips.Find(Default) ?? _clips.Clips.FirstOrDefault()) is { } clip)

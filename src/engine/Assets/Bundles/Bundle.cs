@@ -52,18 +52,7 @@ public sealed class Bundle
         return IndexOf(type).GetValueOrDefault(name) ?? (type == typeof(Sprite) ? Borrow(name) : null);
     }
 
-    /// <summary>Gives up one asset; whoever still holds it finds it destroyed.</summary>
-    public void Release(Asset asset)
-    {
-        if (!_assets.Remove(asset))
-            return;
-        asset.IsDestroyed = true;
-        var names = IndexOf(asset.GetType());
-        foreach (var name in names.Keys.Where(name => names[name] == asset).ToArray())
-            names.Remove(name);
-    }
-
-    /// <summary>Gives up everything that came from it.</summary>
+    /// <summary>Gives up everything that came from it; whoever still holds some finds it destroyed.</summary>
     public void Unload()
     {
         if (!IsLoaded)
