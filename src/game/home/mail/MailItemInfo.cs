@@ -5,6 +5,9 @@ namespace OrvoGame.Home.Mail;
 
 public sealed class MailItemInfo : IArchiveInfo
 {
+    /// <summary>The end of mail that stays for as long as the player likes.</summary>
+    public static readonly long Never = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+
     public string ID { get; set; } = "";
     public string Title { get; set; } = "";
     public string Content { get; set; } = "";
@@ -21,6 +24,8 @@ public sealed class MailItemInfo : IArchiveInfo
     public bool IsCollect { get; set; }
 
     public IEnumerable<(int ID, int Count)> GetRewards() => (RewardList ?? []).Zip(RewardCountList ?? []);
+
+    public bool Expires() => EndTime < Never;
 
     public bool HasReward() => RewardList is { Length: > 0 };
 

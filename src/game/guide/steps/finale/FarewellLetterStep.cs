@@ -22,7 +22,7 @@ public sealed class FarewellLetterStep : GuideStep
             RewardList = [Configure.Home.FAREWELL_GIFT],
             RewardCountList = [1],
             StartTime = MiscHelper.GetNowTimeStamp(),
-            EndTime = DateTimeOffset.MaxValue.ToUnixTimeSeconds(),
+            EndTime = MailItemInfo.Never,
         };
         HomeManager.MailSys.Post(letter);
         UIQueueHelper.Enqueue<MailDetailUI>(HomeManager.MailSys.GetMailItemInfoByID(letter.ID));

@@ -33,6 +33,8 @@ public sealed class MailDetailUI() : DialogUI(UIDepthMode.Top, 5)
         this.SetText("Dialog/Title/NameText", _info.Title);
         this.SetText(Letter + "/MailContent", _info.Content);
         this.SetText(Letter + "/Sender/Time", MailLook.Expiry(_info));
+        SetActive(Letter + "/Sender/Time", _info.Expires());
+        SetActive(Letter + "/Sender/Expiration", _info.Expires());
         SetActive("Dialog/ClaimButton", !_info.IsCollect);
         SetActive("Dialog/OKButton", _info.IsCollect);
         SetActive("Dialog/Reward", _info.HasReward());

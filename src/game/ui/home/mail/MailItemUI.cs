@@ -28,6 +28,7 @@ public sealed class MailItemUI
         _row.SetSprite("IconBg/IconImg", mail.IsRead ? Configure.Mail.ReadIcon : Configure.Mail.UnReadIcon);
         _row.SetText("Title", mail.Title);
         _row.SetText("LastTime", MiscHelper.FormatMailDate(MiscHelper.GetNowTimeStamp() - mail.StartTime));
+        UIHelper.SetActive(_row, "Expiration", mail.Expires());
         _row.SetText("Expiration/Time", MailLook.Expiry(mail));
         ShowRewards(mail.IsCollect ? [] : [.. mail.GetRewards()]);
     }
