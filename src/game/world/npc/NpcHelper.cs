@@ -12,8 +12,11 @@ public static partial class NpcHelper
 
     private static readonly int[] Greetings = [.. Enumerable.Range(7200, 5), .. Enumerable.Range(46151, 10)];
 
-    /// <summary>Each is said once before any comes again.</summary>
-    private static readonly List<int> GreetingsLeft = [];
+    private static readonly int[] WorkSongs = [.. Enumerable.Range(7205, 6)];
+    private static readonly int[] Musings = [.. Enumerable.Range(7211, 15)];
+
+    /// <summary>Of each kind, what is still to be said before any of it comes again.</summary>
+    private static readonly Dictionary<int[], List<int>> Unsaid = [];
 
     private static GameWorld World => WorldManager.GetWorld()!;
 
@@ -56,19 +59,17 @@ public static partial class NpcHelper
     /// <summary>Only the new ones always have something to say.</summary>
     public static void ShowNpcTalk(BaseNpc npc, Configure.Npc.TalkType talkType)
     {
-        var isNew = talkType == Configure.Npc.TalkType.New;
-        var (percent, firstText, lastText) = talkType switch
+        var (percent, lines) = talkType switch
         {
-            Configure.Npc.TalkType.New => (100, 0, 0),
-            Configure.Npc.TalkType.Work => (6, 7205, 7210),
-            Configure.Npc.TalkType.WorkForce => (16, 7205, 7210),
-            _ => (16, 7211, 7215),
+            Configure.Npc.TalkType.New => (100, Greetings),
+            Configure.Npc.TalkType.Work => (6, WorkSongs),
+            Configure.Npc.TalkType.WorkForce => (16, WorkSongs),
+            _ => (16, Musings),
         };
         if (npc.IsEnemy || Host.Random.Range(0, 100) >= percent)
             return;
-        var text = Lang.Get(isNew ? DrawGreeting() : Host.Random.Range(firstText, lastText + 1));
-        var wait = isNew ? 1.5f : 0; // with the light that it brings
-        ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, text, wait);
+        var wait = talkType == Configure.Npc.TalkType.New ? 1.5f : 0; // with the light that it brings
+        ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, Lang.Get(Draw(lines)), wait);
     }
 
     public static NpcDirection CalcDirection(Vector2 origin, Vector2 target) =>
@@ -77,12 +78,14 @@ public static partial class NpcHelper
     public static bool InRange(BaseNpc npc, Vector2 targetPos) =>
         Vector2.Distance(npc.Position, targetPos) <= npc.Action.CheckRange;
 
-    private static int DrawGreeting()
+    private static int Draw(int[] lines)
     {
-        if (GreetingsLeft.Count == 0)
-            GreetingsLeft.AddRange(Greetings);
-        var greeting = Host.Random.Pick(GreetingsLeft);
-        GreetingsLeft.Remove(greeting);
-        return greeting;
+        if (!Unsaid.TryGetValue(lines, out var left))
+            Unsaid[lines] = left = [];
+        if (left.Count == 0)
+            left.AddRange(lines);
+        var line = Host.Random.Pick(left);
+        left.Remove(line);
+        return line;
     }
 }
