@@ -49,6 +49,6 @@ internal static class WorldPayout
         }
         var waiting = new LootOrbItemInfo(pileID, 0, value, new ElementInfo(pileID, 0, value));
         world.GetLootOrbLayer().PushOrb(
-            new LootOrbInfo(layer.GetWorldPosition(position), waiting, 0, LootOrbQuality.Normal, false));
+            new LootOrbInfo(layer.GetWorldPosition(position), [waiting]));
     }
 }

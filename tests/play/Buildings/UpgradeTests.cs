@@ -1,7 +1,6 @@
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build.Item;
-using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Tests.Buildings;
 
@@ -103,7 +102,7 @@ public sealed class UpgradeTests : BuildingTest
         Assert.Equal((At(-1, 2), 2), (Stage.TilesOf(Ruin)[0], Item.GetHadTargetCount(Flower)));
 
         var orbs = Stage.World.GetLootOrbLayer();
-        orbs.PushOrb(Item.GetBuild(), 0, LootOrbQuality.Normal, false);
+        orbs.PushOrb(Item.GetBuild());
         Item.GetBuild().PopSelf();
         Player.Restart();
         Stage.World.GetLootOrbLayer().GetLootOrbList()[0].OnClick();

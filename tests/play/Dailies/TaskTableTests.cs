@@ -4,7 +4,6 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.World.LootOrb;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests.Dailies;
@@ -80,7 +79,7 @@ public sealed class TaskTableTests : OnlineTest
         PlayerManager.CostCurrency(CurrencyType.Coin, 1);
 
         var tile = middle + new Vector2Int(3, -3);
-        Stage.World.GetLootOrbLayer().PushOrb(tile, [Bud, 1], 0, LootOrbQuality.Normal, false);
+        Stage.World.GetLootOrbLayer().PushOrb(tile, [Bud, 1]);
         Player.LookAt(tile);
         Player.Wait(1);
         Player.Tap(TestPlayer.PlaceOf(tile, 1));

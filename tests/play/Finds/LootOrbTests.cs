@@ -17,7 +17,7 @@ public sealed class LootOrbTests : FindsTest
     public void HandsOutWhatFindsRoomAndKeepsTheRest()
     {
         FillCamp(At + new Vector2Int(1, 0));
-        Orbs.PushOrb(At, [Seed, 2, Glim, 1], 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, [Seed, 2, Glim, 1]);
         Player.Step();
         Player.Tap(Bubble);
         Assert.True(Says(29));
@@ -42,7 +42,7 @@ public sealed class LootOrbTests : FindsTest
     public void SaysOnceWhichRoomIsLacking(int thing, int freeTiles, int text)
     {
         FillCamp([.. Enumerable.Range(0, freeTiles).Select(i => At + new Vector2Int(2 * i, 0))]);
-        Orbs.PushOrb(At, thing, 5, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, thing, 5);
         Player.Step();
         Player.Tap(Bubble);
         Assert.Single(Widgets.Shown(), item => item.Get<Label>()?.Text == Lang.Get(text));
@@ -66,7 +66,7 @@ public sealed class LootOrbTests : FindsTest
         var nest = Stage.Put(3100201, At);
         nest.Info.ClickRemain = 1;
         nest.Info.IncFissionCount();
-        Orbs.PushOrb(nest, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(nest);
         nest.PopSelf();
         Player.Restart();
         Player.Tap(Bubble);
@@ -77,7 +77,7 @@ public sealed class LootOrbTests : FindsTest
     [Fact]
     public void StaysWhereItWasDraggedOrPushedByACombo()
     {
-        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, Seed, 1);
         var orb = Orbs.GetLootOrbList()[0];
         var start = orb.Position;
         Player.Step();
@@ -94,10 +94,10 @@ public sealed class LootOrbTests : FindsTest
     [Fact]
     public void AnEmptyOneIsRefused()
     {
-        Orbs.PushOrb(At, Seed, 0, 0, LootOrbQuality.Normal, false);
-        Orbs.PushOrb(At, [Seed, 0], 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, Seed, 0);
+        Orbs.PushOrb(At, [Seed, 0]);
         Player.ExpectError("PushOrb Params Invalid");
-        Orbs.PushOrb(At, [Seed], 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, [Seed]);
         Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
 
         Stage.Rebuild(camp => camp.LootOrbInfo.AddLootOrb(new LootOrbInfo()));
@@ -110,8 +110,8 @@ public sealed class LootOrbTests : FindsTest
         void Remind() => Stage.World.RemindSys.Add(new RemindLootOrbItem(
             new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrowU1)));
         Remind();
-        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
-        Orbs.PushOrb(At + new Vector2Int(2, 0), Seed, 1, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, Seed, 1);
+        Orbs.PushOrb(At + new Vector2Int(2, 0), Seed, 1);
         Player.Step();
         var arrow = Assert.Single(Widgets.Shown(), item => item.Name == "Remind Arrow");
         Assert.Equal(Orbs.GetLootOrbList()[0].Position + new Vector2(0, 2), arrow.Position.AsVector2());
@@ -120,7 +120,7 @@ public sealed class LootOrbTests : FindsTest
 
         Player.Restart();
         Remind();
-        Orbs.PushOrb(At, Seed, 1, 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, Seed, 1);
         Assert.False(Widgets.IsShown("Remind Arrow"));
     }
 }

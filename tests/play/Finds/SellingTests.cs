@@ -3,7 +3,6 @@ using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Tests;
 
@@ -106,7 +105,7 @@ public sealed class SellingTests : FindsTest
     [InlineData(7900001, false)]
     public void AnOrbIsWorthWhatItHoldsUnlessSomethingIsNotForSale(int id, bool isForSale)
     {
-        Orbs.PushOrb(At, [id, 2, Glim, 1], 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, [id, 2, Glim, 1]);
         Player.Step();
         Player.Press(TestPlayer.PlaceOf(At, 1));
         Player.Wait(0.8f);

@@ -35,9 +35,8 @@ public sealed class MapSignTests : PlayTest
     public void JarsHideNeitherEachOtherNorTheChestOnTheRaft()
     {
         Player.Restart(secondsAway: 300);
-        var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
         for (var i = 0; i < 12; i++)
-            Stage.World.GetLootOrbLayer().PushOrb(raft, Petal, 1, 573, LootOrbQuality.Normal, false);
+            Stage.World.GetLootOrbLayer().PushOrb(Configure.Home.DailyChestPosition, Petal, 1, 573);
 
         var places = Stage.World.GetLootOrbLayer().GetLootOrbList().ConvertAll(static orb => orb.Position);
         Assert.All(places, place => Assert.DoesNotContain(
@@ -61,7 +60,7 @@ public sealed class MapSignTests : PlayTest
         var mist = Stage.World.GetFogLayer();
         var areas = mist.GetChunkList().ToLookup(static area => area.GetChunkUI() is not null);
         foreach (var area in areas[true].Concat(areas[false].Take(8)))
-            Stage.World.GetLootOrbLayer().PushOrb(area.BasePosition, Petal, 1, 573, LootOrbQuality.Normal, false);
+            Stage.World.GetLootOrbLayer().PushOrb(area.BasePosition, Petal, 1, 573);
         foreach (var area in areas[true])
             area.Unlock(false);
         Player.WaitUntil(() => areas[false].Any(static area => area.GetChunkUI() is not null), 60);

@@ -1,7 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
-using OrvoGame.World.LootOrb;
 using OrvoGame.World.Mission;
 using OrvoGame.World.Npc;
 using static OrvoGame.World.Mission.MissionType;
@@ -102,7 +101,7 @@ public sealed class MissionTypeTests : FindsTest
     public void OrbsAndWhatFloatsBy()
     {
         using var watch = Watch(Seed);
-        Orbs.PushOrb(At, [Bud, 1], 0, LootOrbQuality.Normal, false);
+        Orbs.PushOrb(At, [Bud, 1]);
         Player.Step();
         Player.Tap(TestPlayer.PlaceOf(At, 1));
         AssertCounted(OpenLootOrb);

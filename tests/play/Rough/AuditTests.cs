@@ -109,5 +109,5 @@ public sealed class AuditTests : PlayTest
         Assert.StartsWith("Lost", Assert.Throws<PlayException>(() => WayOut.Find(Player)).Message);
     }
 
-    private static LootOrbInfo NewOrb() => new(Vector2.Zero, Log, 1, 0, LootOrbQuality.Normal, false);
+    private static LootOrbInfo NewOrb() => new(Vector2.Zero, [new LootOrbItemInfo(Log)]);
 }

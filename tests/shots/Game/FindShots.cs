@@ -19,12 +19,13 @@ public sealed class FindShots : GameShots
     {
         var at = Stage.Lawn(Player);
         var orbs = Stage.World.GetLootOrbLayer();
-        orbs.PushOrb(at + new Vector2Int(-1, -1), 1001101, 1, 0, LootOrbQuality.Normal, false);
-        orbs.PushOrb(at + new Vector2Int(1, -1), 1600301, 1, 360, LootOrbQuality.Level1, false);
-        orbs.PushOrb(at + new Vector2Int(-1, 1), 1011, 1, 357, LootOrbQuality.Level2, false);
-        orbs.PushOrb(at + new Vector2Int(1, 1), 1900301, 4, 0, LootOrbQuality.Level3, true);
+        orbs.PushOrb(at + new Vector2Int(-1, -1), 1001101, 1);
+        orbs.PushOrb(at + new Vector2Int(1, -1), 1600301, 1, 360, LootOrbQuality.Level1);
+        orbs.PushOrb(at + new Vector2Int(-1, 1), 1011, 1, 357, LootOrbQuality.Level2);
+        orbs.PushOrb(WorldHelper.CreateLootOrbInfo(
+            MatrixUtil.TileIndexToWorldPos(at + new Vector2Int(1, 1)), [1900301, 4], 0, LootOrbQuality.Level3, true));
         var below = MatrixUtil.TileIndexToWorldPos(at + new Vector2Int(-2, 3));
-        orbs.PushOrb(new LootOrbInfo(below, LootOrbItemInfo.Blessing(5), 0, default, false));
+        orbs.PushOrb(new LootOrbInfo(below, [LootOrbItemInfo.Blessing(5)]));
         orbs.SetFocusOrb(orbs.GetLootOrbList()[0]);
         Player.Wait(1);
         orbs.PlayAllOrbShowSfx();
@@ -42,7 +43,8 @@ public sealed class FindShots : GameShots
         WorldFactory.CreateFloatingAd(at + new Vector2(2.5f, 0));
         Stage.World.RemindSys.Add(new RemindLootOrbItem(
             new RemindRule(0, 99, RemindIndex.ClickLootOrb, 1, 0, ResDefine.SfxGuide.EffGuideArrowU1)));
-        Stage.World.GetLootOrbLayer().PushOrb(at + new Vector2(0, -4), 1001101, 1, 0, default, false);
+        Stage.World.GetLootOrbLayer().PushOrb(
+            new LootOrbInfo(at + new Vector2(0, -4), [new LootOrbItemInfo(1001101)]));
         Player.Wait(0.5f);
     }
 

@@ -1,35 +1,19 @@
 using OrvoFramework.Core.Archive;
 using OrvoGame.Helper;
-using OrvoGame.World.Element;
 
 namespace OrvoGame.World.LootOrb;
 
 /// <summary>An orb and what is still inside it.</summary>
 public sealed class LootOrbInfo(
-    Vector2 position, List<LootOrbItemInfo> itemList, int nameID, LootOrbQuality quality, bool needShowSfx)
+    Vector2 position, List<LootOrbItemInfo> itemList, int nameID = 0, LootOrbQuality quality = LootOrbQuality.Normal,
+    bool needShowSfx = false)
     : IArchiveInfo
 {
     /// <summary>Of a gift from outside: every piece is a record of the save.</summary>
     public const int MostPieces = 9999;
 
     public LootOrbInfo()
-        : this(Vector2.Zero, new List<LootOrbItemInfo>(), 0, LootOrbQuality.Normal, false)
-    {
-    }
-
-    public LootOrbInfo(
-        Vector2 position, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx)
-        : this(position, LootOrbItemInfo.Many(elementID, count).ToList(), nameID, quality, needShowSfx)
-    {
-    }
-
-    public LootOrbInfo(Vector2 position, LootOrbItemInfo item, int nameID, LootOrbQuality quality, bool needShowSfx)
-        : this(position, new List<LootOrbItemInfo> { item }, nameID, quality, needShowSfx)
-    {
-    }
-
-    public LootOrbInfo(Vector2 position, ElementMainEntity master, int nameID, LootOrbQuality quality, bool needShowSfx)
-        : this(position, new LootOrbItemInfo(master), nameID, quality, needShowSfx)
+        : this(Vector2.Zero, [])
     {
     }
 
@@ -50,8 +34,6 @@ public sealed class LootOrbInfo(
     public void SetNameID(int value) => NameID = value;
 
     public void SetPosition(Vector2 value) => Position = value;
-
-    public void SetQuality(LootOrbQuality value) => Quality = value;
 
     public void SetNeedShowSfx(bool value) => NeedShowSfx = value;
 

@@ -15,17 +15,6 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     private readonly LootOrbTouchController _touchController = new();
     private LootOrbEntity? _focusOrb;
 
-    /// <summary>The orb of a row of the orb table; null when there is none or it gives nothing.</summary>
-    public static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
-    {
-        if (ConfigManager.Orb[orbID] is not { } data)
-            return null;
-        if (Parse(worldPos, data) is { ItemList.Count: > 0 } info)
-            return info;
-        OLogger.OError($"LootOrbSystem: parse cfg error {orbID}");
-        return null;
-    }
-
     public override void Generate()
     {
         _info.LootOrbInfoList.RemoveAll(static info => info.ItemList.Count == 0);
@@ -54,29 +43,23 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         return CreateLootOrbEntity(info);
     }
 
-    public void PushOrb(
-        Vector2 worldPos, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(new LootOrbInfo(worldPos, elementID, count, nameID, quality, needShowSfx));
+    /// <summary>The element goes in with all that its record holds.</summary>
+    public void PushOrb(ElementMainEntity master) =>
+        PushOrb(new LootOrbInfo(master.Position, [new LootOrbItemInfo(master)]));
 
     public void PushOrb(
-        Vector2Int position, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(GetWorldPosition(position), elementID, count, nameID, quality, needShowSfx);
+        Vector2Int tile, int id, int count, int nameID = 0, LootOrbQuality quality = LootOrbQuality.Normal) =>
+        PushOrb(tile, [id, count], nameID, quality);
 
-    public void PushOrb(ElementMainEntity master, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(new LootOrbInfo(master.Position, master, nameID, quality, needShowSfx));
+    /// <param name="pairs">Id, count, id, count.</param>
+    public void PushOrb(
+        Vector2Int tile, int[]? pairs, int nameID = 0, LootOrbQuality quality = LootOrbQuality.Normal) =>
+        PushOrb(WorldHelper.CreateLootOrbInfo(GetWorldPosition(tile), pairs, nameID, quality, needShowSfx: false));
 
-    /// <param name="paramList">Id, count, id, count.</param>
-    public void PushOrb(Vector2 worldPos, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(WorldHelper.CreateLootOrbInfo(worldPos, paramList, nameID, quality, needShowSfx));
-
-    public void PushOrb(Vector2Int position, int[]? paramList, int nameID, LootOrbQuality quality, bool needShowSfx) =>
-        PushOrb(GetWorldPosition(position), paramList, nameID, quality, needShowSfx);
-
-    /// <summary>By a row of the orb table.</summary>
-    public LootOrbEntity? PushOrb(Vector2 worldPos, int orbID, int nameID, LootOrbQuality quality)
+    /// <summary>As a row of the orb table says; null when there is none or it gives nothing.</summary>
+    public LootOrbEntity? PushTableOrb(Vector2 worldPos, int orbID, int nameID = 0)
     {
         var info = ParseCfg(worldPos, orbID);
-        info?.SetQuality(quality);
         info?.SetNameID(nameID);
         return PushOrb(info);
     }
@@ -129,6 +112,16 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     {
         foreach (var orb in GetLootOrbList())
             orb.PlayShowSfx();
+    }
+
+    private static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
+    {
+        if (ConfigManager.Orb[orbID] is not { } data)
+            return null;
+        if (Parse(worldPos, data) is { ItemList.Count: > 0 } info)
+            return info;
+        OLogger.OError($"LootOrbSystem: parse cfg error {orbID}");
+        return null;
     }
 
     private static LootOrbInfo? Parse(Vector2 worldPos, OrbCfgLine data)

@@ -31,7 +31,7 @@ internal static class OrbCheats
     {
         if (WorldManager.GetWorld() is not { } world || world.GetElementLayer().GetFocusElement() is not { } element)
             return;
-        world.GetLootOrbLayer().PushOrb(element, 0, LootOrbQuality.Normal, false);
+        world.GetLootOrbLayer().PushOrb(element);
         element.PopSelf();
     }
 

@@ -1,5 +1,3 @@
-using OrvoGame.World.LootOrb;
-
 namespace OrvoGame.World.Element;
 
 /// <summary>Moves elements from tile to tile, and others out of their way.</summary>
@@ -44,7 +42,7 @@ internal sealed class ElementMover(ElementLayer layer, ElementGrid grid)
             return true;
         }
 
-        layer.GetWorld().GetLootOrbLayer().PushOrb(entity, 0, LootOrbQuality.Normal, false);
+        layer.GetWorld().GetLootOrbLayer().PushOrb(entity);
         layer.PopElement(entity);
         return false;
     }

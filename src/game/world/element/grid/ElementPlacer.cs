@@ -37,7 +37,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
         if (FindRoom(cfg, arrival.Position) is { } tile)
             return Place(new ElementInfo(elementID), arrival with { Position = tile });
         if (canOrb)
-            Orbs.PushOrb(arrival.Position, elementID, 1, orbNameID, quality, false);
+            Orbs.PushOrb(arrival.Position, elementID, 1, orbNameID, quality);
         return null;
     }
 
@@ -47,7 +47,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             return;
         var rest = PlaceWhileRoom(cfg, count, arrival, []);
         if (rest > 0 && canOrb)
-            Orbs.PushOrb(arrival.Position, elementID, rest, orbNameID, LootOrbQuality.Normal, false);
+            Orbs.PushOrb(arrival.Position, elementID, rest, orbNameID);
     }
 
     public List<ElementMainEntity> PushPairs(int[]? pairs, Arrival arrival, bool canOrb, int orbNameID)
@@ -65,7 +65,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
                 && PlaceWhileRoom(cfg, pairs[i + 1], arrival, placed) is > 0 and var rest)
                 leftOver.AddRange(cfg.ID, rest);
         if (leftOver.Count > 0 && canOrb)
-            Orbs.PushOrb(arrival.Position, leftOver.ToArray(), orbNameID, LootOrbQuality.Normal, false);
+            Orbs.PushOrb(arrival.Position, leftOver.ToArray(), orbNameID);
         return placed;
     }
 
@@ -78,7 +78,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             : FindRoom(cfg, arrival.Position);
         if (tile is null)
         {
-            Orbs.PushOrb(arrival.Position, cfg.ID, 1, 0, LootOrbQuality.Normal, false);
+            Orbs.PushOrb(arrival.Position, cfg.ID, 1);
             return null;
         }
 

@@ -6,7 +6,6 @@ using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World.Element;
 
@@ -78,7 +77,7 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
         if (isOntoMap)
             PushOntoMap(rewards);
         else
-            World.GetLootOrbLayer().PushOrb(Master.Position, ToPairs(rewards), 0, LootOrbQuality.Normal, false);
+            World.GetLootOrbLayer().PushOrb(Tile, ToPairs(rewards));
         EventManager.Send(new UseElementEvent(Master));
         if (Master.Level >= GrandLevel)
             WorldHelper.PlayGrandOpenAnimation(Master.Position);

@@ -1,7 +1,6 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World.Element;
 
@@ -18,7 +17,7 @@ public sealed class ElementOrbContainerHandler(ElementMainEntity master) : Eleme
         foreach (var id in orbIDs)
         {
             var position = Master.Position + MathHelper.RandVec2(radius);
-            isOpened |= World.GetLootOrbLayer().PushOrb(position, id, 0, LootOrbQuality.Normal) is not null;
+            isOpened |= World.GetLootOrbLayer().PushTableOrb(position, id) is not null;
         }
         if (!isOpened)
         {

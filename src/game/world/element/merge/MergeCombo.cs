@@ -4,7 +4,6 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World.Element;
 
@@ -30,7 +29,7 @@ internal static class MergeCombo
         LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
         var orbs = layer.GetWorld().GetLootOrbLayer();
         if (ConfigManager.Combo[(int)result.Cfg.Quality * 10000 + combo] is { } row
-            && orbs.PushOrb(place, row.OrbID, OrbNameID, LootOrbQuality.Normal) is { } orb)
+            && orbs.PushTableOrb(place, row.OrbID, OrbNameID) is { } orb)
             WorldHelper.RandomMoveComboLootOrb(orb);
         OLogger.OInfo("Merge Combo : {0}", combo);
     }
