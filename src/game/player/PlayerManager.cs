@@ -63,7 +63,6 @@ public static partial class PlayerManager
         BehaviorDataManager.Startup();
         InstructionDataManager.Instance.SetData(_info.InstructionData);
         BehaviorDataManager.Instance.SetData(_info.BehaviorData);
-        AskForNotify();
         PauseSys = new PauseSystem();
         OfflineSys = new OfflineSystem();
         TalentSys = new TalentSystem();

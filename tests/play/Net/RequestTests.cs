@@ -4,6 +4,7 @@ using Http.Data;
 using OrvoFramework.Helper;
 using OrvoFramework.Core.Net.Http;
 using OrvoGame;
+using OrvoGame.Home;
 using OrvoGame.Http;
 using OrvoGame.Player;
 
@@ -167,7 +168,8 @@ public sealed class RequestTests
         using var host = HostWithNotice("true");
         using var player = new TestPlayer(isBeginner: true);
 
-        Loopback.WaitUntil(player, static () => PlayerManager.Notify is not null || Widgets.IsShown("NotifyUI"));
+        Loopback.WaitUntil(
+            player, static () => HomeManager.NewsSys.Notice.Waiting is not null || Widgets.IsShown("NotifyUI"));
 
         Assert.False(Widgets.IsShown("NotifyUI"));
     }

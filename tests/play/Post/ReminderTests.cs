@@ -26,7 +26,7 @@ public sealed class ReminderTests : PlayTest
     public void RemindersComeAtTheirLocalTimesAndNoneAfterComingBack()
     {
         Player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(3), "", ""); // 15:00
-        HomeManager.CostUserPower(2);
+        HomeManager.CostUserPower(1);
         HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 2 * 3600;
 
         Assert.Equal(Texts(7804, 7805, 7808, 7801, 7801, 7802), WhileAway(Player, hours: 29));

@@ -19,12 +19,14 @@ public sealed class NewsSystem
     private bool _isGoogleShow;
     private bool _isChangeScene;
 
+    public ServerNotice Notice { get; } = new();
+
     public void TickSec(int seconds) => _googleRateTime = Math.Max(_googleRateTime - seconds, 0);
 
     public void TryOpenNotify()
     {
         if (!GuideManager.IsCurrentGuiding())
-            PlayerManager.ShowNotify();
+            Notice.Show();
     }
 
     /// <summary>Never where the run begins, and each stage once.</summary>
