@@ -1,12 +1,5 @@
 namespace Tolvan.Engine;
 
-public enum PointerButton
-{
-    Left,
-    Right,
-    Middle,
-}
-
 /// <summary>What a handler learns about a pointer. It may be kept: it never changes.</summary>
 public sealed record PointerEvent
 {
@@ -28,6 +21,4 @@ public sealed record PointerEvent
 
     /// <summary>The camera that the press went through.</summary>
     public Camera? Camera { get; init; }
-
-    public PointerButton Button { get; init; }
 }

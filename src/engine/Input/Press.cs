@@ -106,7 +106,6 @@ internal sealed class Press
     private PointerEvent Tell() => new()
     {
         Id = Id,
-        Button = Button,
         Pressed = _pressed,
         Position = Position,
         Delta = Position - _told,

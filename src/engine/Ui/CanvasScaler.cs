@@ -1,36 +1,12 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// On the root canvas: keeps it over the camera's view, measured in units of the reference screen,
-/// with the origin at the centre.
+/// On the root canvas: keeps it over the camera's view, measured in units of the reference screen, which is always
+/// wholly in view, with the origin at the centre.
 /// </summary>
 public sealed class CanvasScaler : Component
 {
-    private Vector2 _reference = new(720, 1280);
-    private float? _match;
-
-    public Vector2 Reference
-    {
-        get => _reference;
-        set
-        {
-            _reference = value;
-            Fit();
-        }
-    }
-
-    /// <summary>
-    /// 0 keeps the reference width, 1 the height; unset, whichever leaves the whole reference screen in view.
-    /// </summary>
-    public float? Match
-    {
-        get => _match;
-        set
-        {
-            _match = value;
-            Fit();
-        }
-    }
+    private static readonly Vector2 Reference = new(720, 1280);
 
     /// <summary>Pixels of a canvas unit.</summary>
     public float ScaleFactor { get; private set; } = 1;
@@ -67,9 +43,8 @@ public sealed class CanvasScaler : Component
         if (Host.RootCanvas != this)
             return;
         var screen = new Vector2(Host.Screen.Width, Host.Screen.Height);
-        var ratio = screen / _reference;
-        var match = _match ?? (ratio.X <= ratio.Y ? 0 : 1);
-        ScaleFactor = MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
+        var ratio = screen / Reference;
+        ScaleFactor = Math.Min(ratio.X, ratio.Y);
         Object.AddRect().SizeDelta = screen / ScaleFactor;
         Follow();
     }

@@ -24,10 +24,10 @@ public abstract class PurchaseTest : PlayTest
             .Select(static item => item.ID).Distinct(),
     ];
 
-    protected void Buy(int offer, bool yes = true)
+    protected void Buy(int offer)
     {
         Player.Tap(Stage.Offer(offer) + "/Button/BuyButton");
-        Player.AnswerStore(yes);
+        Player.AnswerStore(yes: true);
         Player.WaitUntil(static () => !Widgets.IsShown("PracticeStoreUI"));
     }
 }

@@ -12,7 +12,7 @@ public static class Scrolling
     /// <summary>Turns the wheel from the top of the list in the middle of the screen, until that is in reach.</summary>
     /// <param name="goesOn">Asked before each turn.</param>
     /// <param name="list">One that is elsewhere.</param>
-    public static void ScrollTo(this TestPlayer player, string widget, Func<bool> goesOn, string? list = null)
+    public static void ScrollTo(this TestPlayer player, string widget, Func<bool> goesOn, string? list)
     {
         player.Wait(Reading);
         for (var turns = 0; turns < LongestList && Widgets.FindFree(widget) is null && goesOn(); turns++)

@@ -95,6 +95,14 @@ public sealed class TestPlayer : Hands, IDisposable
     public static Vector2 PlaceOf(Vector2Int tile, float height = 0) =>
         ToScreen(new Vector3(MatrixUtil.TileIndexToWorldPos(tile) + new Vector2(0, height), 0));
 
+    /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
+    public static bool IsInView(Vector2Int tile) =>
+        Vector2.Abs(PlaceOf(tile) - ScreenMiddle) / ScreenMiddle is { X: < 0.62f, Y: < 0.55f };
+
+    /// <summary>A tap on that place would reach the object.</summary>
+    public static bool Takes(SceneObject item, Vector2 place) =>
+        Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
+
     /// <summary>Starts the program on what the last run left, and waits until the loading screen is gone.</summary>
     /// <param name="untilShown">False: only until the world is loaded.</param>
     public void Start(bool untilShown = true)
@@ -246,9 +254,6 @@ public sealed class TestPlayer : Hands, IDisposable
         Stepped?.Invoke();
     }
 
-    public static bool Takes(SceneObject item, Vector2 place) =>
-        Host.Input.Hit(place) is { } hit && (hit == item || hit.IsBelow(item) || item.IsBelow(hit));
-
     /// <summary>What an installation draws apart from the game's luck, and would make each run another.</summary>
     private static void DrawIdentity(Random luck)
     {
@@ -263,10 +268,6 @@ public sealed class TestPlayer : Hands, IDisposable
         if (PlayerManager.ArchiveSys.IsNewPlayer)
             Stage.Veteran();
     }
-
-    /// <summary>Clear of the bars and buttons, and of the rim at which the view follows a drag.</summary>
-    public static bool IsInView(Vector2Int tile) =>
-        Vector2.Abs(PlaceOf(tile) - ScreenMiddle) / ScreenMiddle is { X: < 0.62f, Y: < 0.55f };
 
     private Vector2 Reach(Vector2Int tile)
     {

@@ -6,7 +6,7 @@ namespace Tolvan.Content.Fonts;
 
 /// <summary>Paints single letters at one size.</summary>
 /// <param name="lender">Has the letters that the font lacks.</param>
-internal sealed class GlyphPainter(SKFont font, SKFont? lender = null) : IDisposable
+internal sealed class GlyphPainter(SKFont font, SKFont? lender) : IDisposable
 {
     public float Ascent => -font.Metrics.Ascent;
 

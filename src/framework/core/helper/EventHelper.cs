@@ -2,7 +2,10 @@ using OrvoFramework.Game;
 
 namespace OrvoFramework.Helper;
 
-/// <summary>Binds pointer events of an object or of a child at a path. What is missing is passed over.</summary>
+/// <summary>
+/// Binds pointer events of an object or of a child at a path. What is missing is passed over. For things of the map;
+/// windows use <see cref="UIHelper"/>, whose buttons play their feedback first.
+/// </summary>
 public static class EventHelper
 {
     public static void AddEvent(

@@ -28,17 +28,17 @@ internal static class Healing
     public static bool UseGreatDew(Turn turn) => HasWork(turn.Map) && turn.Map.Awake.Any(dew =>
         IsDew(dew.ElementID) && dew.Level >= GreatDew && !IsSaved(turn, dew.ElementID) && Use(turn, dew));
 
-    private static bool IsSaved(Turn turn, int id) => turn.Wishes.IsKept(id)
-        || (turn.Wishes.Has(MissionType.MergeAnyFiveElement) && Working.Brings(turn, id) && turn.Map.Free.Count > 4);
-
     public static bool UseDewWhereItLies(Turn turn) => HasWork(turn.Map)
         && turn.Map.Awake.Any(thing => IsDew(thing.ElementID) && Tapping.Use(turn, thing));
+
+    private static bool IsSaved(Turn turn, int id) => turn.Wishes.IsKept(id)
+        || (turn.Wishes.Has(MissionType.MergeAnyFiveElement) && Working.Brings(turn, id) && turn.Map.Free.Count > 4);
 
     /// <summary>Merged dew holds more than its parts.</summary>
     private static bool MergeFirst(Turn turn, ElementMainEntity dew) =>
         Recipes.Next(dew.ElementID) != 0 && Merging.Merge(turn, dew.ElementID, 3);
 
-    public static bool Use(Turn turn, ElementMainEntity dew)
+    private static bool Use(Turn turn, ElementMainEntity dew)
     {
         var dead = turn.Map.World.UnlockSys.GetAllDeadList()
             .Select(tile => (Tile: tile, Worth: Worth(turn, tile))).ToList();

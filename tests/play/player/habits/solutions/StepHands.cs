@@ -50,9 +50,7 @@ internal sealed class StepHands
         var planner = new MergePlanner(turn, step.Thing);
         if (planner.FindSimplest(step.Count, step.To is null ? null : Target(step)) is not { } plan)
             return false;
-        if (plan.Count == step.Count)
-            return plan.CarryOut(turn.Finger) && plan.IsMerged;
-        if (planner.FindThinning(plan) is not var (piece, to))
+        if (plan.Count == step.Count || planner.FindThinning(plan) is not var (piece, to))
             return plan.CarryOut(turn.Finger) && plan.IsMerged;
         turn.Finger.Drag(piece, to);
         return false;

@@ -1,0 +1,8 @@
+namespace Tolvan.Engine;
+
+public enum PointerButton
+{
+    Left,
+    Right,
+    Middle,
+}
