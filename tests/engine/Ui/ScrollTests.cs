@@ -52,10 +52,6 @@ public class ScrollTests : UiTest
         Assert.InRange(_view.ContentPosition.Y, -150, -100);
         Step(90);
         Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
-
-        _view.Movement = ScrollMovement.Clamped;
-        Drag(new Vector2(0, -100), steps: 3);
-        Assert.Equal(0, _view.ContentPosition.Y);
     }
 
     [Fact]

@@ -111,9 +111,6 @@ public abstract class Emitter : Renderer
     /// <summary>Height to width of things that lie on the ground.</summary>
     public float Flat { get; set; } = 1;
 
-    /// <summary>Points the way it flies.</summary>
-    public bool Aims { get; set; }
-
     /// <summary>Adds light to what lies behind instead of covering it.</summary>
     public bool Glows
     {

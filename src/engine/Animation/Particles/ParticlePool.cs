@@ -88,10 +88,7 @@ internal sealed class ParticlePool(Emitter emitter)
             var size = particle.Size * emitter.Grow.At(t) / Math.Max(sprite.Size.X, sprite.Size.Y);
             if (size <= 0 || sprite.IsDestroyed)
                 continue;
-            var angle = particle.Angle * (MathF.PI / 180);
-            if (emitter.Aims)
-                angle += MathF.Atan2(particle.Speed.Y, particle.Speed.X);
-            var (sin, cos) = MathF.SinCos(angle);
+            var (sin, cos) = MathF.SinCos(particle.Angle * (MathF.PI / 180));
             var across = Vector2.TransformNormal(new Vector2(cos, sin) * size, toOwn);
             if (emitter.Tumble != 0)
                 across *= MathF.Cos(particle.Phase + particle.Age * emitter.Tumble * (MathF.PI / 180));

@@ -5,7 +5,6 @@ public sealed class GridGroup : LayoutGroup
 {
     private Vector2 _cellSize;
     private Vector2 _spacing;
-    private int _columns;
 
     /// <summary>Zero takes the size of the first child.</summary>
     public Vector2 CellSize
@@ -18,13 +17,6 @@ public sealed class GridGroup : LayoutGroup
     {
         get => _spacing;
         set => Set(ref _spacing, value);
-    }
-
-    /// <summary>Zero takes as many as fit into the width.</summary>
-    public int Columns
-    {
-        get => _columns;
-        set => Set(ref _columns, value);
     }
 
     internal override float Measure(int axis)
@@ -74,8 +66,7 @@ public sealed class GridGroup : LayoutGroup
         return count;
     }
 
+    /// <summary>As many as fit into the width.</summary>
     private int ColumnsFor(Vector2 cell) =>
-        _columns > 0
-            ? _columns
-            : Math.Max(1, (int)((Room(0).Length + _spacing.X + 0.01f) / Math.Max(1, cell.X + _spacing.X)));
+        Math.Max(1, (int)((Room(0).Length + _spacing.X + 0.01f) / Math.Max(1, cell.X + _spacing.X)));
 }

@@ -1,8 +1,15 @@
 namespace Tolvan.Engine;
 
-/// <summary>Content larger than its viewport, moved by drags and by the wheel.</summary>
+/// <summary>
+/// Content larger than its viewport, moved by drags and by the wheel. Pulled beyond its edges, it springs back.
+/// </summary>
 public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWheel, IArrows, ILateFrameHook
 {
+    /// <summary>Seconds of the spring back at the edges.</summary>
+    public const float Elasticity = 0.1f;
+
+    /// <summary>What is left of the speed after a second of coasting.</summary>
+    private const float DecelerationRate = 0.135f;
     private const float WheelStep = 120;
     private const float WheelSpeed = 16;
 
@@ -29,16 +36,8 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
 
     public bool Vertical { get; set; } = true;
 
-    public ScrollMovement Movement { get; set; }
-
-    /// <summary>Seconds of the spring back at the edges.</summary>
-    public float Elasticity { get; set; } = 0.1f;
-
     /// <summary>Goes on moving after the release.</summary>
     public bool Inertia { get; set; } = true;
-
-    /// <summary>What is left of the speed after a second of coasting.</summary>
-    public float DecelerationRate { get; set; } = 0.135f;
 
     public Vector2 ContentPosition
     {
@@ -80,6 +79,8 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
     /// <summary>Where the content was when the drag began.</summary>
     protected Vector2 DragStart { get; private set; }
 
+    private int WheelAxis => Vertical ? 1 : 0;
+
     public void StopMotion()
     {
         _velocity = Vector2.Zero;
@@ -114,9 +115,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
                 continue;
             var ends = Measure(axis);
             var overshoot = ends.Overshoot(target[axis] - position[axis]);
-            position[axis] = target[axis] + overshoot;
-            if (Movement == ScrollMovement.Elastic)
-                position[axis] -= ends.Stretch(overshoot);
+            position[axis] = target[axis] + overshoot - ends.Stretch(overshoot);
         }
 
         ContentPosition = position;
@@ -200,15 +199,13 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             var ends = Measure(axis);
             var overshoot = ends.Overshoot();
             var velocity = _velocity[axis];
-            if (!Scalar.IsNear(overshoot, 0) && Movement == ScrollMovement.Elastic)
+            if (!Scalar.IsNear(overshoot, 0))
                 position[axis] = Scalar.SmoothDamp(
                     position[axis], position[axis] + overshoot, ref velocity, Elasticity, time);
             else
             {
                 velocity = Settle(Inertia ? velocity * MathF.Pow(DecelerationRate, time) : 0);
                 position[axis] += velocity * time;
-                if (Movement == ScrollMovement.Clamped)
-                    position[axis] += ends.Overshoot(velocity * time);
             }
 
             _velocity[axis] = Settle(velocity);
@@ -218,8 +215,6 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
     }
 
     private static float Settle(float velocity) => MathF.Abs(velocity) < SlowestCoasting ? 0 : velocity;
-
-    private int WheelAxis => Vertical ? 1 : 0;
 
     private bool CanMove(int axis) => axis == 0 ? Horizontal : Vertical;
 
