@@ -75,7 +75,10 @@ public static partial class GuideManager
     /// <summary>A lesson is under way, if only with a hint.</summary>
     public static bool IsCurrentGuiding() => Info.OpenGuide && (Info.IsGuiding || IsScreenTaken());
 
-    public static bool IsCurrentGroupGuiding(Lesson lesson) => Info.OpenGuide && FindRunning((int)lesson) is not null;
+    public static bool IsCurrentGroupGuiding(Lesson lesson) => Info.OpenGuide && IsUnderWay(lesson);
+
+    /// <summary>Also for those who play without lessons, and while its next step waits for its turn.</summary>
+    public static bool IsUnderWay(Lesson lesson) => FindRunning((int)lesson) is not null;
 
     /// <param name="stepId">From 1.</param>
     public static bool IsStepGuiding(Lesson lesson, int stepId) =>
@@ -96,7 +99,7 @@ public static partial class GuideManager
 
     /// <summary>Also one that was interrupted and has nowhere to go on.</summary>
     public static bool IsGuideGroupFinished(Lesson lesson) =>
-        !IsGuideGroupNotStart(lesson) && FindRunning((int)lesson) is null;
+        !IsGuideGroupNotStart(lesson) && !IsUnderWay(lesson);
 
     private static GuideGroup? FindRunning(int groupId)
     {

@@ -4,9 +4,11 @@ using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
 
 namespace Tolvan.Play.Tests;
@@ -280,6 +282,22 @@ public sealed class ActivityTests : OnlineTest
         else
             Player.Type(Key.Escape);
         Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Fact]
+    public void TheInvitationWaitsForTheEveningAtTheJourneysEnd()
+    {
+        Stage.Record(LevelManager.LevelCount).PassCount = 1;
+        Stage.NextActivity(Player);
+        for (var talks = 0; talks < 2; talks++)
+        {
+            Player.WaitUntil(static () => UIManager.FindUI<TalkUI>() is not null, 20);
+            Assert.False(Widgets.IsShown("ActivityRewardUI"));
+            Stage.HearOut(Player);
+        }
+
+        Player.Tap("MailDetailUI/Dialog/ClaimButton");
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"), 20);
     }
 
     [Fact]

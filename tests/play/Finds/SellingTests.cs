@@ -13,6 +13,9 @@ public sealed class SellingTests : FindsTest
     private const int FrontAndBackDoor = 57;
     private const int RevolvingBurrow = 3503001;
     private const int PepperlingEgg = 7003100;
+    private const int BrokenTeapot = 129;
+    private const int ThumbPot = 3800101;
+    private const int BerryCushion = 1003301;
     private const string Sell = "WorldStatusUI/Content/SaleButton";
     private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
@@ -130,6 +133,19 @@ public sealed class SellingTests : FindsTest
         Use(Stage.TilesOf(id)[0]);
         Assert.True(Widgets.IsShown("WorldStatusUI/Content/NameText"));
         Assert.Equal(isTaken, Widgets.IsShown("WorldStatusUI/Content/DestroyButton"));
+    }
+
+    [Theory]
+    [InlineData(ThumbPot, false)]
+    [InlineData(BerryCushion, true)]
+    public void InALevelTheBinAsksAboutWhatIsRareThere(int id, bool isAsked)
+    {
+        Stage.Level(Player, BrokenTeapot);
+        var tile = Stage.TilesOf(id)[0];
+        Use(tile);
+        Player.Tap("WorldStatusUI/Content/DestroyButton");
+        Player.Wait(0.5f);
+        Assert.Equal((isAsked, isAsked ? id : 0), (Widgets.IsShown(Yes), Stage.IdAt(tile)));
     }
 
     [Fact]

@@ -20,7 +20,10 @@ public sealed class ActivityLife(ActivitySystem activities)
 {
     private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
 
-    /// <summary>Dialogs that come unasked. They wait until the player has nothing but a calm camp in view.</summary>
+    /// <summary>
+    /// Dialogs that come unasked. They wait until the player has nothing but a calm camp in view, and until the evening
+    /// at the journey's end is over.
+    /// </summary>
     private readonly Queue<Action> _greetings = [];
 
     private int _rank;
@@ -38,7 +41,8 @@ public sealed class ActivityLife(ActivitySystem activities)
         if (_refresh.Tick(deltaTime))
             Check();
         if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
-            && !GuideManager.IsScreenTaken() && WorldManager.GetWorld() is not { IsCalm: false })
+            && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
+            && WorldManager.GetWorld() is not { IsCalm: false })
             _greetings.Dequeue()();
     }
 

@@ -7,6 +7,7 @@ namespace Tolvan.Play.Habits;
 internal static class Tidying
 {
     private const int Crowded = 3;
+    private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
 
     /// <summary>In a level nothing is sold, but there is a bin.</summary>
     private static readonly string[] SellButtons =
@@ -49,5 +50,5 @@ internal static class Tidying
 
     public static bool Sell(Turn turn, ElementMainEntity thing) => (thing.IsFocus || turn.Finger.Tap(thing))
         && SellButtons.Select(Widgets.Find).FirstOrDefault(static button => button is { IsActive: true }) is { } button
-        && turn.Finger.TapButton(button);
+        && turn.Finger.TapButton(button) && (Widgets.Find(Yes) is not { } yes || turn.Finger.TapButton(yes));
 }

@@ -6,18 +6,26 @@ using OrvoGame.World.Npc;
 
 namespace OrvoGame.UI.World;
 
-/// <summary>Before workers and precious things are sold, the player is asked. What was asked about is what goes.</summary>
+/// <summary>
+/// Before workers, precious things and what an isle has too few of are given away, the player is asked. What was asked
+/// about is what goes.
+/// </summary>
 internal static class SaleQuestion
 {
     public static void SellOrAsk(StatusCard card)
     {
         var price = WorldHelper.IsCampWorld() ? card.SalePrice : 0;
         Analyzer.CoreEntity.ClickSell(card.ID);
-        if (card.Entity is BaseNpc || (card.Entity is ElementMainEntity element && element.NeedSellOrDestroyConfirm()))
+        if (card.Entity is BaseNpc
+            || (card.Entity is ElementMainEntity element && (element.NeedSellOrDestroyConfirm() || IsScarce(element))))
             Ask(card, price);
         else
             WorldSale.Sell(card.Entity, card.ID, price);
     }
+
+    /// <summary>Nothing comes back on an isle, and without this one those that are left might never merge.</summary>
+    private static bool IsScarce(ElementMainEntity element) => !WorldHelper.IsCampWorld()
+        && element.GetLayer().Matcher.WithID(element.ElementID).Count <= MergeYield.SmallestGroup;
 
     private static void Ask(StatusCard card, int price)
     {

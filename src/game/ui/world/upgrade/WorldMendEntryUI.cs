@@ -5,9 +5,14 @@ using Resource;
 
 namespace OrvoGame.UI.World;
 
-/// <summary>A ruin says what it still misses, and ticks off what is there.</summary>
+/// <summary>A ruin says what it still misses, and ticks off what is there. Things that lie behind shine through.</summary>
 public sealed class WorldMendEntryUI : SceneUI
 {
+    private const float ThinAlpha = 0.3f;
+
+    /// <summary>Of a thing's picture, seen from the middle of its tiles.</summary>
+    private static readonly Rect Heart = new(-0.2f, 0, 0.4f, 0.35f);
+
     private BuildUpgradeItem _item = null!;
     private SceneObject[] _cells = [];
     private bool _isStale;
@@ -22,7 +27,9 @@ public sealed class WorldMendEntryUI : SceneUI
         Listen<PopElementEvent>(Outdate);
         Listen<MergeElementEvent>(Outdate);
         Listen<ActiveElementEvent>(Outdate);
+        Listen<AttachElementEvent>(Outdate);
         Refresh();
+        Outdate();
     }
 
     protected override void OnTick(float deltaTime)
@@ -42,5 +49,15 @@ public sealed class WorldMendEntryUI : SceneUI
             _cells[i].SetText("Count", absent == 0 ? "" : $"{need.Count - absent}/{need.Count}");
             _cells[i].Find("Done")!.SetActive(absent == 0);
         }
+
+        UITransform.Get<CanvasGroup>()!.Alpha = HidesThing() ? ThinAlpha : 1;
+    }
+
+    private bool HidesThing()
+    {
+        Host.Layout.Rebuild(UITransform);
+        var (ruin, area) = (_item.GetBuild(), UITransform.Get<MapSign>()!.Measure(1));
+        return ruin.GetLayer().Matcher.All().Exists(thing => thing != ruin && area.Overlaps(
+            Heart with { X = Heart.X + thing.Middle.X, Y = Heart.Y + thing.Middle.Y }));
     }
 }
