@@ -37,6 +37,8 @@ public sealed class JourneyTests : PlayTest
         Hear(65241);
         Assert.True(IsSeen(Lantern));
         Assert.True(IsSeen(Night));
+        Player.WaitUntil(static () => Widgets.IsShown(Claim));
+        Assert.False(Widgets.IsShown("Sender/Expiration"));
         Player.Tap(Claim);
         Player.Wait(2);
         Assert.Contains(

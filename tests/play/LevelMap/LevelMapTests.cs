@@ -39,6 +39,26 @@ public sealed class LevelMapTests : PlayTest
         Assert.True(WorldHelper.IsCampWorld());
     }
 
+    [Fact]
+    public void InAWideWindowTheGemsLeaveTheMiddleToTheMap()
+    {
+        Player.Resize(1920, 1080);
+        Player.Step();
+        var atHome = Gems();
+
+        Player.Tap("NavLevel");
+        Player.WaitUntil(static () => WorldHelper.IsNotWorld());
+        Player.Wait(1);
+        Assert.InRange(Gems().X, 1700, 1920);
+
+        Player.Tap("NavCamp");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.Wait(1);
+        Assert.Equal(atHome, Gems());
+
+        static Vector2 Gems() => Hands.PlaceOf(Widgets.Get("CurrencyUI/Gem"));
+    }
+
     [Theory]
     [InlineData(4, 5, 0, 5)]
     [InlineData(4, 9, 0, 4)]

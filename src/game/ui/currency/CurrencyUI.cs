@@ -27,6 +27,7 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
     {
         SetActive("Wood", mode == CurrencyBarMode.All);
         SetActive("Coin", mode == CurrencyBarMode.All);
+        PlaceGems(mode == CurrencyBarMode.All ? 0.5f : 1);
     }
 
     public Vector2 GetResIconScreenPos(CurrencyType curType) =>
@@ -58,6 +59,14 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
 
         Analyzer.ScrCommon.ClickCharge(PlayerManager.GetChargeTotalPrice());
         MiscHelper.OpenIapUi(WorldHelper.GetWorldName());
+    }
+
+    /// <summary>Alone they keep to the corner: the middle of a wide window belongs to the map.</summary>
+    private void PlaceGems(float anchor)
+    {
+        var gems = FindChild("Gem")!.Rect!;
+        gems.AnchoredPosition += new Vector2((gems.AnchorMin.X - anchor) * Configure.WindowWidth, 0);
+        gems.AnchorMin = gems.AnchorMax = gems.AnchorMin with { X = anchor };
     }
 
     private void OnInstruction(InstructionEvent message)

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
+using OrvoGame.Helper;
 using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
@@ -42,8 +43,8 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
 
     protected void ShowBests()
     {
-        var (time, score) = (Entry.Record?.GetBestTime(0), Entry.Record?.GetLevelBestScore());
-        this.SetText("Dialog/Content/History/Score/TimeText", time > 0 ? $"{time}s" : "-");
+        var (time, score) = (Entry.Record?.GetBestTime(0) ?? 0, Entry.Record?.GetLevelBestScore());
+        this.SetText("Dialog/Content/History/Score/TimeText", time > 0 ? MiscHelper.FormatDate(time) : "-");
         this.SetText("Dialog/Content/History/Score/ScoreText", score > 0 ? $"{score}" : "-");
     }
 
