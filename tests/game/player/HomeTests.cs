@@ -9,10 +9,10 @@ namespace OrvoGame.Tests.Player;
 public sealed class HomeTests : PlayerTest
 {
     [Theory]
-    [InlineData(-3, 2100, 29, 600)]
-    [InlineData(-2, 2100, 30, 900)]
-    [InlineData(-30, long.MaxValue, 30, 900)]
-    [InlineData(5, 2100, 35, 900)]
+    [InlineData(-3, 4200, 29, 1200)]
+    [InlineData(-2, 4200, 30, 1800)]
+    [InlineData(-30, long.MaxValue, 30, 1800)]
+    [InlineData(5, 4200, 35, 1800)]
     public void EnergyComesBackUpToItsLimit(int change, long seconds, int energy, int nextIn)
     {
         HomeManager.AddUserPowerAbsolute(change);
