@@ -20,9 +20,9 @@ public sealed class GameProgram : IDisposable
     private readonly Graphics _graphics;
     private readonly DrawDevice _device;
     private readonly GameWindow _window;
-    private long _signalledAt;
     private readonly Speakers? _speakers;
     private readonly LaunchLink _launchLink;
+    private long _signalledAt;
     private long _answeredAt;
 
     /// <param name="arguments">Of the program: a link may stand among them.</param>

@@ -31,9 +31,8 @@ public sealed class Tween
     /// <summary>Stops everything that runs on the object, without completing it.</summary>
     public static void StopAll(SceneObject? target) => Host.Tweens.StopAll(target);
 
-    public Tween To(
-        Channel channel, Vector4 value, float seconds, Ease ease = Ease.Default, SceneObject? item = null) =>
-        Then(new ChannelStep(item ?? Target, channel, value, seconds, ease));
+    public Tween To(Channel channel, Vector4 value, float seconds, Ease ease) =>
+        Then(new ChannelStep(Target, channel, value, seconds, ease));
 
     public Tween Scale(Vector3 value, float seconds, Ease ease = Ease.Default) =>
         To(Channel.Scale, new Vector4(value, 0), seconds, ease);

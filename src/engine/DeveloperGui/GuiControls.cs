@@ -16,10 +16,9 @@ public static class GuiControls
         gui.Clickable(gui.Place(text, style ?? gui.Skin.Button, width, height));
 
     /// <summary>True in every frame while it is held, even when it moves from under the pointer.</summary>
-    public static bool RepeatButton(
-        this Gui gui, string text, GuiStyle? style = null, float width = 0, float height = 0)
+    public static bool RepeatButton(this Gui gui, string text, float width = 0)
     {
-        if (gui.Place(text, style ?? gui.Skin.Button, width, height) is not { } node)
+        if (gui.Place(text, gui.Skin.Button, width, 0) is not { } node)
             return false;
         var isDue = gui.Event is { Kind: GuiEventKind.Press or GuiEventKind.Hold };
         gui.Clickable(node);
@@ -48,14 +47,13 @@ public static class GuiControls
     }
 
     /// <summary>One of several, in lines.</summary>
-    public static int SelectionGrid(
-        this Gui gui, int selected, IReadOnlyList<string> names, int perLine, GuiStyle? style = null)
+    public static int SelectionGrid(this Gui gui, int selected, IReadOnlyList<string> names, int perLine)
     {
         for (var start = 0; start < names.Count; start += perLine)
         {
             using var row = gui.Row();
             for (var i = start; i < Math.Min(start + perLine, names.Count); i++)
-                if (gui.Toggle(i == selected, names[i], style))
+                if (gui.Toggle(i == selected, names[i]))
                     selected = i;
         }
 

@@ -17,10 +17,9 @@ public static class GuiGroups
     private const float ShortestPull = 8;
 
     /// <summary>Side by side.</summary>
-    public static GuiGroup Row(this Gui gui, GuiStyle? style = null, float maxWidth = 0)
+    public static GuiGroup Row(this Gui gui)
     {
-        if (gui.Open(GuiKind.Row, style) is { } node && gui.IsLayout)
-            node.MaxWidth = maxWidth;
+        gui.Open(GuiKind.Row, null);
         return new GuiGroup(gui);
     }
 

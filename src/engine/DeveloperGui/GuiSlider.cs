@@ -2,28 +2,24 @@ namespace Tolvan.Engine;
 
 public static class GuiSlider
 {
-    public static float Slider(
-        this Gui gui, float value, float min, float max, GuiStyle? style = null, GuiStyle? thumb = null)
+    public static float Slider(this Gui gui, float value, float min, float max)
     {
-        style ??= gui.Skin.Slider;
-        thumb ??= gui.Skin.SliderThumb;
         if (gui.OpenBlank() is not { } node)
             return value;
         if (gui.IsLayout)
         {
-            node.FixedSize = new Vector2(0, style.FixedHeight);
+            node.FixedSize = new Vector2(0, gui.Skin.Slider.FixedHeight);
             return value;
         }
 
         var part = Math.Clamp((value - min) / (max - min), 0, 1);
-        var moved = gui.Track(node, node.Area, false, thumb.FixedWidth, part, style, thumb);
+        var moved = gui.Track(node, node.Area, false, gui.Skin.SliderThumb.FixedWidth, part);
         return moved == part ? value : min + (max - min) * moved;
     }
 
     /// <summary>A thumb that is dragged along; the answer is how far it stands, 0..1.</summary>
     internal static float Track(
-        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part,
-        GuiStyle? style = null, GuiStyle? thumbStyle = null)
+        this Gui gui, GuiNode node, Rect track, bool isVertical, float thumb, float part)
     {
         var (start, room) = isVertical ? (track.Y, track.Height - thumb) : (track.X, track.Width - thumb);
         if (gui.Painter is { } painter)
@@ -31,10 +27,10 @@ public static class GuiSlider
             var at = start + room * part;
             var clip = painter.Clip;
             painter.Clip = node.Parent!.Inside;
-            painter.Fill(track, (style ?? gui.Skin.Slider).Fill);
+            painter.Fill(track, gui.Skin.Slider.Fill);
             painter.Fill(
                 isVertical ? track with { Y = at, Height = thumb } : track with { X = at, Width = thumb },
-                (thumbStyle ?? gui.Skin.SliderThumb).Fill);
+                gui.Skin.SliderThumb.Fill);
             painter.Clip = clip;
         }
 

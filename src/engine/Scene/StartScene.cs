@@ -11,7 +11,7 @@ public static class StartScene
     {
         var rig = new SceneObject("Camera Rig") { LocalPosition = new Vector3(0, 0, CameraDepth) };
         new SceneObject("Camera", rig).Add<Camera>();
-        var windows = AddArea("UI", CanvasScaler.Create().Object);
+        var windows = AddArea("UI", CanvasScaler.CreateRoot().Object);
         AddArea("Canvas-Bottom", windows);
         AddArea("Canvas-Normal", windows);
         AddArea("Canvas-Top", windows);

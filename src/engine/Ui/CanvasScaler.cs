@@ -11,9 +11,9 @@ public sealed class CanvasScaler : Component
     /// <summary>Pixels of a canvas unit.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
-    public static CanvasScaler Create(string name = "Canvas")
+    public static CanvasScaler CreateRoot()
     {
-        var canvas = new SceneObject(name) { IsMovingFrame = true };
+        var canvas = new SceneObject("Canvas") { IsMovingFrame = true };
         canvas.Add<Canvas>();
         canvas.Add<RayCaster>();
         return canvas.Add<CanvasScaler>();

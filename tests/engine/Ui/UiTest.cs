@@ -9,7 +9,7 @@ public abstract class UiTest : EngineTest
     {
         Rig = new SceneObject("Rig") { LocalPosition = new Vector3(0, 0, -200) };
         Camera = new SceneObject("Camera", Rig).Add<Camera>();
-        Canvas = CanvasScaler.Create();
+        Canvas = CanvasScaler.CreateRoot();
     }
 
     protected static TexturePage Page { get; } = new("page", 100, 100, () => new byte[40000]);

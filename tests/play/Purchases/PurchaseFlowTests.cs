@@ -37,13 +37,15 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
     [Fact]
     public void APurchaseThatTheStoreHandsOverAsItOpensTakesNoneOfTheTimeAway()
     {
+        const int Hour = 3600;
         var gems = Gems;
         HomeManager.CostUserPower(1000);
         Store.Unfinished = ConfigManager.Charge[8]!.BundleID;
 
-        Player.Restart(3600);
+        Player.Restart(Hour);
 
-        Assert.Equal((gems + 100, 4), (Gems, HomeManager.GetUserPower()));
+        Assert.Equal(
+            (gems + 100, Hour / ConfigManager.CoreData.userPowerTime), (Gems, HomeManager.GetUserPower()));
     }
 
     [Theory]

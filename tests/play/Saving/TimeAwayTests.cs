@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -36,18 +37,20 @@ public sealed class TimeAwayTests : PlayTest
     [InlineData(Absence.ComputerAsleep)]
     public void SleepAndEnergyGoOnWhileThePlayerIsAway(Absence absence)
     {
+        const int Hour = 3600;
+        var energy = Hour / ConfigManager.CoreData.userPowerTime;
         HomeManager.CostUserPower(1000);
 
         Leave(absence, 1);
         Player.Wait(1);
         Assert.Equal((2, 0), (Sleepers, HomeManager.GetUserPower()));
 
-        Leave(absence, 3600);
+        Leave(absence, Hour);
         Player.Wait(1);
-        Assert.Equal((0, 4), (Sleepers, HomeManager.GetUserPower()));
+        Assert.Equal((0, energy), (Sleepers, HomeManager.GetUserPower()));
 
         Leave(absence, 0);
-        Assert.Equal(4, HomeManager.GetUserPower());
+        Assert.Equal(energy, HomeManager.GetUserPower());
     }
 
     [Theory]
