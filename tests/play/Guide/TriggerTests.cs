@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
@@ -47,6 +48,18 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
         Player.Wait(1);
 
         Assert.True(!grows || (firstSize, button.LocalScale.X) == (0, 1));
+        Ferry.Cross(static () =>
+        {
+            HomeManager.LeaveHome();
+            HomeManager.EnterHome();
+        });
+        Player.WaitUntil(static () => Widgets.IsShown("ReadyUI"));
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Player.Step();
+            Assert.True(Widgets.IsShown("ReadyUI") || Widgets.Get(widget).LocalScale.X > 0);
+        }
+
         Player.Restart();
         Player.WaitUntil(() => Widgets.IsShown(widget));
     }

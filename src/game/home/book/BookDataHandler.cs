@@ -31,7 +31,7 @@ public static class BookDataHandler
         if (Take<ElementMainEntity>(id, count) is not [var first, ..] eggs)
             return;
         WorldManager.GetMap().MoveTo(first.Location.Position, CameraTime);
-        first.GetLayer().MergeController.MergeEntity(eggs, first.Location.Position, 1);
+        first.GetLayer().MergeController.MergeEntity(eggs, first.Location.Position, 0);
     }
 
     private static List<T> Take<T>(int id, int count)

@@ -51,7 +51,7 @@ public sealed class ElementMergeController(ElementLayer layer)
         MergeEntity([entity, .. GetMergeList(entity, position)], position, depthIndex);
 
     /// <param name="mergeList">The one that was moved comes first.</param>
-    /// <param name="depthIndex">The merges in a row, from 1.</param>
+    /// <param name="depthIndex">The merges in a row, from 1; 0 for one by the book.</param>
     /// <returns>False when nothing has happened.</returns>
     public bool MergeEntity(List<ElementMainEntity> mergeList, Vector2Int position, int depthIndex)
     {

@@ -13,6 +13,7 @@ public sealed class NavigationActivityNode : NavigationBaseNode
 {
     private readonly ActivitySystem _activities = PlayerManager.ActivitySys;
     private readonly LoopEffect _glow;
+    private bool _wasOpen = IsOpen;
 
     public NavigationActivityNode(SceneObject master)
         : base(master)
@@ -22,6 +23,8 @@ public sealed class NavigationActivityNode : NavigationBaseNode
         Handlers.On<ActivityStateChangedEvent>(_ => Check());
         Handlers.On<InstructionEvent>(OnInstruction);
     }
+
+    private static bool IsOpen => InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenActivity);
 
     private ActivityStatus Status => _activities.Life.Status;
 
@@ -50,10 +53,12 @@ public sealed class NavigationActivityNode : NavigationBaseNode
             Master.SetCountdown("ActivityIconImage/Bg/Time", _activities.Calendar.GetSecondsLeft());
     }
 
+    /// <summary>The feature is opened again at each return home; its button comes in once.</summary>
     private void OnInstruction(InstructionEvent evt)
     {
-        if (evt.ActionType == InstructionActionType.OpenActivity && Master.ActiveSelf)
+        if (!_wasOpen && IsOpen && Master.ActiveSelf)
             Debut.Play(Master);
+        _wasOpen = IsOpen;
     }
 
     private void OnClick()
