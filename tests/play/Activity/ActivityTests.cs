@@ -287,17 +287,25 @@ public sealed class ActivityTests : OnlineTest
     [Fact]
     public void TheInvitationWaitsForTheEveningAtTheJourneysEnd()
     {
-        Stage.Record(LevelManager.LevelCount).PassCount = 1;
-        Stage.NextActivity(Player);
-        for (var talks = 0; talks < 2; talks++)
+        Stage.NextActivity(Player, -5);
+        Stage.Level(Player, LevelManager.LevelCount);
+        Player.Wait(20);
+        Stage.WinLevel();
+        Player.WaitUntil(static () => Widgets.IsShown("ChallengeVictoryUI"));
+        Player.Tap("ChallengeVictoryUI/Dialog/Buttons/ContinueButton");
+        HearOut();
+        Player.TapThroughCurtain("NavigationUI/NavCamp");
+        HearOut();
+        HearOut();
+        Player.Tap("MailDetailUI/Dialog/ClaimButton");
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"), 20);
+
+        void HearOut()
         {
             Player.WaitUntil(static () => UIManager.FindUI<TalkUI>() is not null, 20);
             Assert.False(Widgets.IsShown("ActivityRewardUI"));
             Stage.HearOut(Player);
         }
-
-        Player.Tap("MailDetailUI/Dialog/ClaimButton");
-        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"), 20);
     }
 
     [Fact]
