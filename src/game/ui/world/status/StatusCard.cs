@@ -20,11 +20,14 @@ internal sealed record StatusCard(
     bool CanBeSent = false, bool IsAtHome = false, StoneKind Longing = StoneKind.None,
     bool IsRooted = false)
 {
+    private const int AllGone = 7226;
+
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
-                element, line.ID, WithLevel(line.NameID, line.Level), Lang.Get(line.DescribeID), line.SalePrice,
-                line.ChainID, line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true,
+                element, line.ID, WithLevel(line.NameID, line.Level),
+                Lang.Get(IsResting(element) ? AllGone : line.DescribeID), line.SalePrice, line.ChainID,
+                IsResting(element) ? [] : line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true,
                 element.Fission?.Longing ?? StoneKind.None,
                 !element.IsState(ElementState.Moved))
             : null;
@@ -41,6 +44,8 @@ internal sealed record StatusCard(
                 orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776),
                 WorldLootOrbDataHandler.GetLootOrbSalePrice(orb.Info), 0, [])
             : null;
+
+    private static bool IsResting(ElementMainEntity element) => element.Fission?.GetClick()?.IsResting == true;
 
     /// <summary>Only the camp tires them. A newborn has more strength than it ever will again.</summary>
     private static string Stamina(BaseNpc npc) => WorldHelper.IsCampWorld()

@@ -15,6 +15,9 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
         ? Configure.Audio.World.FissionUri
         : WorldHelper.GetUiAudioUri(line.ClickAudioName);
 
+    /// <summary>No tap is left, but more will come.</summary>
+    public bool IsResting => IsRefilling && Fission.GetClickRemainCount() < 1;
+
     private bool IsRefilling => _timer.Interval >= 1 && Fission.GetClickRemainCount() < _limit;
 
     public bool CanProduce() => Fission.GetClickRemainCount() > 0 && GetProducer() is not null;
