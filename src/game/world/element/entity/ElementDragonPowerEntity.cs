@@ -22,10 +22,9 @@ public sealed class ElementDragonPowerEntity : ElementMainEntity
 
     public override void OnPushLayer(bool isNew, bool fromMerge)
     {
-        var isFirst = Info.GivenDragonPower == 0;
-        if (!IsUnlocked || (isFirst && !isNew) || !WorldHelper.IsCampWorld())
+        var (isFirst, change) = (Info.GivenDragonPower == 0, DragonPower - Info.GivenDragonPower);
+        if (!IsUnlocked || change == 0 || (isFirst && !isNew) || !WorldHelper.IsCampWorld())
             return;
-        var change = DragonPower - Info.GivenDragonPower;
         Lend(change);
         if (isFirst && !fromMerge)
             ShowChange(change);
