@@ -69,13 +69,11 @@ public sealed class ProducerTests : FindsTest
     public void WithNoTapLeftThePanelPromisesMoreInPlaceOfATap()
     {
         const string Tap = "WorldStatusUI/Content/HintGroup/Hint2";
-        Stage.Put(Nest, At).Info.ClickRemain = 1;
+        Stage.Put(Nest, At).Info.ClickRemain = 2;
         Player.Tap(At);
         Player.Wait(1);
         Assert.True(Widgets.IsShown(Tap));
 
-        Player.Tap(At); // lets go of it
-        Player.Wait(1);
         Player.Tap(At);
         Player.Wait(1);
         Assert.Equal(Lang.Get(7226), Widgets.Text("WorldStatusUI/Content/DescText"));

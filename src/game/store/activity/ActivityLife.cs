@@ -33,7 +33,7 @@ public sealed class ActivityLife(ActivitySystem activities)
 
     public ActivityStatus Status { get; private set; }
 
-    /// <summary>The event that the status is about; none while that is Disable.</summary>
+    /// <summary>The event that the status is about. There may be none while that is Disable.</summary>
     public ActivityData? Data { get; private set; }
 
     public void Tick(float deltaTime)

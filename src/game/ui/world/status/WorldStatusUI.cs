@@ -41,6 +41,7 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         Listen<ElementFocusEvent>(OnElementFocus);
         Listen<NpcFocusEvent>(OnNpcFocus);
         Listen<LootOrbFocusEvent>(OnLootOrbFocus);
+        Listen<ClickRemainCountChangedEvent>(OnTapsChanged);
         Listen<InstructionEvent>(RefreshActive);
         TouchSystem.Instance.GlobalPointerDown += OnMapPressed;
         TouchSystem.Instance.GlobalDrag += OnMapDragged;
@@ -107,6 +108,12 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     private void OnNpcFocus(NpcFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
 
     private void OnLootOrbFocus(LootOrbFocusEvent message) => SetFocus(StatusCard.Of(message.Master));
+
+    private void OnTapsChanged(ClickRemainCountChangedEvent message)
+    {
+        if (message.Entity == _focus?.Entity)
+            SetFocus(StatusCard.Of(message.Entity));
+    }
 
     private void SetFocus(StatusCard? card)
     {
