@@ -36,6 +36,15 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
     /// <summary>Whether it lies anywhere on the map.</summary>
     public bool HasStoneKind(StoneKind kind) => _kinds.Contains(kind);
 
+    /// <summary>Whether any of it lies out of the mist.</summary>
+    public bool IsSeen(StoneKind kind)
+    {
+        foreach (var tile in _world.Tiles)
+            if (GetStoneKind(tile) == kind && !_world.IsFogPosition(tile))
+                return true;
+        return false;
+    }
+
     public bool IsMixed => _kinds.Count > 1;
 
     public StoneKind GetStoneKind(Vector2Int position) => GetStone(position)?.Kind ?? StoneKind.None;

@@ -55,9 +55,9 @@ public sealed class FissionItem : IDisposable
 
     public bool IsAtHome => Home != StoneKind.None && Home == GetStoneKind();
 
-    /// <summary>Its ground, when that lies elsewhere on the map.</summary>
+    /// <summary>Its ground, when that can be seen elsewhere on the map.</summary>
     public StoneKind Longing =>
-        !IsAtHome && Master.GetWorld().GetStoneLayer().HasStoneKind(Home) ? Home : StoneKind.None;
+        !IsAtHome && Master.GetWorld().GetStoneLayer().IsSeen(Home) ? Home : StoneKind.None;
 
     /// <summary>Where it lies it gives nothing at all.</summary>
     public bool IsIdle =>
