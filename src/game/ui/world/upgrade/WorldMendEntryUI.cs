@@ -22,7 +22,13 @@ public sealed class WorldMendEntryUI : SceneUI
         _item = (BuildUpgradeItem)paramsList[0]!;
         _cells = [.. _item.Needs.Select(_ => UITransform.AddCell(ResDefine.UiWorld.WorldMendItem))];
         foreach (var (i, need) in _item.Needs.Index())
+        {
             _cells[i].ShowIcon("Icon", need.ElementID);
+
+            // Or nobody could take what lies behind.
+            _cells[i].Find("Icon")!.Get<Graphic>()!.IsHitTarget = false;
+        }
+
         Listen<PushElementEvent>(Outdate);
         Listen<PopElementEvent>(Outdate);
         Listen<MergeElementEvent>(Outdate);
