@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tolvan.Desktop;
-using Tolvan.Play;
 
 namespace Tolvan.Bench;
 

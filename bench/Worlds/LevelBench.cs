@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 using Tolvan.Play;
 
 namespace Tolvan.Bench;

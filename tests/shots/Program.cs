@@ -1,5 +1,4 @@
 using Tolvan.Desktop;
-using Tolvan.Engine;
 using Tolvan.Shots;
 
 var options = Options.Read(args);

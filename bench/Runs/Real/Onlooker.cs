@@ -3,7 +3,6 @@ using System.Text.Json;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
-using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using Tolvan.Engine;

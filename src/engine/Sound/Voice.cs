@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvan.Engine;
 
 /// <summary>One sample being heard.</summary>

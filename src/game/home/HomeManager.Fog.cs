@@ -1,6 +1,5 @@
 using OrvoGame.World;
 using OrvoGame.World.Fog;
-using OrvoGame.World.Map;
 
 namespace OrvoGame.Home;
 

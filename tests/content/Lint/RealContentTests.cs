@@ -1,5 +1,4 @@
 using Tolvan.Content.Lint;
-using Tolvan.Content.Tables;
 using Xunit.Abstractions;
 
 namespace Tolvan.Content.Tests;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvan.Engine.Tests;
 
 public class WidgetTests : UiTest

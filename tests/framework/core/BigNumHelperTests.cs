@@ -1,4 +1,3 @@
-using System.Numerics;
 using OrvoFramework.Helper;
 
 namespace OrvoFramework.Tests;

@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Async.Timer;
-using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Tests.Core;
 

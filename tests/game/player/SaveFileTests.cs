@@ -1,4 +1,3 @@
-using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
 using OrvoGame.Home;

@@ -1,5 +1,4 @@
 using OrvoGame.UI;
-using UI.Extension;
 
 namespace OrvoGame.Tests;
 

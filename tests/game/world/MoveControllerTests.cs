@@ -1,4 +1,3 @@
-using System.Numerics;
 using OrvoGame.World;
 
 namespace OrvoGame.Tests.World;

@@ -2,7 +2,6 @@ using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Helper;
-using OrvoGame.Player;
 using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.Ads;

@@ -3,7 +3,6 @@ using OrvoGame.Player.Currency;
 using OrvoGame.Player.Login;
 using OrvoGame.Player.Sync;
 using OrvoGame.UI;
-using SDK.Firebase;
 
 namespace Tolvan.Play.Tests;
 

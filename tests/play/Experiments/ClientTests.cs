@@ -1,10 +1,8 @@
 using ABTest;
 using ABTest.Helper;
 using OrvoFramework.Core.Async.Task;
-using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.ABTest;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using static Tolvan.Play.Tests.Experiments.ResolutionTests;
 

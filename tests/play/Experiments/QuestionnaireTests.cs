@@ -1,5 +1,4 @@
 using GameSDK;
-using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.Player;
 

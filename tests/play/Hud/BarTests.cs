@@ -8,7 +8,6 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World;
-using Resource;
 
 namespace Tolvan.Play.Tests.Hud;
 

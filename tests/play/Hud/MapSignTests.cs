@@ -2,7 +2,6 @@ using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
-using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 

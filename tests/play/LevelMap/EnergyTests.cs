@@ -1,5 +1,3 @@
-using GameSDK;
-using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;

@@ -1,5 +1,4 @@
 using OrvoGame;
-using OrvoGame.Config;
 using OrvoGame.Level;
 using OrvoGame.World;
 using Tolvan.Content.Maps;

@@ -1,6 +1,5 @@
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play.Tests;

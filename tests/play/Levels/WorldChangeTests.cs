@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using OrvoFramework.Core.Event;
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 using OrvoGame.World;
 using Tolvan.Play.Habits;
 

@@ -1,6 +1,5 @@
 using OrvoGame.Config;
 using OrvoGame.Player.Currency;
-using OrvoGame.World;
 using OrvoGame.World.Mission;
 using OrvoGame.World.Npc;
 using static OrvoGame.World.Mission.MissionType;

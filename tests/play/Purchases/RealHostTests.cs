@@ -1,4 +1,3 @@
-using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Player;
 

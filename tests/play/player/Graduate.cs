@@ -10,7 +10,6 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
-using OrvoGame.UI.Level;
 using OrvoGame.World.Element.Entity;
 
 namespace Tolvan.Play;

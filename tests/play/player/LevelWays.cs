@@ -1,7 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Level;
 using OrvoGame.UI;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play;
 

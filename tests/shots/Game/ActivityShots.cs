@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
-using Tolvan.Engine;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;

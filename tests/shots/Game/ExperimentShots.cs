@@ -1,7 +1,6 @@
 using ABTest;
 using OrvoFramework.Core.Async.Task;
 using OrvoGame.ABTest;
-using Tolvan.Engine;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;

@@ -1,9 +1,7 @@
 using OrvoFramework;
 using OrvoFramework.Game;
-using OrvoGame;
 using OrvoGame.Level;
 using OrvoGame.UI;
-using OrvoGame.World;
 using OrvoGame.World.Stone;
 using Tolvan.Play;
 

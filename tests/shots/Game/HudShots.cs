@@ -5,7 +5,6 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World;
-using Resource;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;

@@ -6,7 +6,6 @@ using OrvoFramework.Core.Event;
 using OrvoGame.Data.Behavior;
 using OrvoGame.GameState;
 using OrvoGame.GameState.States;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player.IAP;
 using OrvoGame.World;

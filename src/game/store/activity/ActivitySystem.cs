@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Activity;
-using OrvoGame.Data.Instruction;
 using OrvoGame.UI;
 using OrvoGame.World;
 

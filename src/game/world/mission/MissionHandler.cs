@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.World.Element;

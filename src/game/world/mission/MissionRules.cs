@@ -3,7 +3,6 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
-using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.World.Element;

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.UI;
 

@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Archive;
-using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Security;
 
 namespace OrvoFramework.Tests.Core.Archive;

@@ -1,6 +1,5 @@
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
-using OrvoGame.World.Element.Entity;
 
 namespace Tolvan.Play.Habits;
 

@@ -1,7 +1,5 @@
-using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;

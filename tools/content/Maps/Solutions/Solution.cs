@@ -1,5 +1,3 @@
-using Tolvan.Content.Building;
-
 namespace Tolvan.Content.Maps;
 
 /// <summary>How a player wins a level with some of its stars (1 to 3). Whatever it leaves open goes by habit.</summary>

@@ -1,5 +1,3 @@
-using Tolvan.Content.Building;
-
 namespace Tolvan.Content.Maps;
 
 /// <summary>One line of a solution.</summary>

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using Resource;
-using static OrvoGame.Helper.WorldHelper;
 
 namespace OrvoGame;
 

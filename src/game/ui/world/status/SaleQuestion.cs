@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Element;

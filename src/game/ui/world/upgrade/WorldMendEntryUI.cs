@@ -1,4 +1,3 @@
-using OrvoGame.Helper;
 using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
 using Resource;

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.World.Stone;

@@ -1,4 +1,3 @@
-using OrvoGame.World.Mission;
 using Tolvan.Content.Maps;
 
 namespace Tolvan.Play.Habits;

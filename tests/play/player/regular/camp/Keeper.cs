@@ -1,4 +1,3 @@
-using OrvoGame.World.Element;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;

@@ -3,8 +3,6 @@ using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Book;
-using OrvoGame.UI;
-using OrvoGame.UI.Home.Book;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Fog;

@@ -1,6 +1,5 @@
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
-using OrvoGame.UI.Home.Chain;
 
 namespace Tolvan.Play;
 

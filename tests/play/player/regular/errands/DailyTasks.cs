@@ -1,7 +1,6 @@
 using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
-using OrvoGame.UI.Home.DailyTask;
 
 namespace Tolvan.Play;
 

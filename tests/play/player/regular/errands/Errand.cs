@@ -1,7 +1,6 @@
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.UI;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play;

@@ -1,6 +1,5 @@
 using OrvoGame;
 using OrvoGame.Level;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play;
 

@@ -1,6 +1,5 @@
 using OrvoGame.Home;
 using OrvoGame.Home.Mail;
-using OrvoGame.UI.Home.Mail;
 
 namespace Tolvan.Play;
 

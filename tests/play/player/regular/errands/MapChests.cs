@@ -2,7 +2,6 @@ using OrvoGame;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Level;
 using OrvoGame.Player;
-using OrvoGame.UI.Level;
 
 namespace Tolvan.Play;
 

@@ -1,8 +1,6 @@
 using OrvoGame.Data.Instruction;
 using OrvoGame.Player;
 using OrvoGame.Player.Pass;
-using OrvoGame.UI;
-using OrvoGame.UI.Pass;
 
 namespace Tolvan.Play;
 

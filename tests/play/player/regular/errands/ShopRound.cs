@@ -2,7 +2,6 @@ using OrvoGame.Config.Home;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Player;
 using OrvoGame.Player.Shop;
-using OrvoGame.UI.Shop;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play;

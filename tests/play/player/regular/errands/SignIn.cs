@@ -1,6 +1,5 @@
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
-using OrvoGame.UI.Home.DailyReward;
 
 namespace Tolvan.Play;
 
