@@ -28,10 +28,10 @@ public static partial class LevelManager
 
     public static int GetLastLevelId() => Info.GetLastestLevelID();
 
-    public static LevelType GetLevelType(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
+    public static LevelType GetLevelType(int levelID) => GetLevelCfgByID(levelID) switch
     {
         null => LevelType.None,
-        <= Configure.Level.NORMAL_LEVEL_BORDER => LevelType.Common,
+        CommonALevelCfgLine => LevelType.Common,
         _ => LevelType.Challenge,
     };
 

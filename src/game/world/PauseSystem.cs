@@ -13,8 +13,9 @@ using OrvoGame.World;
 namespace OrvoGame.Player;
 
 /// <summary>
-/// Says when the loaded world stands still (<see cref="GameWorld.IsPause"/>): behind dialogs and full screens, and while
-/// the guide or a level wants it. While the program is minimised, nothing runs at all (<see cref="Host.IsPaused"/>).
+/// Says when the loaded world stands still (<see cref="GameWorld.IsPause"/>): behind dialogs and full screens, and
+/// while the guide or a level wants it. While the program is minimised, nothing runs or sounds
+/// (<see cref="Host.SetPaused"/>).
 /// </summary>
 public sealed class PauseSystem : IDisposable
 {

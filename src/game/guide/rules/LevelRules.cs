@@ -14,6 +14,10 @@ internal sealed class LevelRules : BehaviorRules
 {
     private const int ChallengeEnergy = 2;
 
+    /// <summary>After so many won levels the camp can be reached, and the chests come in.</summary>
+    private const int WinsToCamp = 3;
+    private const int WinsToChests = 4;
+
     public LevelRules(BehaviorDataInfo info)
         : base(info)
     {
@@ -25,6 +29,15 @@ internal sealed class LevelRules : BehaviorRules
         OnFirstOpened<ChallengeDetailUI>(OnFirstChallenge);
         On<ChallengeLevelTimeElapse70PercentEvent>(OnTimeRunsShort);
     }
+
+    private static Lesson? LessonAfter(int wins) => wins switch
+    {
+        1 => Lesson.SecondLevel,
+        2 => Lesson.ThirdLevel,
+        WinsToCamp => Lesson.GoHome,
+        WinsToChests => Lesson.LevelChest,
+        _ => null,
+    };
 
     private static void OnFirstReward()
     {
@@ -53,24 +66,18 @@ internal sealed class LevelRules : BehaviorRules
         var won = LevelManager.Info.LatestLevelIndex;
         if (Info.UiData.GetUiOpenTime(typeof(LevelMapUI)) == 1)
             Teach(Lesson.FirstLevel);
-        else if (won is >= 1 and <= 4)
-            Teach(won switch
-            {
-                1 => Lesson.SecondLevel,
-                2 => Lesson.ThirdLevel,
-                3 => Lesson.GoHome,
-                _ => Lesson.LevelChest,
-            });
+        else if (LessonAfter(won) is { } lesson)
+            Teach(lesson);
 
         // Also for one who got past these levels some other way: without its button the camp would be lost.
-        if (won >= 3 && !IsOpen(OpenLevelToCamp))
+        if (won >= WinsToCamp && !IsOpen(OpenLevelToCamp))
         {
             Instruct(OpenLevelToCamp);
             Instruct(OpenStarChestEntry);
             for (var slot = 1; slot <= InstructionDataInfo.MissionCount; slot++)
                 Instruct(OpenMission, slot);
         }
-        if (won >= 4 && !IsOpen(OpenLevelChest))
+        if (won >= WinsToChests && !IsOpen(OpenLevelChest))
             Instruct(OpenLevelChest);
     }
 

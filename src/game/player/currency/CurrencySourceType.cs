@@ -1,6 +1,9 @@
 namespace OrvoGame.Player.Currency;
 
-/// <summary>Where currency comes from. The values are the rows of the saved totals.</summary>
+/// <summary>
+/// Where currency comes from. The values are the rows of the saved totals; reports name their sources themselves
+/// (<see cref="Analyzer.ActGemGet"/>).
+/// </summary>
 public enum CurrencySourceType : byte
 {
     /// <summary>All gains together.</summary>

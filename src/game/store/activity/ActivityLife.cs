@@ -2,7 +2,6 @@ using Http.Data;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
@@ -13,8 +12,9 @@ using OrvoGame.World;
 namespace OrvoGame.Player.Activity;
 
 /// <summary>
-/// Leads an event through its life, while the camp is shown: it is announced, invites to its island, ends, and offers the
-/// reward for the player's rank, which <see cref="ActivityDataHandler"/> pays. The navigation bar shows how it stands.
+/// Leads an event through its life, while the camp is shown: it is announced, invites to its island, ends, and offers
+/// the reward for the player's rank, which <see cref="DataHandler.ActivityDataHandler"/> pays. The navigation bar shows
+/// how it stands.
 /// </summary>
 public sealed class ActivityLife(ActivitySystem activities)
 {

@@ -175,8 +175,8 @@ public sealed class ElementLayer : WorldBaseLayer
     public void ResetElement(ElementMainEntity entity) => _mover.Return(entity);
 
     /// <summary>Moves it unless that would leave another element without room.</summary>
-    public bool CheckIsMakeOrb(ElementMainEntity entity, Vector2Int newPosition, Action? finished = null) =>
-        _mover.HasRoomFor(entity, newPosition) && MoveElement(entity, newPosition, finished);
+    public bool MoveElementIfAllFit(ElementMainEntity entity, Vector2Int newPosition) =>
+        _mover.HasRoomFor(entity, newPosition) && MoveElement(entity, newPosition);
 
     public ElementMainEntity? GetFocusElement() => _focus.Element;
 

@@ -1,6 +1,8 @@
 namespace OrvoGame.World.Mission;
 
-/// <summary>What a mission counts. 0 is none.</summary>
+/// <summary>
+/// What a mission counts: the column "sort" of its table, where 0 is none. <see cref="MissionRules"/> tells how.
+/// </summary>
 public enum MissionType : byte
 {
     MergeElement = 1,

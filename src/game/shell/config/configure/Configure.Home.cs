@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Player.Talent;
-using static OrvoGame.Helper.WorldHelper;
 
 namespace OrvoGame;
 
@@ -49,7 +48,7 @@ public static partial class Configure
         public static readonly AssetUri ChainDetailBgNewUri = Popup("ui_main_popup1_15");
         public static readonly AssetUri ChainDetailBgLockUri = Popup("ui_main_popup1_16");
 
-        /// <summary>By <see cref="WorldQuality"/>.</summary>
+        /// <summary>By <see cref="OrvoGame.World.WorldQuality"/>.</summary>
         public static readonly Color[] QualityColors =
         [
             Color.Clear, new(0.62f, 0.69f, 0.75f), new(0.42f, 0.76f, 0.29f), new(0.25f, 0.62f, 0.94f),

@@ -2,7 +2,7 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.UI.IAP;
 
-/// <summary>The question of the <see cref="PracticeStore"/>.</summary>
+/// <summary>The question of the <see cref="Player.IAP.PracticeStore"/>.</summary>
 public sealed class PracticeStoreUI() : DialogUI(UIDepthMode.Top, 100)
 {
     private Action<bool> _answer = null!;

@@ -87,7 +87,7 @@ internal sealed class ElementHold
     {
         var isDown = group.Count >= MergeYield.SmallestGroup
             ? _layer.MergeController.MergeEntity(group, tile, 1)
-            : tile != _begin.Position && _layer.CheckIsMakeOrb(Element, tile);
+            : tile != _begin.Position && _layer.MoveElementIfAllFit(Element, tile);
         WorldHelper.PlayMoveEffect(isDown ? tile : _begin.Position);
         return isDown;
     }
