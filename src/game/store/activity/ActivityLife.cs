@@ -14,7 +14,7 @@ namespace OrvoGame.Player.Activity;
 /// <summary>
 /// Leads an event through its life, while the camp is shown: it is announced, invites to its island, ends, and offers
 /// the reward for the player's rank, which <see cref="DataHandler.ActivityDataHandler"/> pays. The navigation bar shows
-/// how it stands.
+/// how it stands. Whom the end meets on the island, <see cref="ActivityMainUI"/> takes home.
 /// </summary>
 public sealed class ActivityLife(ActivitySystem activities)
 {
