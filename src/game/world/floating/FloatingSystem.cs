@@ -3,7 +3,7 @@ namespace OrvoGame.World.Floating;
 /// <summary>Things that the wind carries over the map. They are not saved.</summary>
 public sealed class FloatingSystem(GameWorld world) : WorldBaseSystem(world)
 {
-    private const float Headway = 1.5f;
+    private const float Headway = 4;
 
     private readonly List<FloatingItem> _itemList = [];
 

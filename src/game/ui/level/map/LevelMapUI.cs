@@ -18,7 +18,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     private const float PinMoveTime = 0.4f;
 
     /// <summary>How far up the view a level stands that the map has jumped to.</summary>
-    private const float EyeHeight = 0.6f;
+    private const float EyeHeight = 0.55f;
 
     /// <summary>After this length the water's picture repeats.</summary>
     private const float WaterPeriod = 336;
