@@ -83,8 +83,13 @@ internal static class WeeksRun
     }
 
     /// <summary>
-    /// The last week against the second, each at its lowest: a leak raises the floor. In the first the camp fills.
+    /// The last week against one three weeks before, each at its lowest: a leak raises the floor. In the first week the
+    /// camp fills.
     /// </summary>
-    private static bool Grows(List<WeeksDay> diary, Func<WeeksDay, double> figure) =>
-        diary.Count >= 3 * Week && diary[^Week..].Min(figure) > MostGrowth * diary[Week..(2 * Week)].Min(figure);
+    private static bool Grows(List<WeeksDay> diary, Func<WeeksDay, double> figure)
+    {
+        var before = Math.Max(diary.Count - (4 * Week), Week);
+        return diary.Count >= 3 * Week
+            && diary[^Week..].Min(figure) > MostGrowth * diary[before..(before + Week)].Min(figure);
+    }
 }

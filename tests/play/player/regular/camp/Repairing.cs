@@ -32,8 +32,11 @@ internal sealed class Repairing(Visit visit)
     private static bool CanFinish(BuildUpgradeItem item) =>
         item.HasAllNeeds() && PlayerManager.CheckCurrencyEnough(item.Row.CurType, item.Row.Cost);
 
-    /// <summary>The best plant of a kind stays for the workers.</summary>
-    private static bool CanSpare(Turn turn, BuildUpgradeItem item, UpgradeNeed need) =>
-        item.GetMissingCount(need) > 0 && item.GetTargetList(need.ElementID).Count > 0
-        && Recipes.Chain(need.ElementID).Skip(1).Any(id => turn.Map.Awake.Exists(thing => thing.ElementID == id));
+    /// <summary>The best of a kind stays for the workers, or one of several.</summary>
+    private static bool CanSpare(Turn turn, BuildUpgradeItem item, UpgradeNeed need)
+    {
+        var (missing, had) = (item.GetMissingCount(need), item.GetTargetList(need.ElementID).Count);
+        return missing > 0 && had > 0 && (had > missing
+            || Recipes.Chain(need.ElementID).Skip(1).Any(id => turn.Map.Awake.Exists(thing => thing.ElementID == id)));
+    }
 }
