@@ -13,7 +13,8 @@ internal static class CampBench
     /// <summary>Times what the bare program takes.</summary>
     public const double FrameLimit = 1.2;
 
-    private const int Rounds = 20;
+    private const int WarmUp = 8;
+    private const int Rounds = 21;
     private const int Frames = 1200;
 
     public static void Run()
@@ -49,17 +50,17 @@ internal static class CampBench
     private static void CompareFrames(string view)
     {
         var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
-        var (bareCost, cost) = (FrameCost.Unknown, FrameCost.Unknown);
-        for (var round = 0; round < Rounds; round++)
-        {
-            bareCost = bareCost.Best(FrameCost.Of(_ => bare.Draw()));
-            cost = cost.Best(FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()));
-        }
-
-        var ratio = cost.Microseconds / bareCost.Microseconds;
+        var rounds = Enumerable.Range(0, WarmUp + Rounds).Select(_ => (
+            Bare: FrameCost.Of(_ => bare.Draw()).Microseconds,
+            Game: FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()).Microseconds)).Skip(WarmUp).ToList();
+        var (bareCost, cost) = (Median(rounds.Select(static round => round.Bare)),
+            Median(rounds.Select(static round => round.Game)));
         Figures.Print(
-            $"frame, {view}, {bare.Count} quads", ratio, FrameLimit, "x bare", $"{cost.Microseconds / 1000:0.0000} ms");
+            $"frame, {view}, {bare.Count} quads", cost / bareCost, FrameLimit, "x bare", $"{cost / 1000:0.0000} ms");
     }
+
+    /// <summary>A software driver's threads make rounds differ by a third, so the best of them tells little.</summary>
+    private static double Median(IEnumerable<double> rounds) => rounds.Order().ElementAt(Rounds / 2);
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
     private static void MeasureTick(TestPlayer player)
