@@ -9,8 +9,6 @@ internal readonly record struct FrameCost(double Microseconds, double Bytes)
 {
     private const int Frames = 250;
 
-    public static FrameCost Unknown => new(double.MaxValue, double.MaxValue);
-
     /// <summary>A round of the engine's frames, each after a change.</summary>
     public static FrameCost OfSteps(Action<int> change) => Of(frame =>
     {
@@ -37,7 +35,4 @@ internal readonly record struct FrameCost(double Microseconds, double Bytes)
         var (sin, cos) = MathF.SinCos(frame * MathF.Tau / Frames);
         Host.Camera!.Object.Parent!.LocalPosition += new Vector3(cos, sin, 0) * 0.08f;
     }
-
-    public FrameCost Best(FrameCost other) =>
-        new(Math.Min(Microseconds, other.Microseconds), Math.Min(Bytes, other.Bytes));
 }

@@ -12,7 +12,7 @@ internal static class WeeksRun
     private const int Week = 7;
     private const int Month = 30;
 
-    /// <summary>The last isle is won between day 45 and this one.</summary>
+    /// <summary>By then the last isle is won.</summary>
     private const int Journey = 60;
 
     /// <summary>

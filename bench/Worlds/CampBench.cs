@@ -10,11 +10,6 @@ namespace Tolvan.Bench;
 /// <summary>The real game with a full camp.</summary>
 internal static class CampBench
 {
-    /// <summary>Times what the bare program takes.</summary>
-    public const double FrameLimit = 1.2;
-
-    private const int WarmUp = 8;
-    private const int Rounds = 21;
     private const int Frames = 1200;
 
     public static void Run()
@@ -29,10 +24,10 @@ internal static class CampBench
 
         var busy = Stage.Workers.Count(static worker => worker.Work.IsValidContract());
         Console.WriteLine($"full camp: {Stage.Things.Count} things, {busy} of {Stage.Workers.Count} workers at work");
-        CompareFrames("near");
+        FrameComparison.Print("frame, near", static _ => FullCamp.KeepWorkersBusy());
         player.Wheel(Hands.ScreenMiddle, -50);
         player.Wait(1);
-        CompareFrames("far");
+        FrameComparison.Print("frame, far", static _ => FullCamp.KeepWorkersBusy());
         MeasureTick(player);
         Measure.Print("saving", 10, 21, PlayerManager.ArchiveSys.SaveArchive);
         Measure.Print("loading", 300, 11, () =>
@@ -46,21 +41,6 @@ internal static class CampBench
         ColdStart.Print("cold start, the first", player.Folders.Persistent);
         ColdStart.Print("cold start, later ones", player.Folders.Persistent);
     }
-
-    private static void CompareFrames(string view)
-    {
-        var bare = new BareProgram(Offscreen.Graphics.Device, Host.Drawing);
-        var rounds = Enumerable.Range(0, WarmUp + Rounds).Select(_ => (
-            Bare: FrameCost.Of(_ => bare.Draw()).Microseconds,
-            Game: FrameCost.OfSteps(static _ => FullCamp.KeepWorkersBusy()).Microseconds)).Skip(WarmUp).ToList();
-        var (bareCost, cost) = (Median(rounds.Select(static round => round.Bare)),
-            Median(rounds.Select(static round => round.Game)));
-        Figures.Print(
-            $"frame, {view}, {bare.Count} quads", cost / bareCost, FrameLimit, "x bare", $"{cost / 1000:0.0000} ms");
-    }
-
-    /// <summary>A software driver's threads make rounds differ by a third, so the best of them tells little.</summary>
-    private static double Median(IEnumerable<double> rounds) => rounds.Order().ElementAt(Rounds / 2);
 
     /// <summary>The game's tick is timed by giving it one of its own between the frames.</summary>
     private static void MeasureTick(TestPlayer player)

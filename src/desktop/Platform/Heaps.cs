@@ -19,7 +19,7 @@ internal static class Heaps
         if (!IsGnu)
             return;
         _ = Set(MapThreshold, 1 << 20);
-        _ = Set(TrimThreshold, 8 << 20);
+        _ = Set(TrimThreshold, 8 << 20); // a software driver's frame, or its pages would be fetched anew for each
         _ = Set(MostArenas, 2);
     }
 

@@ -116,7 +116,8 @@ public class LevelMapTests
     }
 
     private static ContentFixture Level(params string[] lines) =>
-        new ContentFixture().WithRealContent().With("data/map/levels/map00101.txt", [.. Things, "area . 0 dry 2", .. lines]);
+        new ContentFixture().WithRealContent()
+            .With("data/map/levels/map00101.txt", [.. Things, "area . 0 dry 2", .. lines]);
 
     private static string[] Faults(ContentFixture content)
     {

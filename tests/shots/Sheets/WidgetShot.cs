@@ -1,7 +1,7 @@
 namespace Tolvan.Shots;
 
 /// <summary>
-/// Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid and a list that scrolls.
+/// Every widget in a dialog: nine-patches, bars, fills, wrapped and coloured text, groups, a grid, a list that scrolls.
 /// </summary>
 public sealed class WidgetShot : Shot
 {

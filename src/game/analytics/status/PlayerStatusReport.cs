@@ -12,8 +12,8 @@ using OrvoGame.World;
 namespace OrvoGame;
 
 /// <summary>
-/// Tells the analytics once a day, by the calendar of UTC, how far the player has come: by the camp's record, so the same
-/// whichever world is shown.
+/// Tells the analytics once a day, by the calendar of UTC, how far the player has come. It goes by the camp's record, so
+/// it is the same whichever world is shown.
 /// </summary>
 internal static class PlayerStatusReport
 {

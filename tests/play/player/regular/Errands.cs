@@ -21,7 +21,8 @@ public sealed class Errands
         _errands =
         [
             new SignIn(_visit), new RaftChest(_visit), new Mailbox(_visit), new Voyage(_visit),
-            new ActivityStay(_visit), new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit), new Almanac(_visit),
+            new ActivityStay(_visit), new ShopRound(_visit), new DailyTasks(_visit), new SeasonPass(_visit),
+            new Almanac(_visit),
         ];
     }
 

@@ -52,7 +52,7 @@ public sealed class GreatLanternStep(int talkId) : EveningStep("falls")
         After(NightFall, Ask);
     }
 
-    /// <summary>Everybody about the mere gives one, and so do the plants. What is missing comes from the isles.</summary>
+    /// <summary>Everybody about the mere gives one, and so do the plants. The isles send the rest.</summary>
     private static IEnumerable<Vector2> Sources()
     {
         var world = WorldManager.GetWorld()!;

@@ -4,7 +4,7 @@ using Resource;
 
 namespace OrvoGame.UI.World;
 
-/// <summary>A ruin says what it still misses, and ticks off what is there. Things that lie behind shine through.</summary>
+/// <summary>A ruin says what it still misses, and ticks off what is there. Things behind it shine through.</summary>
 public sealed class WorldMendEntryUI : SceneUI
 {
     private const float ThinAlpha = 0.3f;
