@@ -2,7 +2,6 @@ using System.Diagnostics;
 using OrvoFramework;
 using OrvoGame.Home;
 using OrvoGame.Player;
-using Tolvan.Engine;
 using Tolvan.Play;
 
 namespace Tolvan.Bench;
