@@ -15,7 +15,7 @@ public static class DataCommands
             pages BUNDLE FOLDER    write the pages of a bundle such as atlas/main or font as PNG files
             sounds                 tell how loud each sound is, beside what its bank wants
             sounds FOLDER          write all sounds as WAV files
-            build CONTENT OUTPUT CATALOGUE   what the build of the game does
+            build CONTENT OUTPUT   what the build of the game does
             """);
         return 2;
     }

@@ -3,7 +3,7 @@ using Tolvan.Content.Building;
 
 return args switch
 {
-    ["build", var content, var output, var catalogue] => BuildCommands.Build(content, output, catalogue),
+    ["build", var content, var output] => BuildCommands.Build(content, output),
     ["pages", var bundle, var folder] => Preview.SavePages(bundle, folder),
     ["sounds"] => Preview.MeasureSounds(ContentFolder.Find()),
     ["sounds", var folder] => Preview.SaveSounds(folder),

@@ -12,8 +12,6 @@ namespace OrvoGame.DataHandler.Level;
 /// <summary>What is bought around levels, and their chests. Too few gems change nothing.</summary>
 public static class LevelDataHandler
 {
-    private const int ChestOrbName = 359;
-
     public static bool AddChallengeTime(ChallengeLevel challengeLevel, int price)
     {
         if (challengeLevel.IsOver || !PlayerManager.CostCurrency(CurrencyType.Gem, price))
@@ -53,6 +51,6 @@ public static class LevelDataHandler
             return;
         chest.Status = LevelChestStatus.Idle;
         if (ConfigManager.LevelChest[chest.BoxID] is { } row)
-            HomeManager.PushOrb(row.ElementID, 1, ChestOrbName, LootOrbQuality.Level2, true);
+            HomeManager.PushOrb(row.ElementID, 1, TextId.LevelTreasure, LootOrbQuality.Level2, true);
     }
 }

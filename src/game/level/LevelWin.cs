@@ -16,9 +16,6 @@ namespace OrvoGame.Level;
 /// </summary>
 public static class LevelWin
 {
-    private const int ChallengeOrbName = 356;
-    private const int SweepOrbName = 359;
-
     private static LevelInfo Info => LevelManager.Info;
 
     public static void BookNormalLevel(LevelMapItemInfo record)
@@ -99,7 +96,7 @@ public static class LevelWin
         if (prize == 0)
             return false;
         var isDoubled = isDouble && (doublePrice <= 0 || PlayerManager.CostCurrency(CurrencyType.Gem, doublePrice));
-        HomeManager.PushOrb(prize, isDoubled ? 2 : 1, ChallengeOrbName, LootOrbQuality.Level2, true);
+        HomeManager.PushOrb(prize, isDoubled ? 2 : 1, TextId.ChallengeReward, LootOrbQuality.Level2, true);
         return true;
     }
 
@@ -132,7 +129,7 @@ public static class LevelWin
             row.SweepReward, record.PassCount, record.SweepClaimIndex, out var gift, out var wins, out var needed);
         if (gift == 0 || wins < needed)
             return;
-        HomeManager.PushOrb(gift, 1, SweepOrbName, LootOrbQuality.Level1, true);
+        HomeManager.PushOrb(gift, 1, TextId.LevelTreasure, LootOrbQuality.Level1, true);
         record.ClaimeSweepReward();
         LevelManager.SetDisplaySweepReward(record.ID, place + 1, gift);
     }

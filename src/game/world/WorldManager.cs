@@ -15,10 +15,6 @@ namespace OrvoGame.World;
 /// <summary>Owns the one loaded world, and the map on which every world is shown.</summary>
 public static class WorldManager
 {
-    private const int BrokenMapText = 2801;
-    private const int BrokenMapTitle = 2802;
-    private const int BrokenMapButton = 2803;
-
     private static GameWorld? _world;
     private static MapEntity? _map;
     private static int? _campChunkCount;
@@ -140,9 +136,9 @@ public static class WorldManager
     private static void TellOfBrokenMap(int worldIndex)
     {
         if (worldIndex == Configure.Map.CAMPSITE_MAP_ID)
-            StartError.Show(Lang.Get(BrokenMapText));
+            StartError.Show(Lang.Get(TextId.BrokenMap));
         else
-            MessageBoxHelper.ShowOkBox(BrokenMapTitle, BrokenMapText, BrokenMapButton);
+            MessageBoxHelper.ShowOkBox(TextId.NoWayThere, TextId.BrokenMap, TextId.BrokenMapOK);
     }
 
     /// <summary>True when the record had to be made anew from the map.</summary>

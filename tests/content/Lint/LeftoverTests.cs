@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Tolvan.Content.Catalogue;
 using Tolvan.Content.Lint;
+using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Tests;
 
@@ -53,8 +54,22 @@ public partial class LeftoverTests
             || Regex.IsMatch(code, $@"ResDefine\.{CatalogueName.OfBundle(folder)}\.{CatalogueName.OfAsset(name)}\b");
     }
 
+    [Fact]
+    public void CodeUsesEachTextThatIsNamedForIt()
+    {
+        var content = ContentFolder.Find();
+        var code = string.Concat(Read(Path.Combine(content, "../src"), "*.cs"));
+        var used = TextNames().Matches(code).Select(static match => match.Groups[1].Value);
+        var named = TableSource.Read(content, "lang", new Report())!.Rows
+            .Select(static text => text.CodeName).Where(static name => name.Length > 0);
+        Assert.Empty(named.Except(used));
+    }
+
     private static IEnumerable<string> Read(string folder, string pattern) =>
         Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).Select(File.ReadAllText);
+
+    [GeneratedRegex(@"\bTextId\.(\w+)")]
+    private static partial Regex TextNames();
 
     [GeneratedRegex("\"([^\"\\n]+)\"")]
     private static partial Regex Literals();

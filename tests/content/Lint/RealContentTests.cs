@@ -61,6 +61,16 @@ public class RealContentTests(ITestOutputHelper output)
         AssertFault(fault, content);
     }
 
+    [Theory]
+    [InlineData("Play", "Play is the name of 36, too")]
+    [InlineData("Play on", "'Play on' is no name")]
+    public void ATextsNameIsItsOwnAndFitForCode(string name, string fault)
+    {
+        using var content = new ContentFixture().WithRealContent()
+            .With("data/lang.tsv", "id:Int  en:String  name", $"99999  Play on  {name}");
+        AssertFault(fault, content);
+    }
+
     [Fact]
     public void TheDailyTradeNeedsAnOfferAtEveryPower()
     {

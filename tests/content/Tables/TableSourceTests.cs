@@ -57,6 +57,19 @@ public class TableSourceTests
         Assert.False(report.HasErrors);
     }
 
+    [Fact]
+    public void TheNameForCodeIsNoColumnOfTheTable()
+    {
+        using var content = new ContentFixture()
+            .With("data/lang/a.tsv", "id:Int  en:String  name", "1  Play  StartLevel", "2  Stop")
+            .With("data/lang/b.tsv", "id:Int  en:String", "3  Go on", "4  Back  GoBack");
+        var report = new Report();
+        var table = TableSource.Read(content.Folder, "lang", report)!;
+        Assert.Equal(["id", "en"], table.Columns.Select(column => column.Name));
+        Assert.Equal(["StartLevel", "", ""], table.Rows.Select(row => row.CodeName));
+        Assert.Equal(["content/data/lang/b.tsv:3: 3 cells for 2 columns"], report.Errors);
+    }
+
     private static Table Read(params string[] lines)
     {
         using var content = new ContentFixture().With("data/cfg/t.tsv", lines);

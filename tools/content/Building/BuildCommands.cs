@@ -1,12 +1,13 @@
 using Tolvan.Content.Catalogue;
+using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Building;
 
 /// <summary>Each returns the exit code.</summary>
 public static class BuildCommands
 {
-    /// <param name="catalogueFile">The source file that names all assets.</param>
-    public static int Build(string contentFolder, string outputFolder, string catalogueFile)
+    /// <summary>The output gets the bundles, and the source files through which code names assets and texts.</summary>
+    public static int Build(string contentFolder, string outputFolder)
     {
         using var turn = BuildLock.Wait(outputFolder);
         var report = new Report();
@@ -17,7 +18,8 @@ public static class BuildCommands
             Console.WriteLine(error);
         if (report.HasErrors)
             return 1;
-        CatalogueWriter.Write(catalogueFile, bundles);
+        WriteCode("ResDefine", CatalogueWriter.Write(bundles));
+        WriteCode("TextId", TextIdWriter.Write(TableSource.Read(contentFolder, "lang", report)!));
         return 0;
 
         IEnumerable<string>? NamesIn(string folder)
@@ -25,6 +27,14 @@ public static class BuildCommands
             var inside = bundles.Where(bundle => bundle.Name == folder || bundle.Name.StartsWith($"{folder}/")).ToArray();
             return inside.Length == 0 ? null : inside.SelectMany(bundle => bundle.Assets)
                 .Select(asset => Path.GetFileNameWithoutExtension(asset.Name));
+        }
+
+        // A file that already says so stays untouched, so that nothing is compiled anew.
+        void WriteCode(string name, string text)
+        {
+            var path = Path.Combine(outputFolder, $"{name}.cs");
+            if (!File.Exists(path) || File.ReadAllText(path) != text)
+                File.WriteAllText(path, text);
         }
     }
 }

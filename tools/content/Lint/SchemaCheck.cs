@@ -10,7 +10,8 @@ internal sealed class SchemaCheck(TableSet tables, References references, Report
         foreach (var schema in schemas)
             Check(schema);
         foreach (var schema in schemas.Where(schema => schema.IsUsed))
-            foreach (var row in tables[schema.Name].Rows.Where(row => !references.IsNamed(schema.Name, row.Id)))
+            foreach (var row in tables[schema.Name].Rows
+                .Where(row => row.CodeName.Length == 0 && !references.IsNamed(schema.Name, row.Id)))
                 report.Warning(row.Place, $"id: nothing uses {row.Id}");
     }
 

@@ -13,6 +13,9 @@ public sealed class Row(Table table, Place place, string[] cells)
 
     public int Id { get; } = Number(table.ColumnIndex("id") is >= 0 and var id && id < cells.Length ? cells[id] : "");
 
+    /// <summary>How code calls the row; blank for most.</summary>
+    public string CodeName => this[Table.Columns.Count];
+
     public string this[int column] => column >= 0 && column < cells.Length ? cells[column] : "";
 
     public string Text(string column) => this[Table.ColumnIndex(column)];

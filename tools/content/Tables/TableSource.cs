@@ -6,10 +6,12 @@ namespace Tolvan.Content.Tables;
 
 /// <summary>
 /// Reads a table from its tab-separated sources: every file below `data` that has its name or lies in a folder of that
-/// name. All begin with the same line of columns.
+/// name. All begin with the same line of columns, behind which `name` may stand: how code calls the rows.
 /// </summary>
 public static class TableSource
 {
+    private const string CodeName = "name";
+
     public static Table? Read(string contentFolder, string name, Report report)
     {
         var files = Files(contentFolder, name).ToArray();
@@ -29,6 +31,7 @@ public static class TableSource
         string[] lines, string name, string file, GlimBook glims, ref Table? table, Report report)
     {
         var header = true;
+        var extra = 0;
         for (var i = 0; i < lines.Length; i++)
         {
             if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith('#'))
@@ -37,10 +40,10 @@ public static class TableSource
             try
             {
                 if (header)
-                    ReadHeader(Cells(lines[i]), name, place, ref table);
+                    extra = ReadHeader(Cells(lines[i]), name, place, ref table);
                 else
                     foreach (var line in glims.Unfold(lines[i]))
-                        ReadRows(table!, place, Cells(line), report);
+                        ReadRows(table!, place, Cells(line), extra, report);
                 header = false;
             }
             catch (FormatException fault)
@@ -56,12 +59,15 @@ public static class TableSource
 
     private static string[] Cells(string line) => line.Split('\t', StringSplitOptions.TrimEntries);
 
-    private static void ReadHeader(string[] cells, string name, Place place, ref Table? table)
+    /// <returns>How many cells may stand behind those of the table.</returns>
+    private static int ReadHeader(string[] cells, string name, Place place, ref Table? table)
     {
-        var columns = cells.Where(cell => cell.Length > 0).Select(ReadColumn).ToArray();
+        var extra = cells[^1] == CodeName ? 1 : 0;
+        var columns = cells.SkipLast(extra).Where(cell => cell.Length > 0).Select(ReadColumn).ToArray();
         table ??= new Table(name, place, columns);
         if (!table.Columns.SequenceEqual(columns))
             throw new FormatException($"the columns differ from those of {table.Place.File}");
+        return extra;
     }
 
     private static Column ReadColumn(string cell)
@@ -72,9 +78,9 @@ public static class TableSource
             : throw new FormatException($"'{cell}' is not name:type");
     }
 
-    private static void ReadRows(Table table, Place place, string[] cells, Report report)
+    private static void ReadRows(Table table, Place place, string[] cells, int extra, Report report)
     {
-        if (cells.Length > table.Columns.Count && cells.Skip(table.Columns.Count).Any(cell => cell.Length > 0))
+        if (cells.Skip(table.Columns.Count + extra).Any(cell => cell.Length > 0))
             throw new FormatException($"{cells.Length} cells for {table.Columns.Count} columns");
         var id = table.ColumnIndex("id");
         var run = id >= 0 && id < cells.Length ? Run.Read(cells[id]) : null;

@@ -27,7 +27,7 @@ public static class MissionGuideHelper
         if (targets.Any(id => JumpToTarget(id, from)))
             return true;
         if (targets.Any(static id => id != AdTarget)) // a missing ad has a toast of its own
-            ToastHelper.Show(Lang.Get(499));
+            ToastHelper.Show(Lang.Get(TextId.NothingToShow));
         return false;
     }
 
@@ -99,7 +99,7 @@ public static class MissionGuideHelper
         if (isReady)
             GameSDKManager.ShowRewardAd(Analyzer.AD.From.DailyTask);
         else
-            ToastHelper.Show(Lang.Get(437));
+            ToastHelper.Show(Lang.Get(TextId.NoAdNow));
         return isReady;
     }
 

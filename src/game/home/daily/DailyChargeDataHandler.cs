@@ -13,8 +13,6 @@ namespace OrvoGame.DataHandler;
 public static class DailyChargeDataHandler
 {
     private const int Days = Configure.Home.DAILY_CHARGE_CYCLE_DAYS;
-    private const int DayOrbNameID = 553;
-    private const int SumOrbNameID = 627;
 
     private static DailyChargeSystem Calendar => HomeManager.DailyChargeSys;
 
@@ -55,7 +53,7 @@ public static class DailyChargeDataHandler
     /// <summary>The orb and the gems of a day.</summary>
     public static void DeliverGoods(DailyChargeCfgLine row)
     {
-        HomeManager.PushOrb(row.RewardList, DayOrbNameID, LootOrbQuality.Level3, true);
+        HomeManager.PushOrb(row.RewardList, TextId.CalendarGift, LootOrbQuality.Level3, true);
         PlayerManager.AddCurrency(CurrencySourceType.DailyCharge, CurrencyType.Gem, row.Gem);
     }
 
@@ -65,6 +63,6 @@ public static class DailyChargeDataHandler
         if (Calendar.GetSumDay() < Configure.Home.DAILY_CHARGE_SUM_DAY[level] || Calendar.IsSumRewardGet(level))
             return;
         Info.SumState |= 1 << level;
-        HomeManager.PushOrb(Calendar.GetSumRewards()[level], 1, SumOrbNameID, LootOrbQuality.Level3, true);
+        HomeManager.PushOrb(Calendar.GetSumRewards()[level], 1, TextId.StarGift, LootOrbQuality.Level3, true);
     }
 }

@@ -7,8 +7,6 @@ namespace OrvoGame.DataHandler;
 
 public static class DailyChestDataHandler
 {
-    private const int OrbNameID = 357;
-
     /// <summary>Throws the chest from its raft onto the land. False while it isn't there yet.</summary>
     public static bool GetReward()
     {
@@ -19,7 +17,8 @@ public static class DailyChestDataHandler
         var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
         var quality = daily.IsDailyChestBig() ? LootOrbQuality.Level3 : LootOrbQuality.Normal;
         daily.DailyChestGenerateNext();
-        world.GetElementLayer().PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, OrbNameID, quality);
+        world.GetElementLayer(
+            ).PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, TextId.DailyChest, quality);
         return true;
     }
 }

@@ -5,15 +5,13 @@ namespace OrvoGame.DataHandler;
 
 public static class DailyRewardDataHandler
 {
-    private const int OrbNameID = 503;
-
     /// <summary>The gift for signing in; false when today's is taken.</summary>
     public static bool ClaimReward(bool isDouble)
     {
         var id = HomeManager.DailySys.GetDailyRewardReward();
         if (!HomeManager.DailySys.IsDailyRewardClaim())
             return false;
-        HomeManager.PushOrb(id, isDouble ? 2 : 1, OrbNameID, LootOrbQuality.Normal, false);
+        HomeManager.PushOrb(id, isDouble ? 2 : 1, TextId.DailyGift, LootOrbQuality.Normal, false);
         return true;
     }
 }

@@ -11,8 +11,6 @@ namespace OrvoGame.DataHandler;
 /// <summary>Draws the tasks of a day, and pays for them and for their stars.</summary>
 public static class DailyTaskDataHandler
 {
-    private const int TaskOrbNameID = 652;
-    private const int ChestOrbNameID = 627;
     private const int AreasPerRow = 10;
 
     private static DailyTaskSystem Tasks => HomeManager.DailyTaskSys;
@@ -35,7 +33,7 @@ public static class DailyTaskDataHandler
         var mission = Tasks.GetMissions()[index]!;
         Info.CompleteMission(index);
         Info.WeeklyActivity++;
-        HomeManager.PushOrb(mission.Reward, 1, TaskOrbNameID, LootOrbQuality.Level2, false);
+        HomeManager.PushOrb(mission.Reward, 1, TextId.TaskReward, LootOrbQuality.Level2, false);
         EventManager.Send<DailyTaskCompleteEvent>();
         EventManager.Send<DailyTaskStateChangedEvent>();
         Analyzer.ActDailyTask.ProgressReward(Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity());
@@ -56,7 +54,7 @@ public static class DailyTaskDataHandler
             return false;
         var reward = GetTierReward(tier);
         Info.GetReward(tier);
-        HomeManager.PushOrb(reward, 1, ChestOrbNameID, LootOrbQuality.Level2, false);
+        HomeManager.PushOrb(reward, 1, TextId.StarGift, LootOrbQuality.Level2, false);
         EventManager.Send<DailyTaskStateChangedEvent>();
         Analyzer.ActDailyTask.CollectReward(tier, reward);
         return true;

@@ -8,8 +8,6 @@ namespace OrvoGame.DataHandler;
 
 public static class MailDataHandler
 {
-    private const int OrbName = 770;
-
     private static MailSystem Mails => HomeManager.MailSys;
 
     /// <summary>A mail without rewards is dealt with by that.</summary>
@@ -37,7 +35,7 @@ public static class MailDataHandler
             return false;
         }
         foreach (var (reward, count) in mail.GetRewards())
-            HomeManager.PushOrb(reward, count, OrbName, LootOrbQuality.Level1, needShowSfx: false);
+            HomeManager.PushOrb(reward, count, TextId.MailGift, LootOrbQuality.Level1, needShowSfx: false);
         Mails.SetMailClaimByID(id);
         return mail.HasReward();
     }

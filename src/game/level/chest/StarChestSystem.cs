@@ -12,8 +12,6 @@ namespace OrvoGame.Level;
 /// <summary>The star chest: the stars of all levels fill one chest after the other, and the last one repeats.</summary>
 public sealed class StarChestSystem
 {
-    private const int OrbName = 719;
-
     private readonly StarChestInfo _starChestInfo = PlayerManager.GetLevelInfo().StarChestInfo;
 
     public StarChestSystem()
@@ -58,7 +56,7 @@ public sealed class StarChestSystem
         if (!IsCanClaim())
             return;
         Analyzer.ActStarChest.Collect(CurrentLevelID(), CurLevelReward());
-        HomeManager.PushOrb(CurLevelReward(), 1, OrbName, LootOrbQuality.Level3, true);
+        HomeManager.PushOrb(CurLevelReward(), 1, TextId.StarChest, LootOrbQuality.Level3, true);
         _starChestInfo.Stars -= CurLevelTarget();
         _starChestInfo.CurrentLevel = ClampLevel(CurrentLevel() + 1);
         EventManager.Send(new ClaimStarChestEvent());

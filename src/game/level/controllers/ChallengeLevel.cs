@@ -15,8 +15,6 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     : LevelController(levelIndex, mapId, worldInfo)
 {
     private const float TIME_ELAPSE_70_PERCENT = 0.7f;
-    private const int DefeatText = 77;
-    private const int LuggageOrbName = 46862;
     private const int LostLuggage = 3500001;
 
     private LevelClockUI? _clockUi;
@@ -97,12 +95,12 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     /// <summary>Booked at once: a quit under the words would leave a run without time to be paid for again.</summary>
     private void Defeat()
     {
-        End(DefeatText, ShowLevelFail);
+        End(TextId.TimeIsUp, ShowLevelFail);
         EventManager.Send(new LevelDefeatEvent(LevelIndex));
         Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, Record.ElapsedTime);
         Record.ResetLevel();
         LevelManager.Info.ResetCurrent();
-        HomeManager.PushOrb(LostLuggage, 1, LuggageOrbName, LootOrbQuality.Normal, true);
+        HomeManager.PushOrb(LostLuggage, 1, TextId.WashedAshore, LootOrbQuality.Normal, true);
     }
 
     private static void ShowLevelFail()

@@ -15,8 +15,6 @@ namespace OrvoGame.Level;
 /// <summary>Runs one visit of a level, from loading its world to leaving it. It needs its record and row.</summary>
 public abstract class LevelController(int levelIndex, int mapId, WorldInfo worldInfo)
 {
-    private const int VictoryText = 63;
-    private const int StarOrbName = 360;
     private const float MusicDelay = 1.5f;
     private const float CheerTime = 3;
     private const float WordsAbove = 200;
@@ -143,7 +141,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
 
     private void Victory()
     {
-        End(VictoryText);
+        End(TextId.LevelWon);
         EventManager.Send(new LevelVictoryEvent(LevelIndex));
         var showResult = Pass();
         After(CheerTime, () =>
@@ -184,7 +182,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         // First, since the reward itself may be what wins the level.
         Record.CompleteMission(slot - 1);
         world.GetElementLayer().PushElement(
-            mission.Reward, world.GetScreenCenterTileIndex(), true, true, null, StarOrbName);
+            mission.Reward, world.GetScreenCenterTileIndex(), true, true, null, TextId.MissionReward);
         world.GetMap().StartShake(-Vector2.UnitX, 0.15f, 0.03f);
     }
 }

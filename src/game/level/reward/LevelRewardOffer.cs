@@ -8,8 +8,6 @@ namespace OrvoGame.Level;
 /// <summary>What there is to choose from after a win, and how the chosen things reach the camp.</summary>
 internal static class LevelRewardOffer
 {
-    private const int OrbName = 543;
-
     /// <summary>Each thing once; fewer than the row asks for when a list runs out.</summary>
     public static IEnumerable<LevelRewardItem> Draw(CommonALevelCfgLine row, bool hasFreeSlot)
     {
@@ -91,5 +89,5 @@ internal static class LevelRewardOffer
     }
 
     private static void SendToCamp(int id, int count) =>
-        HomeManager.PushOrb(id, count, OrbName, LootOrbQuality.Level1, true);
+        HomeManager.PushOrb(id, count, TextId.LevelGift, LootOrbQuality.Level1, true);
 }

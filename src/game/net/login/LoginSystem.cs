@@ -69,6 +69,7 @@ public sealed class LoginSystem : IDisposable
             || evt.Code is not (HttpServerErrorEvent.ForcedOffline or HttpServerErrorEvent.NotLoggedIn))
             return;
         Logout();
-        ToastHelper.Show(Lang.Get(evt.Code == HttpServerErrorEvent.ForcedOffline ? 618 : 620));
+        ToastHelper.Show(Lang.Get(
+            evt.Code == HttpServerErrorEvent.ForcedOffline ? TextId.SignedOutElsewhere : TextId.SignInFailed));
     }
 }

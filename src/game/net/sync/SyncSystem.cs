@@ -74,6 +74,6 @@ public sealed class SyncSystem : IDisposable
     private static void WelcomeBack()
     {
         Host.Preferences.Delete(PlayerPrefsKey.SyncRestored);
-        ToastHelper.Show(Lang.Get(615));
+        ToastHelper.Show(Lang.Get(TextId.IslandArrived));
     }
 }

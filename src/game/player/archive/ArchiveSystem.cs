@@ -61,7 +61,7 @@ public sealed class ArchiveSystem : IDisposable
             return;
         FinishWriting();
         if (HasFailed)
-            ToastHelper.Show(Lang.Get(43391));
+            ToastHelper.Show(Lang.Get(TextId.SaveFailed));
     }
 
     /// <summary>At the next tick, whatever the cooldown.</summary>

@@ -84,6 +84,6 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         Analyzer.AD.Reward.Fail();
         onError?.Invoke();
-        ToastHelper.Show(Lang.Get(437));
+        ToastHelper.Show(Lang.Get(TextId.NoAdNow));
     }
 }

@@ -44,12 +44,13 @@ public sealed class NotificationSystem : IDisposable
     {
         var (home, activities) = (PlayerManager.GetHomeInfo(), PlayerManager.ActivitySys);
         if (!home.UserPower.IsLimit())
-            yield return new(11, 1, 1, 7804, now + home.UserPower.GetMaxPowerRemainTime());
-        yield return new(21, 2, 1, 7805, now + Hour);
+            yield return new(11, 1, 1, TextId.NoticeEnergyFull, now + home.UserPower.GetMaxPowerRemainTime());
+        yield return new(21, 2, 1, TextId.NoticeQuiet, now + Hour);
         if (home.Daily.ChestInfo.CountSeconds is > ShortestChestWait and var wait)
-            yield return new(51, 5, 1, 7808, now + wait);
-        yield return new(31, 3, 1, 7806, activities.Calendar.GetActivityFirstOpenTimestamp());
-        yield return new(41, 4, 1, 7807, activities.Calendar.GetActivityFirstEndTimestamp() - BeforeEventEnd);
+            yield return new(51, 5, 1, TextId.NoticeDailyChest, now + wait);
+        yield return new(31, 3, 1, TextId.NoticeEventBegins, activities.Calendar.GetActivityFirstOpenTimestamp());
+        yield return new(
+            41, 4, 1, TextId.NoticeEventEnds, activities.Calendar.GetActivityFirstEndTimestamp() - BeforeEventEnd);
     }
 
     private static void Schedule(Notification item)

@@ -9,8 +9,6 @@ namespace OrvoGame.Helper;
 /// <summary>After a change of world that has failed half-way: the camp, or at least a way to quit.</summary>
 internal static class CampRescue
 {
-    private const int Apology = 46000;
-
     public static void Run(Exception failure)
     {
         OLogger.OException(failure);
@@ -21,7 +19,7 @@ internal static class CampRescue
         {
             HomeManager.LeaveHome();
             HomeManager.EnterHome();
-            ToastHelper.Show(Lang.Get(Apology));
+            ToastHelper.Show(Lang.Get(TextId.BackFromBrokenMap));
         }
         catch (Exception exception)
         {

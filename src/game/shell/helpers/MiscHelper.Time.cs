@@ -16,18 +16,20 @@ public static partial class MiscHelper
     public static string FormatDate(long seconds)
     {
         if (seconds < 60)
-            return Lang.Get(678, seconds);
+            return Lang.Get(TextId.Seconds, seconds);
         var (days, hours, minutes, rest) = GetDate(seconds);
-        return days > 0 ? Lang.Get(675).Format(days, hours, minutes)
-            : hours > 0 ? Lang.Get(676).Format(hours, minutes, rest)
-            : Lang.Get(677).Format(minutes, rest);
+        return days > 0 ? Lang.Get(TextId.DaysHoursMinutes).Format(days, hours, minutes)
+            : hours > 0 ? Lang.Get(TextId.HoursMinutesSeconds).Format(hours, minutes, rest)
+            : Lang.Get(TextId.MinutesSeconds).Format(minutes, rest);
     }
 
     /// <summary>How long ago, in days or hours.</summary>
     public static string FormatMailDate(long seconds)
     {
         var (days, hours, _, _) = GetDate(seconds);
-        return days > 0 ? Lang.Get(660, days) : hours > 0 ? Lang.Get(659, hours) : Lang.Get(46400);
+        return days > 0 ? Lang.Get(TextId.DaysAgo, days)
+            : hours > 0 ? Lang.Get(TextId.HoursAgo, hours)
+            : Lang.Get(TextId.JustNow);
     }
 
     public static DateTime GetTimeNow() => Host.Clock.Now;

@@ -15,13 +15,14 @@ public static partial class MiscHelper
     /// <param name="size">In tiles. For a large thing a few free ones are not enough.</param>
     public static void ShowNoPlaceToast(Vector2 pos, Vector2Int? size = null)
     {
-        ToastHelper.ShowScene(Lang.Get(size is { } wanted && wanted != Vector2Int.One ? 46700 : 29), pos);
+        ToastHelper.ShowScene(
+            Lang.Get(size is { } wanted && wanted != Vector2Int.One ? TextId.NoRoomForLarge : TextId.NoRoom), pos);
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 
     public static void ShowCurrentLimitToast(CurrencyType curType, Vector2 pos)
     {
-        ToastHelper.ShowScene(Lang.Get(441), pos);
+        ToastHelper.ShowScene(Lang.Get(TextId.StoresFull), pos);
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
         EventManager.Send(new PlayerCurrencyLimitEvent(curType));
     }
@@ -30,9 +31,9 @@ public static partial class MiscHelper
     {
         int? text = curType switch
         {
-            CurrencyType.Wood => 444,
-            CurrencyType.Coin => 442,
-            CurrencyType.Gem => 443,
+            CurrencyType.Wood => TextId.NotEnoughWood,
+            CurrencyType.Coin => TextId.NotEnoughCoins,
+            CurrencyType.Gem => TextId.NotEnoughGems,
             _ => null,
         };
         if (text is { } id)
@@ -66,7 +67,7 @@ public static partial class MiscHelper
     {
         var isOpen = Links.Open(address);
         if (!isOpen)
-            ToastHelper.Show(Lang.Get(5735));
+            ToastHelper.Show(Lang.Get(TextId.NothingOpensThat));
         return isOpen;
     }
 

@@ -67,7 +67,7 @@ public static partial class WorldHelper
     public static string GetElementOrNpcName(int id) => IsNpc(id) ? GetNpcRaceName(id) : GetElementName(id);
 
     public static string GetQualityName(WorldQuality quality) =>
-        quality == WorldQuality.None ? "" : Lang.Get(1099 + (int)quality);
+        quality == WorldQuality.None ? "" : Lang.Get(TextId.QualityCommon + (quality - WorldQuality.Common));
 
     /// <summary>How often a new element can be tapped; 0 when it produces nothing.</summary>
     public static int GetElementRandomClickRemainFromCfg(int elementID) =>
@@ -88,10 +88,10 @@ public static partial class WorldHelper
     {
         int? text = state switch
         {
-            WorkPublishState.Invalid => 446,
-            WorkPublishState.NotIdleWorker => 449,
+            WorkPublishState.Invalid => TextId.DoesNotWorkHere,
+            WorkPublishState.NotIdleWorker => TextId.NoIdleWorker,
             WorkPublishState.EnduranceNotEnough => 1,
-            WorkPublishState.LimitWorker => 448,
+            WorkPublishState.LimitWorker => TextId.EnoughWorkers,
             _ => null,
         };
         if (text is { } id)

@@ -14,10 +14,6 @@ namespace OrvoGame.DataHandler;
 /// <summary>What an event gives and sells. Gifts go to the camp, purchases to the island.</summary>
 public static class ActivityDataHandler
 {
-    private const int MissionOrbName = 497;
-    private const int ShopOrbName = 498;
-    private const int RewardOrbName = 502;
-
     private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
     private static ActivityCfgLine? Row => Activities.GetActivityCfg(Activities.Info.ActivityID);
@@ -31,7 +27,7 @@ public static class ActivityDataHandler
         var won = Row!.CollectRewardList!.Chunk(2).Take(before..Activities.Info.CollectTierIndex)
             .Select(static pair => (pair[0], pair[1])).ToArray();
         foreach (var (id, count) in won)
-            HomeManager.PushOrb(id, count, RewardOrbName, LootOrbQuality.Level2, true);
+            HomeManager.PushOrb(id, count, TextId.EventReward, LootOrbQuality.Level2, true);
         return won;
     }
 
@@ -51,7 +47,7 @@ public static class ActivityDataHandler
         if (!CanClaimMissionReward())
             return false;
         Activities.Info.IsMissRewardClaimed = true;
-        HomeManager.PushOrb(Row!.MissionRewardList, MissionOrbName, LootOrbQuality.Normal, true);
+        HomeManager.PushOrb(Row!.MissionRewardList, TextId.EventMissions, LootOrbQuality.Normal, true);
         return true;
     }
 
@@ -61,10 +57,10 @@ public static class ActivityDataHandler
         () =>
         {
             Activities.Calendar.MarkClaimed(data.ID);
-            HomeManager.PushOrb(tier.RewardList, RewardOrbName, LootOrbQuality.Level1, true);
+            HomeManager.PushOrb(tier.RewardList, TextId.EventReward, LootOrbQuality.Level1, true);
             PlayerManager.ArchiveSys.SaveDuringPlay();
         },
-        static _ => ToastHelper.Show(Lang.Get(578)));
+        static _ => ToastHelper.Show(Lang.Get(TextId.TryAgain)));
 
     /// <summary>Nothing is sold for an island that is about to be left for good.</summary>
     public static bool BuyActivity(int index, ActivityShopCfgLine cfg, int activityId)
@@ -86,7 +82,7 @@ public static class ActivityDataHandler
         if (stock.Balance > 0)
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
-        Activities.Island.PushOrb(pairs, ShopOrbName, LootOrbQuality.Level3, false);
+        Activities.Island.PushOrb(pairs, TextId.EventShop, LootOrbQuality.Level3, false);
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;
     }

@@ -12,8 +12,6 @@ namespace OrvoGame.DataHandler;
 /// <summary>Pays out gem packs and month cards.</summary>
 public static class GemStoreDataHandler
 {
-    private const int OrbNameID = 382;
-
     public static void Deliver(IAPDeliveryEvent purchase)
     {
         if (ConfigManager.Charge[purchase.ChargeID] is not { RewardID: < ChargeCfgLine.BundlesAbove } charge
@@ -23,7 +21,7 @@ public static class GemStoreDataHandler
         Analyzer.ActGemGet.Purchase(row.RewardGem, charge.ID);
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
         if (row.GetRewardList() is { } gifts)
-            HomeManager.PushOrb(gifts, OrbNameID, LootOrbQuality.Level3, true);
+            HomeManager.PushOrb(gifts, TextId.YourPurchase, LootOrbQuality.Level3, true);
         purchase.MarkDelivered();
     }
 

@@ -45,7 +45,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
     {
         if (FindProduct(chargeId) is not { } product)
         {
-            ToastHelper.Show(Lang.Get(765));
+            ToastHelper.Show(Lang.Get(TextId.StoreClosed));
             Announce(new IAPPurchasesEvent(chargeId, false, 0, null, PurchaseFailure.ProductUnavailable));
             return;
         }
@@ -126,7 +126,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         else
         {
             Analyzer.ActCharge.FailCharge(chargeId, product.Price, $"{(int)reason}");
-            ToastHelper.Show(Lang.Get(43064));
+            ToastHelper.Show(Lang.Get(TextId.PurchaseFailed));
         }
         Announce(new IAPPurchasesEvent(chargeId, false, 0, product, reason));
     }

@@ -15,7 +15,7 @@ internal sealed class LinkGift
     private const int GemID = 1910101;
 
     private readonly List<(int ID, int Count, bool IsGems)> _rows = [];
-    private int _nameID = 596;
+    private int _nameID = TextId.LinkGift;
 
     /// <summary>For the log.</summary>
     public string Kind { get; private set; } = "";
@@ -54,7 +54,8 @@ internal sealed class LinkGift
         }
         PlayerManager.ArchiveSys.OnAutoSaveArchive();
         UIQueueHelper.Enqueue<RewardConfirmUI>(
-            583, 584, _rows.Select(static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
+            TextId.GiftForYou, TextId.ClaimLinkGift, _rows.Select(
+                static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
     }
 
     private static int IdOf(LinkRewardData? reward) =>
@@ -70,7 +71,7 @@ internal sealed class LinkGift
 
     private bool AddPinpoint(LinkRewardData? reward)
     {
-        _nameID = 597;
+        _nameID = TextId.FromCloud;
         if (reward?.Type == "OBJECT")
             return AddThing(reward);
         if (ConfigManager.ChargeReward[IdOf(reward)] is not { } offer)

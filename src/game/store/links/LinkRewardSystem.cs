@@ -110,11 +110,11 @@ public sealed class LinkRewardSystem : IDisposable
         UIManager.CloseUI<LoadingUI>();
         ToastHelper.Show(Lang.Get(error switch
         {
-            LinkError.OutOfDate => 579,
-            LinkError.OutOfVersion => 580,
-            LinkError.LinkUsed => 581,
-            LinkError.OutOfCount => 582,
-            _ => 595,
+            LinkError.OutOfDate => TextId.LinkOutOfDate,
+            LinkError.OutOfVersion => TextId.NeedsNewerVersion,
+            LinkError.LinkUsed => TextId.LinkUsed,
+            LinkError.OutOfCount => TextId.LinkGiftsGone,
+            _ => TextId.LinkUnanswered,
         }));
         Analyzer.ActLinkReward.Fail((int)error);
     }

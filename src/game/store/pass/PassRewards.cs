@@ -10,8 +10,6 @@ namespace OrvoGame.Player.Pass;
 /// <summary>Each level has free rewards, and more for who has a ticket.</summary>
 public sealed class PassRewards(PassInfo info, PassLevels levels)
 {
-    private const int OrbNameId = 573;
-
     internal bool AreTalentsApplied { get; private set; }
 
     public PassReward[] GetFreeRewards(int level) => levels.Tier(level).FreeRewards ?? [];
@@ -107,7 +105,7 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         {
             if (!WorldHelper.IsTalent(id))
             {
-                HomeManager.PushOrb(id, value, OrbNameId, LootOrbQuality.Level1, needShowSfx: false);
+                HomeManager.PushOrb(id, value, TextId.PassReward, LootOrbQuality.Level1, needShowSfx: false);
                 continue;
             }
             Analyzer.ActBuff.GainFrom(info.PassID, level + 1);

@@ -15,8 +15,6 @@ namespace OrvoGame.DataHandler;
 /// <summary>Sells the goods of the item shop into the loaded world.</summary>
 public static class ShopDataHandler
 {
-    private const int OrbNameID = 545;
-
     private static ShopSystem Shop => PlayerManager.ShopSys;
 
     /// <summary>False, and nothing is paid, unless the offer is open, in stock and within the player's means.</summary>
@@ -94,5 +92,5 @@ public static class ShopDataHandler
 
     private static WorldBaseEntity? Deliver(GameWorld world, int id, Vector2Int position) => WorldHelper.IsNpc(id)
         ? NpcDataHandler.Welcome(id, world.GetTileWorldPosWithIndex(position))
-        : world.GetElementLayer().PushElement(id, position, true, true, null, OrbNameID, LootOrbQuality.Level1);
+        : world.GetElementLayer().PushElement(id, position, true, true, null, TextId.FromShop, LootOrbQuality.Level1);
 }

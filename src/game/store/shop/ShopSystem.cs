@@ -94,7 +94,7 @@ public sealed class ShopSystem : IDisposable
     public int GetNormalItemUnlock(int id) => ConfigManager.NormalShop[id]!.UnlockStar;
 
     /// <summary>The question before a thing or a worker is bought.</summary>
-    public string GetDesText(int id) => Lang.Get(161, WorldHelper.GetElementOrNpcName(id));
+    public string GetDesText(int id) => Lang.Get(TextId.AskBuy, WorldHelper.GetElementOrNpcName(id));
 
     public int GetShopCount() =>
         WorldHelper.IsWorld() ? (IsDailyEnable() ? ShopInfo.DailyItemCount : 0) + _worldLines.Count : 0;

@@ -6,11 +6,9 @@ namespace OrvoGame.UI;
 /// <summary>How windows show a thing or a worker, by its id. The layouts name the parts.</summary>
 internal static class RewardCell
 {
-    private const int LevelText = 1801;
-
     public static string FormatCount(int count) => Configure.Home.Multiply + count;
 
-    public static string FormatLevel(int level) => Lang.Get(LevelText, level);
+    public static string FormatLevel(int level) => Lang.Get(TextId.LevelNumber, level);
 
     public static void ShowIcon(this WidgetRoot window, string path, int id) => window.UITransform.ShowIcon(path, id);
 

@@ -53,7 +53,7 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
     {
         if (!IsIAPShow())
         {
-            MessageBoxHelper.ShowOkBox(723, 724, 385);
+            MessageBoxHelper.ShowOkBox(TextId.NotOpenYet, TextId.OpensAfterLevels, TextId.MessageOK);
             return;
         }
 

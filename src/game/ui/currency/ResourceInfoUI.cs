@@ -26,8 +26,8 @@ public sealed class ResourceInfoUI() : DialogUI(UIDepthMode.Top, 10)
     {
         var type = (CurrencyType)paramsList[0]!;
         (_tag, var title, var source, var use, var fill) = type == CurrencyType.Wood
-            ? ("wood", 528, 530, 651, Configure.Common.MainBar1U2)
-            : ("coin", 527, 529, 531, Configure.Common.MainBar1U1);
+            ? ("wood", TextId.Wood, TextId.WoodSources, TextId.WoodUses, Configure.Common.MainBar1U2)
+            : ("coin", TextId.Coins, TextId.CoinSources, TextId.CoinUses, Configure.Common.MainBar1U1);
         this.SetText("Dialog/Title/TitleText", Lang.Get(title));
         this.SetText("Dialog/HowToGetBg/HowToGetInfo", Lang.Get(source));
         this.SetText("Dialog/WhereToSpend/WhereToSpendnfo", Lang.Get(use));

@@ -50,7 +50,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
         if (button == MessageBoxButton.First)
         {
             PlayerManager.LoginSys.Logout();
-            ToastHelper.Show(Lang.Get(617));
+            ToastHelper.Show(Lang.Get(TextId.SignedOut));
         }
         else if (button == MessageBoxButton.Second)
             UIQueueHelper.Enqueue<LoginUI>();
@@ -59,8 +59,9 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
     private void Refresh()
     {
         var isSignedIn = _signIn.IsSignIn();
-        this.SetText("Dialog/Name/TitleText", Lang.Get(isSignedIn ? 603 : 608));
-        this.SetText("Dialog/Desc/Text", Lang.Get(isSignedIn ? 646 : 609));
+        this.SetText("Dialog/Name/TitleText", Lang.Get(isSignedIn ? TextId.SignOut : TextId.SignIn));
+        this.SetText(
+            "Dialog/Desc/Text", Lang.Get(isSignedIn ? TextId.SigningOutKeepsIsland : TextId.SigningInKeepsIsland));
         SetActive("Dialog/Platform", !isSignedIn);
         SetActive("Dialog/LogoutButton", isSignedIn);
     }
@@ -77,7 +78,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
 
     private void OnSignInFinish(FirebaseLoginUser? user)
     {
-        ToastHelper.Show(Lang.Get(user is null ? 620 : 619));
+        ToastHelper.Show(Lang.Get(user is null ? TextId.SignInFailed : TextId.SignedIn));
         OLogger.OWarning(user is null ? "Firebase SDK Login Error" : "Firebase SDK Login Success");
         if (user is not null)
             EventManager.Send<FirebaseSDKLoginEvent>();
@@ -90,6 +91,6 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
             return;
         _isOperator = true;
         UIQueueHelper.Close(this);
-        MessageBoxHelper.ShowConfirmBox(645, 646, OnSignOutAnswer);
+        MessageBoxHelper.ShowConfirmBox(TextId.AskSignOut, TextId.SigningOutKeepsIsland, OnSignOutAnswer);
     }
 }

@@ -11,7 +11,7 @@ public sealed class NeedUpgradeUI() : DialogUI(UIDepthMode.Top, 5)
         this.AddButton("Dialog/Button", hasPage ? static () => Links.Open(Configure.ID.AppUrl) : OnBack);
         if (hasPage)
             return;
-        this.SetText("Dialog/Desc/Text", Lang.Get(6862));
-        this.SetText("Dialog/Button/TitleText", Lang.Get(28));
+        this.SetText("Dialog/Desc/Text", Lang.Get(TextId.CloudNeedsUpgrade));
+        this.SetText("Dialog/Button/TitleText", Lang.Get(TextId.OK));
     }
 }

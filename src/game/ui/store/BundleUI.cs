@@ -103,7 +103,7 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
         var icon = cell.Find(Icon)!;
         cell.SetActive(true);
         UIHelper.SetActive(cell, "GoWhere", _bundle.EventGiftCount > 0);
-        cell.SetText("GoWhere", Lang.Get(index < _bundle.EventGiftCount ? 649 : 650));
+        cell.SetText("GoWhere", Lang.Get(index < _bundle.EventGiftCount ? TextId.EventIsland : TextId.HomeIsland));
         icon.SetText("CountText", RewardCell.FormatCount(count));
         _effects.Add(MiscHelper.PlayParticleSfxBack(icon, ResDefine.SfxHome.EffDailychargeItem, true));
         return cell;

@@ -31,11 +31,12 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
     {
         _progressBar = GetComponent<MaskedProgress>("Dialog/Content/Info/ProgressBar")!;
         this.AddButton(Local + "/ConfirmButton", AskToUpload);
-        this.AddButton(Server + "/ConfirmButton", () => Ask(597, 22, _syncSys.DownloadArchive, 616));
+        this.AddButton(Server + "/ConfirmButton", (
+            ) => Ask(TextId.FromCloud, TextId.ReplaceIslandHere, _syncSys.DownloadArchive, TextId.CloudUnreachable));
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton(Logout, SignOut);
         if (Login.LoginType != LoginEntityType.Firebase)
-            this.SetText("Dialog/Content/Hint", Lang.Get(6933));
+            this.SetText("Dialog/Content/Hint", Lang.Get(TextId.AskTakeCloudSave));
         RefreshColumns();
         EnableInfo(false);
         Listen<SyncStateCompleteEvent>(OnTransferEnd);
@@ -67,7 +68,7 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
         if (_shown.Summary is { } summary)
             Fill(Server, summary);
         else
-            this.SetText(Empty + "/Text", Lang.Get(_shown.IsKnown ? 6931 : 616));
+            this.SetText(Empty + "/Text", Lang.Get(_shown.IsKnown ? TextId.CloudIsEmpty : TextId.CloudUnreachable));
     }
 
     private void Fill(string column, SyncData summary)
@@ -94,9 +95,10 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
     private void AskToUpload()
     {
         if (Login.IsLogin(LoginEntityType.Firebase))
-            Ask(621, 622, () => _syncSys.UploadArchive("click"), 614);
+            Ask(TextId.AskReplaceCloudSave, TextId.ReplaceIslandInCloud, (
+                ) => _syncSys.UploadArchive("click"), TextId.CloudSaveFailed);
         else
-            ToastHelper.Show(Lang.Get(614));
+            ToastHelper.Show(Lang.Get(TextId.CloudSaveFailed));
     }
 
     private void Ask(int title, int question, Func<bool> start, int refusal)
@@ -118,14 +120,16 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
             return;
         if (evt.ErrorCode != SyncErrorCode.Ok)
         {
-            var what = evt.Mode == SyncMode.Upload ? 614 : evt.ErrorCode == SyncErrorCode.UnZipFile ? 6932 : 616;
+            var what = evt.Mode == SyncMode.Upload ? TextId.CloudSaveFailed
+                : evt.ErrorCode == SyncErrorCode.UnZipFile ? TextId.CloudSaveUnusable
+                : TextId.CloudUnreachable;
             var cause = _syncSys.TransmitStatus.ContentInfo;
             ToastHelper.Show($"{Lang.Get(what)}\n{cause[..Math.Min(cause.Length, LongestCause)]}");
         }
         else
         {
             RefreshColumns();
-            ToastHelper.Show(Lang.Get(613));
+            ToastHelper.Show(Lang.Get(TextId.SavedInCloud));
         }
         EnableInfo(false);
     }

@@ -35,7 +35,8 @@ public sealed class WorldJarEntryUI : SceneUI
     {
         if (UIManager.IsOpened<MessageBoxUI>())
             return;
-        _offer = MessageBoxHelper.ShowNumberBox(364, 365, _item.GetPrice(), _item.ContentID, OnAccepted);
+        _offer = MessageBoxHelper.ShowNumberBox(
+            TextId.RunawayJar, TextId.OpenJarSoon, _item.GetPrice(), _item.ContentID, OnAccepted);
         Analyzer.DlgJar.Show(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
     }
 

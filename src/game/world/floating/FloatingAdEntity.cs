@@ -24,8 +24,8 @@ public sealed class FloatingAdEntity : FloatingBaseEntity
         IsAlive = false;
         var start = BodyPosition;
         MessageBoxHelper.ShowBox(
-            432, 433, 769, button => OnAnswer(button, start), WorldHelper.GetElementIconUri(GiftID),
-            Configure.Common.AdIconUri);
+            TextId.DriftingGift, TextId.WatchAdForGift, TextId.WatchAd, button => OnAnswer(button, start),
+            WorldHelper.GetElementIconUri(GiftID), Configure.Common.AdIconUri);
         Analyzer.DlgFloatAd.Show(GiftID);
     }
 

@@ -129,10 +129,10 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
 
     private string TellWhatIsMissing() => ChunkType switch
     {
-        _ when _chunkUI is null => Lang.Get(46204),
-        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(46205, WorldHelper.GetElementName(WantedID)),
-        FogChunkType.Paid when CanUnlock() => Lang.Get(7591),
-        _ => Lang.Get(732, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
+        _ when _chunkUI is null => Lang.Get(TextId.MistBeforeFirst),
+        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(TextId.SealWants, WorldHelper.GetElementName(WantedID)),
+        FogChunkType.Paid when CanUnlock() => Lang.Get(TextId.AreaForSale),
+        _ => Lang.Get(TextId.LightMissing, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
     };
 
     private void OnOpened()

@@ -10,8 +10,6 @@ namespace OrvoGame.World.Mission;
 /// <summary>Claims the missions of the loaded world, or finishes them for gems.</summary>
 public static class MissionDataHandler
 {
-    private const int OrbNameID = 360;
-
     /// <summary>False unless the slot's mission is done.</summary>
     public static bool CompleteMission(int index)
     {
@@ -46,7 +44,7 @@ public static class MissionDataHandler
     {
         var map = world.GetMap();
         var reward = world.GetElementLayer().PushElement(
-            elementID, world.GetScreenCenterTileIndex(), true, true, null, OrbNameID);
+            elementID, world.GetScreenCenterTileIndex(), true, true, null, TextId.MissionReward);
         if (reward is not null)
         {
             map.MoveTo(reward.Location.Position, 0.2f);

@@ -9,7 +9,6 @@ namespace OrvoGame.World.Unlock;
 /// <summary>Knows which tiles are awake, and heals the dead ones: by blessing, or under a merge.</summary>
 public sealed class UnlockSystem : WorldBaseSystem
 {
-    private const int AllHealedText = 333;
     private const int LeastBlessingForLabel = 10;
 
     private readonly UnlockSystemInfo _info;
@@ -121,7 +120,7 @@ public sealed class UnlockSystem : WorldBaseSystem
         // Healing spreads through those who hear of it, and only the last tile tells that all is done.
         if (countBefore + 1 < _info.GetTotalCount())
             return;
-        ToastHelper.Show(Lang.Get(AllHealedText));
+        ToastHelper.Show(Lang.Get(TextId.AllLandAwake));
         AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);
     }
 

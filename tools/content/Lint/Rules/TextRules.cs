@@ -8,8 +8,10 @@ internal sealed partial class TextRules(TableSet tables, Report report, TextRoom
 {
     public override void Check()
     {
+        var names = new Dictionary<string, Row>();
         foreach (var text in Tables["lang"].Rows)
         {
+            CheckName(text, names);
             var arguments = room.Arguments.GetValueOrDefault(text.Id);
             foreach (Match match in Argument().Matches(text.Text("en")))
                 Must(text, "en", $"{match.Value}, but it gets {arguments} arguments",
@@ -25,11 +27,23 @@ internal sealed partial class TextRules(TableSet tables, Report report, TextRoom
                     CheckRoom(name, 22);
     }
 
+    private void CheckName(Row text, Dictionary<string, Row> names)
+    {
+        if (text.CodeName.Length == 0)
+            return;
+        Must(text, "name", $"'{text.CodeName}' is no name such as NotEnoughGems", Identifier().IsMatch(text.CodeName));
+        Must(text, "name", $"{text.CodeName} is the name of {names.GetValueOrDefault(text.CodeName)?.Id}, too",
+            names.TryAdd(text.CodeName, text));
+    }
+
     private void CheckRoom(Row text, int letters)
     {
         if (text.Text("en").Length > letters)
             Report.Warning(text.Place, $"en: {text.Text("en").Length} letters where about {letters} fit ({text.Id})");
     }
+
+    [GeneratedRegex("^[A-Z][A-Za-z0-9]*$")]
+    private static partial Regex Identifier();
 
     [GeneratedRegex(@"\{([0-9]+)(?::[^{}]*)?\}")]
     private static partial Regex Argument();

@@ -12,7 +12,6 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
 {
     /// <summary>So long after a lone tap nothing more is meant by it.</summary>
     private const float TapPause = 0.4f;
-    private const int TapTwiceText = 46430;
 
     private static readonly Vector2 HandHeight = new(0, 0.3f);
 
@@ -72,6 +71,6 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
         });
 
         static void Explain(ElementMainEntity thing) =>
-            ToastHelper.ShowScene(Lang.Get(TapTwiceText), thing.Middle + Vector2.UnitY);
+            ToastHelper.ShowScene(Lang.Get(TextId.TapTwice), thing.Middle + Vector2.UnitY);
     }
 }

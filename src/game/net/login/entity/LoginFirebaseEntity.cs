@@ -43,19 +43,20 @@ internal sealed class LoginFirebaseEntity : LoginBaseEntity
     private static void AskAboutOtherAccount()
     {
         UIQueueHelper.Close<LoginUI>();
-        MessageBoxHelper.ShowChooseBox(604, 605, 606, 607, static button =>
-        {
-            if (button == MessageBoxButton.First)
+        MessageBoxHelper.ShowChooseBox(
+            TextId.AnotherAccount, TextId.IslandOfAnotherAccount, TextId.StartAnew, TextId.KeepIsland, static button =>
             {
-                PlayerManager.LoginSys.Logout();
-                PlayerManager.ArchiveSys.DeleteArchive();
-            }
-            else if (button == MessageBoxButton.Second)
-            {
-                PlayerManager.LoginSys.Logout();
-                ToastHelper.Show(Lang.Get(617));
-            }
-        });
+                if (button == MessageBoxButton.First)
+                {
+                    PlayerManager.LoginSys.Logout();
+                    PlayerManager.ArchiveSys.DeleteArchive();
+                }
+                else if (button == MessageBoxButton.Second)
+                {
+                    PlayerManager.LoginSys.Logout();
+                    ToastHelper.Show(Lang.Get(TextId.SignedOut));
+                }
+            });
     }
 
     private void OnFirebaseSignIn(FirebaseLoginUser? user)

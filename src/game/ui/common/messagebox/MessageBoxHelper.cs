@@ -32,13 +32,13 @@ public static class MessageBoxHelper
         ShowGemBox(title, Lang.Get(desc, WorldHelper.GetElementName(elementId)), button, elementId, callback);
 
     public static MessageBoxUI? ShowPurchaseBox(int itemId, int price, Answer? callback) =>
-        ShowGemBox(160, PlayerManager.ShopSys.GetDesText(itemId), $"{price}", itemId, callback);
+        ShowGemBox(TextId.GoodChoice, PlayerManager.ShopSys.GetDesText(itemId), $"{price}", itemId, callback);
 
     public static MessageBoxUI? ShowConfirmBox(int title, int desc, Answer? callback) =>
         ShowConfirmBox(Lang.Get(title), Lang.Get(desc), callback);
 
     public static MessageBoxUI? ShowConfirmBox(string title, string desc, Answer? callback) =>
-        ShowChoice(title, desc, 571, 572, callback);
+        ShowChoice(title, desc, TextId.Yes, TextId.No, callback);
 
     public static MessageBoxUI? ShowChooseBox(
         int title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null,

@@ -29,7 +29,8 @@ internal sealed class NavigationEntries
     public NavigationEntries(SceneObject bar)
     {
         _bar = bar;
-        Add("HeadUI", static () => MessageBoxHelper.ShowOkBox(103, 758, 385)).ShowWhen(WorldHelper.IsWorld);
+        Add("HeadUI", static () => MessageBoxHelper.ShowOkBox(
+            TextId.IslandLevel, TextId.IslandLevelExplained, TextId.MessageOK)).ShowWhen(WorldHelper.IsWorld);
         Nodes.Add(new NavigationFolderNode(bar.Find("Folder")!));
         AddCollections();
         AddShop();

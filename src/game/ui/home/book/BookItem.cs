@@ -32,9 +32,9 @@ internal sealed class BookItem
         _row.Name = $"Book{entity.ID}";
         _row.ShowIcon("IconBg/IconImage", _id);
         _row.SetText("Name/NameText", npc?.NpcName ?? WorldHelper.GetElementName(_id));
-        _row.SetText("Name/KindText", npc is null ? Lang.Get(4471) : WorldHelper.GetNpcRaceName(_id));
+        _row.SetText("Name/KindText", npc is null ? Lang.Get(TextId.EggHint) : WorldHelper.GetNpcRaceName(_id));
         _row.SetText("Level/LevelText", RewardCell.FormatLevel(WorldHelper.GetElementOrNpcLevel(_id)));
-        _row.SetText("MergeButton/TitleText", Lang.Get(291, MergeSize));
+        _row.SetText("MergeButton/TitleText", Lang.Get(TextId.MergeCount, MergeSize));
         UIHelper.SetActive(_row, "MergeButton", MergeSize > 0);
         UIHelper.SetActive(_row, "Info", MergeSize == 0 && npc is not null);
         if (npc is null)
@@ -49,7 +49,8 @@ internal sealed class BookItem
             return;
         Analyzer.DlgBook.ClickMerge(_id, _count);
         MessageBoxHelper.ShowChooseBox(
-            Lang.Get(292, MergeSize), 293, 294, 295, OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
+            Lang.Get(TextId.AskMergeCount, MergeSize), TextId.MergingMakesBigger, TextId.Merge, TextId.NotNow,
+            OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
         Analyzer.DlgBookMerge.Show(_id, _count);
     }
 

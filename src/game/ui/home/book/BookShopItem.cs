@@ -31,7 +31,7 @@ internal sealed class BookShopItem : WidgetRoot
         SetActive(book.Type is Sells or Tells);
         this.SetText("Name/NameText", WorldHelper.GetElementName(book.ElementID));
         this.SetSprite("IconBg/IconImage", WorldHelper.GetElementIconUri(book.ElementID));
-        this.SetText("Name/TitleText", Lang.Get(book.Type == Tells ? 687 : 686));
+        this.SetText("Name/TitleText", Lang.Get(book.Type == Tells ? TextId.BookTells : TextId.BookSells));
         var stars = HomeManager.GetStarCount();
         var need = book.Type == Sells ? PlayerManager.ShopSys.GetNormalItemUnlock(book.Params) : 0;
         var isLocked = stars < need;
@@ -47,7 +47,7 @@ internal sealed class BookShopItem : WidgetRoot
         else if (book.Type == Tells)
         {
             this.SetText("Info/InfoText", Lang.Get(book.Params));
-            Say(good: 691, bad: null);
+            Say(good: TextId.WhereToFind, bad: null);
         }
         else if (book.Type == Sells)
         {
@@ -62,11 +62,11 @@ internal sealed class BookShopItem : WidgetRoot
         var (look, reason) = currency switch
         {
             _ when canPay => (ButtonLook.Green, (int?)null),
-            CurrencyType.Gem => (ButtonLook.TooDear with { Face = ButtonLook.Purple.Face }, 690),
-            CurrencyType.Coin => (ButtonLook.TooDear, 689),
+            CurrencyType.Gem => (ButtonLook.TooDear with { Face = ButtonLook.Purple.Face }, TextId.OfferNeedsGems),
+            CurrencyType.Coin => (ButtonLook.TooDear, TextId.OfferNeedsCoins),
             _ => (ButtonLook.TooDear, null),
         };
-        Say(canPay ? 688 : null, reason);
+        Say(canPay ? TextId.ReadyToBuy : null, reason);
         this.SetButtonLook("BuyButton", look, "PriceText");
         this.SetSprite("BuyButton/Icon", WorldHelper.GetCurrencyTypeIcon(currency));
         GetComponent<Button>("BuyButton")!.Interactable = canPay || currency == CurrencyType.Gem;

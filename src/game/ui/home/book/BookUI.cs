@@ -84,8 +84,10 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
     {
         this.SetText(
             "Info/Discovered/Text",
-            Lang.Get(743).Format(MiscHelper.FormatNumber(_books.GetDiscoveredCount()), _tabList.Count));
-        this.SetText("Info/Power/Text", Lang.Get(744, MiscHelper.FormatNumber(HomeManager.GetDragonPower())));
+            Lang.Get(
+                TextId.FamiliesFound).Format(MiscHelper.FormatNumber(_books.GetDiscoveredCount()), _tabList.Count));
+        this.SetText(
+            "Info/Power/Text", Lang.Get(TextId.CampLight, MiscHelper.FormatNumber(HomeManager.GetDragonPower())));
         foreach (var tab in _tabList)
             tab.Refresh(_currentBookId);
     }

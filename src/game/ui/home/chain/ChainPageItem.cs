@@ -42,7 +42,7 @@ internal sealed class ChainPageItem
             return;
         card.SetSprite(isOpen ? Configure.Home.ChainPageBgNormal : Configure.Home.ChainPageBgLock);
         card.SetSprite("Name", isOpen ? Configure.Home.ChainPageTitleNormal : Configure.Home.ChainPageTitleLock);
-        card.SetText("Name/NameText", Lang.Get(isOpen ? chain.NameID : 683));
+        card.SetText("Name/NameText", Lang.Get(isOpen ? chain.NameID : TextId.Locked));
         card.SetRedDot(chains.GetDetailCountWithState(detailId, ChainUnlockState.New));
         UIHelper.SetActive(card, "LockImage", !isOpen);
         UIHelper.SetActive(card, "BgImg", isOpen);

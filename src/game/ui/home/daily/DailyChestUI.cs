@@ -92,7 +92,7 @@ public sealed class DailyChestUI : SceneUI
         Analyzer.ActDailyChest.Status(_sys.GetDailyChestBoxIndex(), _sys.GetDailyChestCountSeconds());
         this.SetSprite(
             Box, _sys.IsDailyChestBig() ? Configure.Map.DailyChestBox2Uri : Configure.Map.DailyChestBox1Uri);
-        this.SetText(TimeText, Lang.Get(88, _sys.GetDailyChestBoxIndex()));
+        this.SetText(TimeText, Lang.Get(TextId.ChestNumber, _sys.GetDailyChestBoxIndex()));
         _timeBar.Value = 1;
     }
 

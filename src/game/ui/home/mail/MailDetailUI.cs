@@ -48,7 +48,7 @@ public sealed class MailDetailUI() : DialogUI(UIDepthMode.Top, 5)
         Analyzer.DlgReadMail.ClickClaim(_info.ID, Rewards, Counts, _info.IsForNewerVersion());
         if (MailDataHandler.IsLockedForVersion(_info.ID))
         {
-            ToastHelper.Show(Lang.Get(580));
+            ToastHelper.Show(Lang.Get(TextId.NeedsNewerVersion));
             return;
         }
         if (MailDataHandler.ClaimMailRewards(_info.ID))

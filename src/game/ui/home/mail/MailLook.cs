@@ -23,6 +23,6 @@ internal static class MailLook
     {
         SfxManager.PlayParticleSfx(UIManager.FindUI<MailUI>()?.UITransform, ResDefine.SfxHome.EffMailClaim);
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-        ToastHelper.Show(Lang.Get(5734));
+        ToastHelper.Show(Lang.Get(TextId.GiftsLanded));
     }
 }

@@ -68,18 +68,20 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
     private void ClaimAll()
     {
         if (_mailList.Exists(static mail => MailDataHandler.IsLockedForVersion(mail.ID)))
-            ToastHelper.Show(Lang.Get(580));
+            ToastHelper.Show(Lang.Get(TextId.NeedsNewerVersion));
         Analyzer.DlgMail.ClickClaimall(_sys.GetCountOfUncollectedMail());
         if (MailDataHandler.ClaimAllMailRewards())
             MailLook.CheerClaim();
     }
 
     private void AskToDelete() =>
-        MessageBoxHelper.ShowMailDeleteBox(Lang.Get(663), Lang.Get(664), Lang.Get(572), Lang.Get(571), button =>
-        {
-            if (button != MessageBoxButton.Second)
-                return;
-            Analyzer.DlgMail.ClickDelete(_sys.GetCountOfCollectedMail());
-            _sys.DeleteAllReadMail();
-        });
+        MessageBoxHelper.ShowMailDeleteBox(
+            Lang.Get(TextId.AskDeleteReadMail), Lang.Get(TextId.UnclaimedMailStays),
+            Lang.Get(TextId.No), Lang.Get(TextId.Yes), button =>
+            {
+                if (button != MessageBoxButton.Second)
+                    return;
+                Analyzer.DlgMail.ClickDelete(_sys.GetCountOfCollectedMail());
+                _sys.DeleteAllReadMail();
+            });
 }

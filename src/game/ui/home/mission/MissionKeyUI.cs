@@ -17,7 +17,7 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
     {
         this.SetText("Star/Text", Stars);
         this.SetText("Dragon/Text", MiscHelper.FormatNumber(HomeManager.GetDragonPower()));
-        this.AddButton("Star", static () => Explain(745, Lang.Get(746, Stars)));
+        this.AddButton("Star", static () => Explain(TextId.Stars, Lang.Get(TextId.StarsExplained, Stars)));
         this.AddButton("Dragon", ExplainLight);
         Listen<InstructionEvent>(OnInstruction);
         Listen<KeyStateChangedEvent>(OnKeyStateChanged);
@@ -31,23 +31,23 @@ public sealed class MissionKeyUI() : BaseUI(UIDepthMode.Normal, 5)
         SetActive(Enumerable.Range(0, MissionUI.SlotCount).Any(InstructionDataManager.Instance.GetMissionState));
 
     private static void Explain(int titleID, string text) =>
-        MessageBoxHelper.ShowOkStringBox(Lang.Get(titleID), text, 749);
+        MessageBoxHelper.ShowOkStringBox(Lang.Get(titleID), text, TextId.ExplanationOK);
 
     /// <summary>What light is for, and the way to the area that comes next.</summary>
     private static void ExplainLight()
     {
         if (HomeManager.GetNextFogChunk() is not { } next)
         {
-            Explain(747, Lang.Get(748));
+            Explain(TextId.Light, Lang.Get(TextId.LightExplained));
             return;
         }
         var need = next.GetUnlockDragon();
         var news = next.CanUnlock()
-            ? Lang.Get(46202)
-            : Lang.Get(46201).Format(
+            ? Lang.Get(TextId.MistIsTrembling)
+            : Lang.Get(TextId.MistYieldsAt).Format(
                 MiscHelper.FormatNumber(need), MiscHelper.FormatNumber(need - HomeManager.GetDragonPower()));
         MessageBoxHelper.ShowStringBox(
-            Lang.Get(747), $"{Lang.Get(748)}\n\n{news}", Lang.Get(46203),
+            Lang.Get(TextId.Light), $"{Lang.Get(TextId.LightExplained)}\n\n{news}", Lang.Get(TextId.ShowMe),
             static _ => MissionGuideHelper.JumpToTarget(MissionGuideHelper.FogTarget, "light"));
     }
 

@@ -54,7 +54,7 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
     }
 
     private static void ExplainLock(MissionSlot slot) =>
-        ToastHelper.Show(Lang.Get(701, slot.Mission?.GetMissingChunkCount()));
+        ToastHelper.Show(Lang.Get(TextId.AreasStillToOpen, slot.Mission?.GetMissingChunkCount()));
 
     private MissionSlot? FindSlot(int index) => index is >= 1 and <= SlotCount ? _slots[index - 1] : null;
 

@@ -19,8 +19,8 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
     protected override void OnOpen(object?[] paramsList)
     {
         _notice = (NotifyData)paramsList[0]!;
-        this.SetText("Dialog/Version/OldVersion", Lang.Get(654, AppInfo.Version));
-        this.SetText("Dialog/Version/NewVersion", Lang.Get(655, _notice.NewestVersion!));
+        this.SetText("Dialog/Version/OldVersion", Lang.Get(TextId.YourVersion, AppInfo.Version));
+        this.SetText("Dialog/Version/NewVersion", Lang.Get(TextId.NewVersion, _notice.NewestVersion!));
         this.SetText("Dialog/Desc/Viewport/Content/Text", _notice.ContentText!);
         this.AddButton("Dialog/ConfirmButton", OnUpdateClick);
         this.AddButton("Dialog/CloseButton", OnBack);

@@ -48,7 +48,10 @@ public sealed class PiggyBankUI() : DialogUI(UIDepthMode.Top, 5)
 
     private void UpdateUI()
     {
-        this.SetText(Panel + "HintText", Lang.Get(_bank.IsScoreMaxed() ? 643 : _bank.IsCanBuy() ? 642 : 641));
+        this.SetText(Panel + "HintText", Lang.Get(
+            _bank.IsScoreMaxed() ? TextId.PiggyBankFull
+            : _bank.IsCanBuy() ? TextId.PiggyBankReady
+            : TextId.PiggyBankFilling));
         SetActive(Content + "BuyButton", _bank.IsCanBuy());
         SetActive(Content + "DisableButton", !_bank.IsCanBuy());
         SetActive(Content + "CountdownText", _bank.IsScoreMaxed());

@@ -13,16 +13,19 @@ internal static class FeedbackMail
     {
         var version = PlayerManager.GetVersionInfo();
         var country = LocalUtil.GetCountry("us");
-        var subject = Lang.Get(585, AppInfo.Platform);
-        var body = Lang.Get(766) + string.Join(
+        var subject = Lang.Get(TextId.FeedbackSubject, AppInfo.Platform);
+        var body = Lang.Get(TextId.FeedbackLetter) + string.Join(
             "  ",
-            Lang.Get(588, AppInfo.Platform),
-            Lang.Get(589, RuntimeInformation.OSDescription),
-            Lang.Get(590, AppInfo.Version),
-            Lang.Get(767, MiscHelper.FormatVersion(version.PreVersionCode)),
-            Lang.Get(591, new DateTime(version.InstallTime).ToString("yyyyMMdd", CultureInfo.InvariantCulture)),
-            Lang.Get(592, $"{PlayerManager.LoginSys.GetUserId()}({GameLuidManager.Luid})"),
-            string.Format(CultureInfo.InvariantCulture, Lang.Get(593), country, SystemLocale.Language));
+            Lang.Get(TextId.FeedbackSystem, AppInfo.Platform),
+            Lang.Get(TextId.FeedbackDevice, RuntimeInformation.OSDescription),
+            Lang.Get(TextId.FeedbackVersion, AppInfo.Version),
+            Lang.Get(TextId.FeedbackVersionBefore, MiscHelper.FormatVersion(version.PreVersionCode)),
+            Lang.Get(
+                TextId.FeedbackInstalled,
+                new DateTime(version.InstallTime).ToString("yyyyMMdd", CultureInfo.InvariantCulture)),
+            Lang.Get(TextId.FeedbackPlayer, $"{PlayerManager.LoginSys.GetUserId()}({GameLuidManager.Luid})"),
+            string.Format(
+                CultureInfo.InvariantCulture, Lang.Get(TextId.FeedbackRegion), country, SystemLocale.Language));
         return $"mailto:{Configure.Setting.FEEDBACK}"
             + $"?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
     }

@@ -64,7 +64,7 @@ internal sealed class ChestPlace : WidgetRoot
         this.SetText(BuyButton + "/Text", $"{chest.GetUnLockChestPrice()}");
         if (!isReady)
             return;
-        this.SetText(ConfirmButton + "/Text", Lang.Get(179));
+        this.SetText(ConfirmButton + "/Text", Lang.Get(TextId.OpenChest));
         this.SetButtonLook(ConfirmButton, ButtonLook.Orange);
         MiscHelper.PlayBreathe(Picture, 1.1f, 0.5f);
     }

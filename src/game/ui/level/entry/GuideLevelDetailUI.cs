@@ -12,8 +12,8 @@ public sealed class GuideLevelDetailUI : LevelEntryUI<CommonALevelCfgLine>
     {
         ShowBests();
         // Only a level that gives something promises it.
-        this.SetText($"{Reward}/Text1", Lang.Get(row.IsReward ? 49 : 7643));
-        this.SetText($"{Reward}/Text2", Lang.Get(row.IsReward ? 764 : 7644));
+        this.SetText($"{Reward}/Text1", Lang.Get(row.IsReward ? TextId.YouCanFind : TextId.IsleNeedsLight));
+        this.SetText($"{Reward}/Text2", Lang.Get(row.IsReward ? TextId.AndASurprise : TextId.LearnTheIsles));
         var prize = row.IsReward ? row.RewardShowList.FirstOrDefault() : 0;
         this.SetSprite($"{Reward}/Slot/Icon", WorldHelper.GetElementOrNpcIconUri(prize) ?? Entry.Icon);
     }

@@ -10,9 +10,9 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
     where TRow : ALevelCfgLine
 {
     private const string StartButton = "Dialog/Content/StartButton";
-    private const int TEXT_PLAY = 36;
-    private const int TEXT_CONTINUE = 37;
-    private const int TEXT_PLAYAGAIN = 38;
+    private const int TEXT_PLAY = TextId.Play;
+    private const int TEXT_CONTINUE = TextId.Continue;
+    private const int TEXT_PLAYAGAIN = TextId.PlayAgain;
 
     public LevelEntry Entry { get; private set; }
 

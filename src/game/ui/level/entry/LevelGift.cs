@@ -18,7 +18,7 @@ internal static class LevelGift
         if (needed <= 0)
             return;
         wins = Math.Min(wins, needed);
-        window.SetText($"{path}/Hint", Lang.Get(7642, needed));
+        window.SetText($"{path}/Hint", Lang.Get(TextId.WinsToPresent, needed));
         window.SetText($"{path}/Text", $"{wins} / {needed}");
         window.SetBar($"{path}/Bar", (float)wins / needed);
         window.ShowIcon($"{path}/Icon", rewardID);

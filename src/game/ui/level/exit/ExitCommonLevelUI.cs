@@ -63,7 +63,8 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         Analyzer.DlgLevelQuit.ClickReset(_record.PassCount, _record.PlayCount);
         UIQueueHelper.Close(this);
-        MessageBoxHelper.ShowChooseBox(55, 56, 57, 58, OnConfirm);
+        MessageBoxHelper.ShowChooseBox(
+            TextId.AskStartOver, TextId.StartingOverCosts, TextId.StartOver, TextId.KeepGoing, OnConfirm);
     }
 
     private void OnConfirm(MessageBoxButton button)

@@ -7,8 +7,6 @@ namespace OrvoGame.UI.Level;
 /// <summary>What a level asks for. However it is dismissed, the level goes ahead.</summary>
 public abstract class GoalDialogUI() : DialogUI(UIDepthMode.Top, 1)
 {
-    private const int TaskText = 768;
-
     private Action? _onConfirm;
 
     public override void OnBack()
@@ -29,7 +27,9 @@ public abstract class GoalDialogUI() : DialogUI(UIDepthMode.Top, 1)
         var isThing = !goal.IsChainID && (WorldHelper.IsElement(goal.ParamID) || WorldHelper.IsNpc(goal.ParamID));
         this.SetText(
             "Dialog/DesText",
-            isThing ? Lang.Get(TaskText, WorldHelper.GetElementOrNpcName(goal.ParamID)) : Lang.Get(goal.Desc));
+            isThing
+                ? Lang.Get(TextId.ThingWanted, WorldHelper.GetElementOrNpcName(goal.ParamID))
+                : Lang.Get(goal.Desc));
         this.SetSprite(
             "Dialog/Target/BgImage/Image",
             isThing ? WorldHelper.GetElementOrNpcIconUri(goal.ParamID) : WorldHelper.FormatIconMissionUri(goal.Res));

@@ -10,8 +10,6 @@ namespace OrvoGame.UI.Level;
 /// </summary>
 internal sealed class IsleScenery(SceneObject isle)
 {
-    private const int FirstRegionText = 46601;
-
     private readonly Sprite? _ground = isle.Find("Isle/Ground")!.Get<Image>()!.Sprite;
     private readonly Sprite? _mark = isle.Find("Isle/Mark")!.Get<Image>()!.Sprite;
 
@@ -43,6 +41,6 @@ internal sealed class IsleScenery(SceneObject isle)
         if (newRegion == 0)
             return;
         sign.LocalPosition = way.Find("Sign")!.LocalPosition;
-        sign.SetText("Text", Lang.Get(FirstRegionText + newRegion - 1));
+        sign.SetText("Text", Lang.Get(TextId.FirstRegion + newRegion - 1));
     }
 }

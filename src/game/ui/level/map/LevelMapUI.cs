@@ -74,7 +74,9 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         if (paramsList is [SweepRewardInfo sweep])
         {
-            MessageBoxHelper.ShowBox(314, 315, 385, null, WorldHelper.GetElementOrNpcIconUri(sweep.RewardId));
+            MessageBoxHelper.ShowBox(
+                TextId.WelcomeBack, TextId.SweepGiftWaits, TextId.MessageOK, null,
+                WorldHelper.GetElementOrNpcIconUri(sweep.RewardId));
             Analyzer.DlgWinbox.Show(sweep.Level, sweep.WinCount);
         }
 

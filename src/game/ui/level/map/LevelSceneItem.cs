@@ -12,8 +12,6 @@ public sealed class LevelSceneItem : GameEntity
     private static readonly Vector2[] OFFSETS =
         [new(-209, -261), new(35, -184), new(-96, -118), new(-65, -93), new(-220, -106), new(160, -156)];
 
-    private const int InMistText = 46052;
-    private const int NotYetHomeText = 46053;
 
     private readonly IsleScenery _scenery;
     private LevelEntry _level = new(int.MinValue);
@@ -96,7 +94,7 @@ public sealed class LevelSceneItem : GameEntity
         if (_status == Status.Unlock)
             LevelEntry.OpenDialog(LevelIndex);
         else
-            ToastHelper.Show(Lang.Get(InMistText, new LevelEntry(LevelIndex - 1).Row?.LangName));
+            ToastHelper.Show(Lang.Get(TextId.WinIsleFirst, new LevelEntry(LevelIndex - 1).Row?.LangName));
     }
 
     private static void GoHome()
@@ -104,6 +102,6 @@ public sealed class LevelSceneItem : GameEntity
         if (InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevelToCamp))
             Ferry.ToCamp();
         else
-            ToastHelper.Show(Lang.Get(NotYetHomeText));
+            ToastHelper.Show(Lang.Get(TextId.ThreeLanternsFirst));
     }
 }

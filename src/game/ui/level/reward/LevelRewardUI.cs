@@ -63,7 +63,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         var card = AddCard(FindChild(ChestPath)!);
         _addChestIndex = LevelWin.AddLevelChest(levelID);
         card.SetText("Status/Des", Lang.Get(GetChestText(ConfigManager.Element[card.ShownID]!)));
-        card.SetText("Status/Hint", Lang.Get(_addChestIndex >= 0 ? 7862 : 7863));
+        card.SetText("Status/Hint", Lang.Get(_addChestIndex >= 0 ? TextId.PrizeWaitsOnMap : TextId.NoSpotForPrize));
         Analyzer.ScrLevelFinish.ShowChest(card.Item.ID, card.Item.SpendPrice);
     }
 

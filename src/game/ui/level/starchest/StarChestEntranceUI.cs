@@ -94,7 +94,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         else if (_chest.FindNotFullStarLevel() < 0)
         {
             Analyzer.ScrMap.ClickStarChest(_chest.CurrentLevelID(), "finish");
-            MessageBoxHelper.ShowOkBox(719, 726, 385);
+            MessageBoxHelper.ShowOkBox(TextId.StarChest, TextId.NoStarsLeft, TextId.MessageOK);
         }
         else
         {

@@ -9,7 +9,7 @@ internal sealed class IAPNormalItem(SceneObject card, ChargeRewardCfgLine row, C
     {
         base.RefreshItem();
         SetActive("Bg/RemainText", Record.Balance > 0);
-        GetTransform().SetText("Bg/RemainText", Lang.Get(772, Record.Balance));
+        GetTransform().SetText("Bg/RemainText", Lang.Get(TextId.GemOffersLeft, Record.Balance));
         ShowWords("Bg/Tag", "Value", Row.Value);
     }
 }

@@ -98,7 +98,7 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
     {
         SetActive(BuyButton, !Pass.HasTicket());
         SetActive("Content/Label/Ticket", Pass.HasTicket());
-        this.SetText("Content/Label/Ticket/Text", Lang.Get(Pass.IsSupper() ? 699 : 698));
+        this.SetText("Content/Label/Ticket/Text", Lang.Get(Pass.IsSupper() ? TextId.GrandPass : TextId.SeasonPass));
     }
 
     private void UpdateRedDots()

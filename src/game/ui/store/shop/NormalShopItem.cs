@@ -26,7 +26,8 @@ internal sealed class NormalShopItem(SceneObject root, string tabName, NormalSho
     {
         if (line.Type == ShopSystem.BuildTab && MiscHelper.FindRoomInView(Size) is null)
         {
-            MessageBoxHelper.ShowOkStringBox(Lang.Get(158), Lang.Get(159).Format(Size.X, Size.Y), 28);
+            MessageBoxHelper.ShowOkStringBox(
+                Lang.Get(TextId.NoRoomToBuild), Lang.Get(TextId.BuildingNeedsRoom).Format(Size.X, Size.Y), TextId.OK);
             Report("fail_land");
         }
         else if (line.CurrencyType == CurrencyType.Gem && ItemInfo.Price > 0)

@@ -46,8 +46,8 @@ internal sealed class ShopItemView : WidgetRoot
             status == ShopItemStatus.Available ? null : "ContentCover");
         MiscHelper.EnablePure(_picture, false, Color.White);
         this.SetText("ItemContent/LevelText", RewardCell.FormatLevel(level));
-        this.SetText("CountContent/Text", Lang.Get(144, offer.Balance));
-        this.SetText("BottomPanel/DescText", Lang.Get(ConfigManager.Element[_id]?.DescribeID ?? 7527));
+        this.SetText("CountContent/Text", Lang.Get(TextId.CountLeft, offer.Balance));
+        this.SetText("BottomPanel/DescText", Lang.Get(ConfigManager.Element[_id]?.DescribeID ?? TextId.ReadyToWork));
         this.SetText(Cost + "/Text", MiscHelper.FormatNumber(offer.Price));
         this.SetButtonLook(
             Cost, status == ShopItemStatus.Lack ? ButtonLook.TooDear : isGem ? ButtonLook.Purple : ButtonLook.Green);
@@ -56,9 +56,11 @@ internal sealed class ShopItemView : WidgetRoot
     public void ShowStars(int stars, int needed)
     {
         var isReady = stars >= needed;
-        Show(Lang.Get(isReady ? 682 : 683), "-locked", "ItemContent", "Locked", isReady ? "TapToUnlock" : null);
+        Show(
+            Lang.Get(isReady ? TextId.TapToUnlock : TextId.Locked), "-locked",
+            "ItemContent", "Locked", isReady ? "TapToUnlock" : null);
         MiscHelper.EnablePure(_picture, true, new Color(0.37f, 0.34f, 0.54f, 0.6f));
-        this.SetText("Locked/Text", Lang.Get(isReady ? 7528 : 7521));
+        this.SetText("Locked/Text", Lang.Get(isReady ? TextId.StarsAreEnough : TextId.EarnStars));
         this.SetText("Locked/StarContent/Text", $"{stars}/{needed}");
         this.SetText("TapToUnlock/StarContent/Text", $"{stars}/{needed}");
     }
@@ -66,10 +68,10 @@ internal sealed class ShopItemView : WidgetRoot
     public void ShowSecret(ShopLockItemInfo offer)
     {
         Show(
-            Lang.Get(offer.IsEarned ? 682 : 760), "-secret",
+            Lang.Get(offer.IsEarned ? TextId.TapToUnlock : TextId.SecretOffer), "-secret",
             "Secret", "BottomPanel", "CheckBoxUI", offer.IsEarned ? "TapToUnlock" : null);
         SetActive("TapToUnlock/StarContent", false);
-        this.SetText("BottomPanel/DescText", Lang.Get(offer.IsEarned ? 7529 : 154));
+        this.SetText("BottomPanel/DescText", Lang.Get(offer.IsEarned ? TextId.WhatCouldItBe : TextId.BuyOthersFirst));
         for (var i = 0; i < offer.ConditionList.Length; i++)
         {
             SetActive($"CheckBoxUI/BoxImage{i + 1}/MarkImage", offer.ConditionList[i]);

@@ -83,8 +83,8 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
     }
 
     private static void ExplainLock() => ToastHelper.Show(WorldHelper.IsCampWorld()
-        ? Lang.Get(701, HomeManager.CountAreasTo(InstructionDataDefine.ShopArea))
-        : Lang.Get(46200));
+        ? Lang.Get(TextId.AreasStillToOpen, HomeManager.CountAreasTo(InstructionDataDefine.ShopArea))
+        : Lang.Get(TextId.PegSellsThese));
 
     private void ChangeStatus(AShopUIStatus tab)
     {

@@ -12,7 +12,6 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     private const float CanvasUnits = 100;
     private const float FlightTime = 3;
     private const float FlightBend = 2;
-    private const int AsleepText = 46050;
 
     private static readonly Vector2 LockRoom = new(98, 80);
 
@@ -131,7 +130,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         if (attached.Master == _hovering && !IsAwake)
         {
             SetHovering(null);
-            ToastHelper.ShowScene(Lang.Get(AsleepText), MatrixUtil.TileToWorldPos(Chunk.BasePosition));
+            ToastHelper.ShowScene(Lang.Get(TextId.LandStillAsleep), MatrixUtil.TileToWorldPos(Chunk.BasePosition));
             return;
         }
         if (attached.Master.Location.Position == Chunk.BasePosition && attached.Master.ElementID != Chunk.WantedID)

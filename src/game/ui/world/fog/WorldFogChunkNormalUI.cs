@@ -15,8 +15,6 @@ namespace OrvoGame.UI.World;
 public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 {
     private const float RiseTime = 1;
-    private const int OpenText = 759;
-    private const int ForSaleText = 7591;
 
     private Image _ring = null!;
     private UIRaycast _lock = null!;
@@ -77,7 +75,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         GetComponent<MapSign>()!.Grows = !isForSale;
         SetActive("Tap/CheckImage/Check", !isForSale);
         SetActive("Tap/CheckImage/Chest", isForSale);
-        this.SetText("Tap/TipsText", Lang.Get(isForSale ? ForSaleText : OpenText));
+        this.SetText("Tap/TipsText", Lang.Get(isForSale ? TextId.AreaForSale : TextId.TapToOpen));
     }
 
     private void UpdateInfo()

@@ -40,7 +40,7 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
         SetActive("Dialog/Bottom", hasShop);
         this.SetBar(PowerBox + "/Slider", isMissing ? (float)have / need : 1);
         var count = GetComponent<Label>(PowerBox + "/LastCount")!;
-        count.Text = isMissing ? Lang.Get(732, MiscHelper.FormatNumber(need - have)) : $"{need}/{need}";
+        count.Text = isMissing ? Lang.Get(TextId.LightMissing, MiscHelper.FormatNumber(need - have)) : $"{need}/{need}";
         if (!isMissing)
             count.Color = new Color(0, 1, 0);
     }

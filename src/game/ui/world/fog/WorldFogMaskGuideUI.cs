@@ -6,13 +6,11 @@ namespace OrvoGame.UI.World;
 /// <summary>Shows the element that breaks an area's seal, and whether the land under that is awake.</summary>
 public sealed class WorldFogMaskGuideUI() : DialogUI(UIDepthMode.Top, 2)
 {
-    private const int AsleepText = 46051;
-
     protected override void OnOpen(object?[] paramsList)
     {
         var (fogValue, elementId, isAwake) = ((int)paramsList[0]!, (int)paramsList[1]!, (bool)paramsList[2]!);
         if (!isAwake)
-            this.SetText("Dialog/Des", Lang.Get(AsleepText));
+            this.SetText("Dialog/Des", Lang.Get(TextId.WakeLandFirst));
         this.SetText("Dialog/Content/Name", WorldHelper.GetElementOrNpcName(elementId));
         this.ShowIcon("Dialog/Content/Icon", elementId);
         Analyzer.DlgFog.ShowFrom(fogValue, $"{elementId}");

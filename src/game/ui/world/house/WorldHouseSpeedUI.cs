@@ -36,7 +36,7 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
             return;
         }
 
-        this.SetText($"{All}/BgImage/NpcCount", Lang.Get(756, _house.GetSleepCount()));
+        this.SetText($"{All}/BgImage/NpcCount", Lang.Get(TextId.SleepersInHouse, _house.GetSleepCount()));
         UITransform.SetGemPrice($"{All}/BuyButton/BuyText", Price);
         this.SetSprite($"{All}/BgImage/HouseIcon", WorldHelper.GetElementIconUri(HouseID));
         this.AddButton($"{All}/BuyButton", WakeAll);

@@ -31,7 +31,7 @@ public sealed class WorldHouseUI : SceneUI
         if (now.OffersAd && !_shown.OffersAd)
             Analyzer.ScrCamp.ShowHouseAd(_house.GetBuild().ElementID);
         if (now.Count != _shown.Count || _shown == default)
-            this.SetText("TipsText", Lang.Get(771, now.Count));
+            this.SetText("TipsText", Lang.Get(TextId.SleepersNow, now.Count));
         _shown = now;
         SetActive("ButtonAdReward", _shown.OffersAd);
         SetActive("ButtonSpeed", !_shown.OffersAd && LevelManager.GetLastLevelId() > 1);

@@ -29,10 +29,11 @@ internal static class SaleQuestion
     private static void Ask(StatusCard card, int price)
     {
         var (text, answer, icon) = price != 0
-            ? (Lang.Get(714, price), 715, Configure.Common.CoinIconUri)
-            : (Lang.Get(716), 717, Configure.Common.AshcanUri);
+            ? (Lang.Get(TextId.SellingGives, price), TextId.Sell, Configure.Common.CoinIconUri)
+            : (Lang.Get(TextId.AskThrowAway), TextId.ThrowAway, Configure.Common.AshcanUri);
         MessageBoxHelper.ShowWorldStatus(
-            116, text, answer, 1814, OnAnswer, WorldHelper.GetElementOrNpcIconUri(card.ID), icon);
+            TextId.AskSayGoodbye, text, answer, TextId.Cancel, OnAnswer,
+            WorldHelper.GetElementOrNpcIconUri(card.ID), icon);
         Analyzer.DlgSell.Show(card.ID);
 
         void OnAnswer(MessageBoxButton button)

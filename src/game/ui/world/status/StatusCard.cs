@@ -20,13 +20,11 @@ internal sealed record StatusCard(
     bool CanBeSent = false, bool IsAtHome = false, StoneKind Longing = StoneKind.None,
     bool IsRooted = false)
 {
-    private const int AllGone = 7226;
-
     public static StatusCard? Of(ElementMainEntity? element) =>
         element is not null && ConfigManager.Element[element.ElementID] is { } line
             ? new StatusCard(
                 element, line.ID, WithLevel(line.NameID, line.Level),
-                Lang.Get(IsResting(element) ? AllGone : line.DescribeID), line.SalePrice, line.ChainID,
+                Lang.Get(IsResting(element) ? TextId.AllGone : line.DescribeID), line.SalePrice, line.ChainID,
                 IsResting(element) ? [] : line.HintIDArray ?? [], element.CanBeSent, element.Fission?.IsAtHome == true,
                 element.Fission?.Longing ?? StoneKind.None,
                 !element.IsState(ElementState.Moved))
@@ -41,7 +39,7 @@ internal sealed record StatusCard(
     public static StatusCard? Of(LootOrbEntity? orb) =>
         orb is not null
             ? new StatusCard(
-                orb, orb.Info.NameID, Lang.Get(775), Lang.Get(776),
+                orb, orb.Info.NameID, Lang.Get(TextId.GiftBubble), Lang.Get(TextId.GiftBubbleExplained),
                 WorldLootOrbDataHandler.GetLootOrbSalePrice(orb.Info), 0, [])
             : null;
 
@@ -49,8 +47,8 @@ internal sealed record StatusCard(
 
     /// <summary>Only the camp tires them. A newborn has more strength than it ever will again.</summary>
     private static string Stamina(BaseNpc npc) => WorldHelper.IsCampWorld()
-        ? Lang.Get(14, $"{npc.CurEndurance}/{Math.Max(npc.CurEndurance, npc.MaxEndurance)}")
-        : Lang.Get(46083);
+        ? Lang.Get(TextId.StaminaOf, $"{npc.CurEndurance}/{Math.Max(npc.CurEndurance, npc.MaxEndurance)}")
+        : Lang.Get(TextId.NeverTired);
 
     private static string WithLevel(int nameID, int level) =>
         level < 1 ? Lang.Get(nameID) : $"{Lang.Get(nameID)} - {RewardCell.FormatLevel(level)}";

@@ -200,6 +200,6 @@ public sealed class BuildHouseItem : BuildBaseItem
         if (!_npcLayer.IsAllNpcSleep())
             return;
         AudioManager.PlaySound(Configure.Audio.World.AllNpcSleepUri);
-        ToastHelper.ShowBig(Lang.Get(501), new Vector2(0, 300), 0.2f);
+        ToastHelper.ShowBig(Lang.Get(TextId.AllAsleep), new Vector2(0, 300), 0.2f);
     }
 }

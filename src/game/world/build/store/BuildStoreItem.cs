@@ -15,8 +15,8 @@ public sealed class BuildStoreItem : BuildBaseItem
         : base(entity)
     {
         (var glitter, _newRoomText) = currency == CurrencyType.Wood
-            ? (Configure.Effect.World.WoodProduceUri, 626)
-            : (Configure.Effect.World.CoinProduceUri, 625);
+            ? (Configure.Effect.World.WoodProduceUri, TextId.RoomForWood)
+            : (Configure.Effect.World.CoinProduceUri, TextId.RoomForCoins);
         _glitter = new LoopEffect(Picture, glitter.ElementAtOrDefault(entity.Level - 1));
     }
 

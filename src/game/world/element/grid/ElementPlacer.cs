@@ -149,7 +149,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             LabelHelper.ShowNewItemLabel(
                 layer.GetMapLayer(WorldLayerType.ElementFront),
                 layer.GetWorldPosition(location.Position) + entity.MiddleOffset + new Vector2(0, location.Size.Y - 1),
-                Lang.Get(515, WorldHelper.GetElementName(entity.ElementID)));
+                Lang.Get(TextId.NewThing, WorldHelper.GetElementName(entity.ElementID)));
         grid.Release(location);
         entity.SetUnlockState(isUnlock, arrival.IsNew, arrival.FromMerge);
         entity.Actor.ResetTransform();

@@ -49,13 +49,14 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
             Open(rewards, price == FreeOntoMap);
             return;
         }
-        MessageBoxHelper.ShowUnlockBox(296, 297, price.ToString(), Master.ElementID, button =>
-        {
-            if (button != MessageBoxButton.First)
-                Analyzer.DlgChest.ClickClose(Master.ElementID);
-            else if (Master.IsAlive && Pay(price, kindID))
-                Open(rewards, true);
-        });
+        MessageBoxHelper.ShowUnlockBox(
+            TextId.StubbornLid, TextId.OpensForGems, price.ToString(), Master.ElementID, button =>
+            {
+                if (button != MessageBoxButton.First)
+                    Analyzer.DlgChest.ClickClose(Master.ElementID);
+                else if (Master.IsAlive && Pay(price, kindID))
+                    Open(rewards, true);
+            });
         Analyzer.DlgChest.Show(Master.ElementID);
     }
 

@@ -8,9 +8,6 @@ namespace OrvoGame.World.Element;
 /// <summary>How an element answers the finger.</summary>
 internal static class ElementFeedback
 {
-    private const int AtHomeText = 46500;
-    private const int HomeAtLastText = 48197;
-
     /// <summary>So often it is said in words; then hearts will do.</summary>
     private const int HomecomingsToExplain = 5;
 
@@ -30,6 +27,6 @@ internal static class ElementFeedback
             return;
         Host.Preferences.Set(PlayerPrefsKey.Homecomings, before + 1);
         ToastHelper.ShowScene(
-            Lang.Get(element.Fission?.IsIdle == true ? HomeAtLastText : AtHomeText), Above(element));
+            Lang.Get(element.Fission?.IsIdle == true ? TextId.HomeAtLast : TextId.AtHomeHere), Above(element));
     }
 }

@@ -28,7 +28,7 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
         PlayerManager.GetHomeInfo().AddPaidChunk(chunkID);
         EventManager.Send(new KeyStateChangedEvent());
         Master.PopSelf();
-        ToastHelper.Show(Lang.Get(700));
+        ToastHelper.Show(Lang.Get(TextId.AreaIsYours));
     }
 
     private void GiveBack()

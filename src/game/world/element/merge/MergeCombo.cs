@@ -10,8 +10,6 @@ namespace OrvoGame.World.Element;
 /// <summary>Merges in a row: each sounds higher than the last, and their end is praised and rewarded.</summary>
 internal static class MergeCombo
 {
-    private const int OrbNameID = 534;
-
     /// <summary>Lets the first result of a merge go on into the next, if it can.</summary>
     public static void Continue(ElementLayer layer, ElementMainEntity result, int depth)
     {
@@ -29,7 +27,7 @@ internal static class MergeCombo
         LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
         var orbs = layer.GetWorld().GetLootOrbLayer();
         if (ConfigManager.Combo[(int)result.Cfg.Quality * 10000 + combo] is { } row
-            && orbs.PushTableOrb(place, row.OrbID, OrbNameID) is { } orb)
+            && orbs.PushTableOrb(place, row.OrbID, TextId.Combo) is { } orb)
             WorldHelper.RandomMoveComboLootOrb(orb);
         OLogger.OInfo("Merge Combo : {0}", combo);
     }

@@ -59,7 +59,8 @@ public sealed class NavigationPiggyBankNode : NavigationNormalNode
         Master.SetSprite(_bank.GetIcon());
         UIHelper.SetActive(Master, "CountDownText", _bank.GetCountDown() > 0);
         Master.SetCountdown("CountDownText", _bank.GetCountDown());
-        Master.SetText("CountText", _bank.IsScoreMaxed() ? Lang.Get(1815) : score > 0 ? $"{score}" : "");
+        Master.SetText(
+            "CountText", _bank.IsScoreMaxed() ? Lang.Get(TextId.PiggyBankMaxed) : score > 0 ? $"{score}" : "");
 
         var effects = Configure.Effect.Home.PiggyBankUris;
         ShowEffect(effects[score == 0 ? 0 : Math.Min(_bank.GetCurrentStage() + 1, effects.Length - 1)]);

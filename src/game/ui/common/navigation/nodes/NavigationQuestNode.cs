@@ -33,7 +33,8 @@ public sealed class NavigationQuestNode : NavigationNormalNode
         Analyzer.ActAsqDaily.Click();
         var link = PlayerManager.QuestSys.GetLink();
         MessageBoxHelper.ShowBox(
-            624, 422, 423, button => OnAnswer(button, link), Configure.Common.QuestIconUri,
+            TextId.TellUs, TextId.AskForSurvey, TextId.TakeSurvey, button => OnAnswer(button, link),
+            Configure.Common.QuestIconUri,
             Configure.Common.QuestButtonIconUri);
         Analyzer.DlgAsqDaily.Show(Info.QuestEntryShowCount);
     }

@@ -31,7 +31,7 @@ internal sealed class DailyChargeContents(SceneObject root)
             Show(item, WorldHelper.GetElementOrNpcName(id), count, isBought);
         }
         root.SetSprite(Gems + "/IconImage", WorldHelper.GetGemIconUri(day.Gem));
-        Show(root.Find(Gems)!, Lang.Get(762), day.Gem, isBought);
+        Show(root.Find(Gems)!, Lang.Get(TextId.Gems), day.Gem, isBought);
         root.SetText("Energy/Count", RewardCell.FormatCount(day.Energy));
     }
 

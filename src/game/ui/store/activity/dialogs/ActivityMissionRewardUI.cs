@@ -24,7 +24,8 @@ public sealed class ActivityMissionRewardUI() : DialogUI(UIDepthMode.Top, 1)
             UIHelper.SetActive(card, "Tick", activities.Info.IsMissRewardClaimed);
         }
 
-        this.SetText("Dialog/ClaimButton/Text", Lang.Get(ActivityDataHandler.CanClaimMissionReward() ? 469 : 468));
+        this.SetText("Dialog/ClaimButton/Text", Lang.Get(
+            ActivityDataHandler.CanClaimMissionReward() ? TextId.ClaimMissionReward : TextId.GotIt));
         this.AddButton("Dialog/ClaimButton", Claim);
         this.AddButton("Dialog/CloseButton", OnBack);
         var bar = FindChild("Dialog/Content/ProgressBar")!;
@@ -39,7 +40,7 @@ public sealed class ActivityMissionRewardUI() : DialogUI(UIDepthMode.Top, 1)
         {
             Analyzer.EventDlgMissionReward.ClickClaim(ActivityWidgets.Describe(_rewards));
             AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
-            ToastHelper.Show(Lang.Get(752));
+            ToastHelper.Show(Lang.Get(TextId.EventPresentWaits));
             UIManager.FindUI<ActivityMissionProgressUI>()?.Refresh();
         }
 

@@ -34,7 +34,7 @@ public sealed class ActivityRewardUI() : DialogUI(UIDepthMode.Top, 5)
 
         OnTick(0);
         this.SetText("Dialog/EventName", Lang.Get(row.NameID));
-        this.SetText("Dialog/Button/Text", Lang.Get(_isStart ? 465 : 468));
+        this.SetText("Dialog/Button/Text", Lang.Get(_isStart ? TextId.LetsGo : TextId.GotIt));
         this.AddButton("Dialog/Button", Confirm);
         this.AddButton("Dialog/CloseButton", OnBack);
         var progress = FindChild("Dialog/Content/ProgressBar")!

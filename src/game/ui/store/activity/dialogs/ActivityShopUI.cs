@@ -54,7 +54,7 @@ public sealed class ActivityShopUI() : DialogUI(UIDepthMode.Top, 1)
         {
             var (slot, balance) = (Slot(index), Stock[index].Balance);
             UIHelper.SetActive(slot, "CountContent", balance > 0);
-            slot.SetText("CountContent/Text", Lang.Get(144, balance));
+            slot.SetText("CountContent/Text", Lang.Get(TextId.CountLeft, balance));
             UIHelper.SetActive(slot, "SoldOut", balance == 0);
             UIHelper.SetActive(slot, "CoverImage", balance == 0);
             UIHelper.SetActive(slot, "PriceButton", balance != 0);

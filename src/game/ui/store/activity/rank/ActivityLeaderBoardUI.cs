@@ -88,8 +88,8 @@ public sealed class ActivityLeaderBoardUI() : DialogUI(UIDepthMode.Top, 1)
             SetActive($"Dialog/{tab.Name}List", i == index);
         }
 
-        this.SetText("Dialog/Title/Info/RankText", Lang.Get(ShowsTiers ? 486 : 482));
-        this.SetText("Dialog/Title/Info/PlayerText", Lang.Get(ShowsTiers ? 487 : 483));
+        this.SetText("Dialog/Title/Info/RankText", Lang.Get(ShowsTiers ? TextId.RewardTier : TextId.Rank));
+        this.SetText("Dialog/Title/Info/PlayerText", Lang.Get(ShowsTiers ? TextId.RanksOfTier : TextId.RankedKeeper));
         SetActive("Dialog/Title/Info/RankInfo", !ShowsTiers);
         SetActive("Dialog/Status", !ShowsTiers);
         FillShownList();

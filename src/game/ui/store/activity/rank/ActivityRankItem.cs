@@ -12,7 +12,7 @@ internal sealed class ActivityRankItem(SceneObject row)
         var name = item.User?.UserID ?? "";
         var isOwn = name == PlayerManager.LoginSys.GetUserId();
         row.ShowRank(item.Rank);
-        row.SetText("Content/Name", isOwn ? Lang.Get(45150) : name);
+        row.SetText("Content/Name", isOwn ? Lang.Get(TextId.You) : name);
         row.SetText("Content/Score/Text", MiscHelper.FormatNumber(int.CreateSaturating(item.Score)));
         row.SetSprite("Content", isOwn ? Configure.Activity.RankMyBg : Configure.Activity.RankOtherBg);
     }

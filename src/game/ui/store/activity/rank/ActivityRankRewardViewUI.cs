@@ -20,15 +20,17 @@ public sealed class ActivityRankRewardViewUI() : DialogUI(UIDepthMode.Top, 1)
     protected override void OnOpen(object?[] paramsList)
     {
         var (tier, finished) = ((ActivityRankRewardCfgLine)paramsList[0]!, (ActivityData?)paramsList[1]);
-        this.SetText("Dialog/NameText", Lang.Get(489, tier.Tier));
-        this.SetText("Dialog/HintText", Lang.Get(490, ActivityRankRewardTierItem.FormatRanks(tier)));
+        this.SetText("Dialog/NameText", Lang.Get(TextId.RewardTierNumber, tier.Tier));
+        this.SetText("Dialog/HintText", Lang.Get(TextId.ForRank, ActivityRankRewardTierItem.FormatRanks(tier)));
         SetActive("Dialog/ResultText", finished is not null);
         if (finished is not null && PlayerManager.ActivitySys.GetActivityCfg(finished.ID) is { } row)
-            this.SetText("Dialog/ResultText", Lang.Get(45154).Format(Lang.Get(row.NameID), paramsList[2]));
+            this.SetText(
+                "Dialog/ResultText", Lang.Get(TextId.EventRankReached).Format(Lang.Get(row.NameID), paramsList[2]));
         foreach (var pair in tier.RewardList!.Chunk(2))
             FindChild("Dialog/Content")!.AddCell(ResDefine.UiActivity.ActivityRankRewardItem)
                 .ShowCard("ElementImage", pair[0], pair[1]);
-        this.SetText("Dialog/OkButton/TitleText", Lang.Get(finished is null ? 385 : 375));
+        this.SetText(
+            "Dialog/OkButton/TitleText", Lang.Get(finished is null ? TextId.MessageOK : TextId.ClaimRankReward));
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/OkButton", () =>
         {

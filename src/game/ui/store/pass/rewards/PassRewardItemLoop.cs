@@ -28,7 +28,7 @@ internal sealed class PassRewardItemLoop
         _cell.Show(Pass.Rewards.GetLoopReward() with { Value = count }, canClaim, false, !Pass.HasTicket());
         UIHelper.SetActive(_root, "Item/Reward/Text", count > 0);
         UIHelper.SetActive(_root, "Item/Claim", canClaim);
-        _root.SetText("Text", Lang.Get(44012, Pass.Levels.GetLoopLevelCost()));
+        _root.SetText("Text", Lang.Get(TextId.PassLoopExplained, Pass.Levels.GetLoopLevelCost()));
     }
 
     private void OnTap()

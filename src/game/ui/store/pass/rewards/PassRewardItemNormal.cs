@@ -55,7 +55,7 @@ internal sealed class PassRewardItemNormal
         var (id, level, cost) = (Pass.GetPassID(), Pass.Levels.GetCurrentLevel() + 1, Pass.Levels.GetLevelUpCost());
         Analyzer.DlgBattlePass.ClickSkip(id, level, cost);
         Analyzer.DlgBattlePassTier.Show(id, level, cost);
-        MessageBoxHelper.ShowConfirmBox(Lang.Get(569), Lang.Get(570, cost), answer =>
+        MessageBoxHelper.ShowConfirmBox(Lang.Get(TextId.AskSkipStep), Lang.Get(TextId.SkippingCosts, cost), answer =>
         {
             if (answer != MessageBoxButton.First)
             {
