@@ -139,13 +139,13 @@ public sealed class HouseTests : BuildingTest
         Stage.Put(Hut, At(0, 0));
         for (var i = 0; i < ConfigManager.CoreData.maxNpcCountInCamp + 2; i++)
             Stage.Hatch(Glim, At(-1, 0)).Work.NeedWandering = false;
-        Player.WaitUntil(() => House.GetRestCount() == 2, 30);
+        Player.WaitUntil(() => Buildings.HouseContainer.GetRestNpcCount() == 2, 30);
         Player.Restart();
         Assert.Equal(2, Stage.Workers.Count(static worker => worker.Work.IsResting && !worker.IsActive()));
 
         Stage.Workers.First(static worker => !worker.Work.IsResting).Work.SetEndurance(0);
         Player.WaitUntil(() => Sleeping == 1, 90);
-        Assert.Equal(1, House.GetRestCount());
+        Assert.Equal(1, Buildings.HouseContainer.GetRestNpcCount());
     }
 
     private BaseNpc Tired(int id)

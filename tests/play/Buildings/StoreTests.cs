@@ -1,3 +1,6 @@
+using System.Reflection;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
@@ -65,6 +68,15 @@ public sealed class StoreTests : BuildingTest
         Assert.Equal(
             (480, 520),
             (PlayerManager.GetCurrency(CurrencyType.Coin), PlayerManager.GetCurrencyLimit(CurrencyType.Coin)));
+    }
+
+    [Fact]
+    public void AStoreOfALevelWithoutGlitterSaysSo()
+    {
+        typeof(ElementCfgLine).GetField("<Level>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(ConfigManager.Element[1800101], 11);
+        Player.ExpectError("error build wood sfx : level11");
+        Stage.Put(1800101, At(0, 0));
     }
 
     [Fact]

@@ -159,6 +159,24 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
+    public void ThoseWhoHaveNotBegunCanBeSentAwayAlone()
+    {
+        var (builder, late) = (Hatch(-1, 0), Hatch(-4, 4));
+        var site = Stage.Put(HouseSite, At(0, 0));
+        Jobs.PublishOrder(WorkOrderDescriptor.ToWorkOn(site, true), builder);
+        WaitFor(builder, FsmStateName.Build);
+        Jobs.PublishOrder(WorkOrderDescriptor.ToWorkOn(site, false), late);
+        var order = Jobs.PickupOrder(site);
+
+        Jobs.AbortContract(site, WorkContractState.InProgress, WorkContentType.Collect | WorkContentType.Rest);
+        Jobs.AbortContract(site, WorkContractState.NotStarted, WorkContentType.Collect | WorkContentType.Build);
+        Assert.Equal((order, null), (builder.Work.GetContract()?.Order, late.Work.GetContract()));
+
+        Jobs.AbortContract(site, WorkContractState.InProgress, WorkContentType.Build);
+        Assert.Equal((null, null), (builder.Work.GetContract(), Jobs.PickupOrder(site)));
+    }
+
+    [Fact]
     public void AFinishedBuildingWithoutRoomBecomesAnOrb()
     {
         var worker = Hatch(-1, 0, Mossling + 4);

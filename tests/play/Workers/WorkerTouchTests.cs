@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.World;
@@ -21,6 +22,19 @@ public sealed class WorkerTouchTests : WorkerTest
         Player.Tap(PlaceOf(worker));
         Assert.Null(Npcs.GetFocusNpc());
         WaitFor(worker, FsmStateName.Move);
+    }
+
+    [Fact]
+    public void AHeldWorkerIsOffTheMap()
+    {
+        var worker = Hatch(0, 0);
+        var steps = new List<string>();
+        EventManager.Register<DetachNpcEvent>(evt => steps.Add($"up {evt.Master.IsAttachLayer}"));
+        EventManager.Register<AttachNpcEvent>(evt => steps.Add($"down {evt.Master.IsAttachLayer}"));
+
+        DragTo(worker, At(2, 0));
+
+        Assert.Equal(["up False", "down True"], steps);
     }
 
     [Theory]

@@ -78,6 +78,17 @@ public sealed class Skeleton : Renderer, IAnimationHook
         }
     }
 
+    /// <summary>Told the names of the animations' events. There is room for one.</summary>
+    public Action<string>? Event
+    {
+        get => Run?.Event;
+        set
+        {
+            if (Run is { } run)
+                run.Event = value;
+        }
+    }
+
     private ClipRun? Run
     {
         get

@@ -17,7 +17,7 @@ internal static class CampNpcActions
         {
             npc.Work.StopWork();
             npc.Work.SetEndurance(0);
-            npc.Data.SetAttr(NpcAttrIndex.MoveSpeed, TiredMoveSpeed);
+            npc.Data.Attr.SetValue(NpcAttrIndex.MoveSpeed, TiredMoveSpeed, notify: true);
         }
     }
 
@@ -45,8 +45,7 @@ internal static class CampNpcActions
     {
         if (WorldManager.GetCamp() is not { } camp)
             return;
-        foreach (var house in camp.BuildSys.HouseContainer.GetBuildList())
-            house.AwakenAll();
+        camp.BuildSys.HouseContainer.QuickSpeedAll();
         foreach (var npc in camp.GetNpcLayer().GetNpcList())
         {
             npc.Work.StopWork();

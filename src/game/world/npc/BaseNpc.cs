@@ -14,6 +14,7 @@ public sealed class BaseNpc : WorldBaseEntity
     internal const int LastWorkerRace = 100;
 
     private readonly NpcLayer _layer;
+    private readonly OrderedDictionary<Type, NpcBaseModule> _modules = [];
 
     /// <param name="attributes">By <see cref="NpcAttrIndex"/>.</param>
     public BaseNpc(string name, SceneObject trans, NpcLayer layer, BaseNpcInfo info, float[] attributes)
@@ -23,11 +24,11 @@ public sealed class BaseNpc : WorldBaseEntity
         Info = info;
         Config = ConfigManager.Npc[info.ID]!;
         CalculateMaxEndurance();
-        Data = new NpcDataModule(attributes);
-        Actor = new NpcActorModule(this);
-        Action = new NpcActionModule(this);
-        Work = new NpcWorkModule(this);
-        AI = new NpcAIModule(this);
+        Data = AttachModule(new NpcDataModule(this, attributes));
+        Actor = AttachModule(new NpcActorModule(this));
+        Action = AttachModule(new NpcActionModule(this));
+        Work = AttachModule(new NpcWorkModule(this));
+        AI = AttachModule(new NpcAIModule(this));
         Actor.ChangeToIdleState();
     }
 
@@ -78,7 +79,7 @@ public sealed class BaseNpc : WorldBaseEntity
     /// <summary>The tile that it stands on, which may lie outside the map.</summary>
     public Vector2Int GetMapPosition() => _layer.GetTileIndexWithWorldPos(Position);
 
-    public float CalcFinalAttr(NpcAttrIndex index) => Data.CalcFinalAttr(index);
+    public float CalcFinalAttr(NpcAttrIndex index) => Data.Attr.CalcFinalValue(index);
 
     /// <summary>It is quicker on the ground that its family comes from.</summary>
     public float CalcWorkSpeed(NpcAttrIndex index, ElementMainEntity thing) =>
@@ -91,15 +92,35 @@ public sealed class BaseNpc : WorldBaseEntity
 
     protected override SceneObject TouchTarget => FindChild("base")!;
 
+    /// <summary>There is one of each type: the first stays, and is returned.</summary>
+    public T AttachModule<T>(T module)
+        where T : NpcBaseModule
+    {
+        _modules.TryAdd(typeof(T), module);
+        return GetModule<T>()!;
+    }
+
+    public T? GetModule<T>()
+        where T : NpcBaseModule => (T?)_modules.GetValueOrDefault(typeof(T));
+
+    public void DetachModule<T>()
+        where T : NpcBaseModule
+    {
+        if (_modules.Remove(typeof(T), out var module))
+            module.Dispose();
+    }
+
+    /// <summary>A module may attach or detach others, or be the end of it.</summary>
     public override void Tick(float deltaTime)
     {
-        Actor.Tick(deltaTime);
-        AI.Tick(deltaTime);
+        for (var i = 0; i < _modules.Count && IsAlive; i++)
+            _modules.GetAt(i).Value.Tick(deltaTime);
     }
 
     public override void Dispose()
     {
-        Actor.Dispose();
+        foreach (var module in _modules.Values)
+            module.Dispose();
         base.Dispose();
     }
 

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Npc;
 
@@ -42,6 +43,16 @@ public static partial class NpcHelper
         < 36 => 1,
         _ => 2,
     };
+
+    /// <summary>Enemies go for things; workers go for enemies before things.</summary>
+    public static WorldBaseEntity? FindTarget(BaseNpc npc)
+    {
+        var things = npc.GetWorld().GetElementLayer().Matcher;
+        return npc.IsEnemy
+            ? things.AnyWithState(ElementState.BeAttackByEnemy)
+            : (WorldBaseEntity?)npc.GetLayer().Matcher.AnyWithState(NpcState.BeAttack)
+            ?? things.AnyWithState(ElementState.BeAttack);
+    }
 
     /// <summary>Without those who are on their way to rest.</summary>
     public static int GetNotRestAndSleepNpcCount() =>

@@ -138,6 +138,7 @@ public sealed class NpcLayer : WorldBaseLayer
         npc.IsAttachLayer = true;
         npc.Position = position;
         npc.OnMoved();
+        EventManager.Send(new AttachNpcEvent(npc));
     }
 
     /// <summary>It stays in the world and goes on ticking.</summary>
@@ -145,6 +146,8 @@ public sealed class NpcLayer : WorldBaseLayer
     {
         npc.IsAttachLayer = false;
         npc.Action.StopMove();
+        npc.Action.TargetEntity = null;
+        EventManager.Send(new DetachNpcEvent(npc));
     }
 
     public BaseNpc? GetFocusNpc() => _focusNpc;
@@ -237,7 +240,7 @@ public sealed class NpcLayer : WorldBaseLayer
     private static void OnNpcEvent(NpcEvent message)
     {
         if (message.Master.IsAlive)
-            message.Master.Actor.OnEvent(message);
+            message.Master.Actor.Fsm.OnEvent(message);
     }
 
     private void Welcome(BaseNpc npc)

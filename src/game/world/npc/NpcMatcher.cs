@@ -5,6 +5,15 @@ public sealed class NpcMatcher(List<BaseNpc> npcList)
 {
     public List<BaseNpc> WithNpcID(int npcID) => All(npc => npc.NpcID == npcID);
 
+    public List<BaseNpc> WithRace(int race) => All(npc => npc.Race == race);
+
+    /// <summary>All that share the highest level.</summary>
+    public List<BaseNpc> WithHighestLevel()
+    {
+        var level = All(static _ => true).Max(static npc => (int?)npc.Level);
+        return All(npc => npc.Level == level);
+    }
+
     public BaseNpc? WithUniqueID(int uniqueID) => First(npc => npc.UniqueID == uniqueID);
 
     public BaseNpc? First(Predicate<BaseNpc> test)

@@ -44,12 +44,10 @@ public sealed class WorkOrder(WorkOrderDescriptor desc) : IDisposable
     }
 
     /// <summary>The order ends with its last worker.</summary>
-    public void FireWorker(BaseNpc worker)
-    {
-        Fire(_contractList.Find(contract => contract.Worker == worker));
-        if (_contractList.Count == 0 && !IsOver())
-            Abort();
-    }
+    public void FireWorker(BaseNpc worker) => FireAll(contract => contract.Worker == worker);
+
+    /// <summary>All whose contract is in the state.</summary>
+    public void FireWorker(WorkContractState expectState) => FireAll(contract => contract.State == expectState);
 
     /// <summary>Makes room for a worker whom the player brings.</summary>
     public void AbortOneNotForceContract() => Fire(FindNotForced());
@@ -103,6 +101,14 @@ public sealed class WorkOrder(WorkOrderDescriptor desc) : IDisposable
     }
 
     private WorkContract? FindNotForced() => _contractList.Find(static contract => !contract.ForceWork);
+
+    private void FireAll(Predicate<WorkContract> test)
+    {
+        foreach (var contract in _contractList.FindAll(test))
+            Fire(contract);
+        if (_contractList.Count == 0 && !IsOver())
+            Abort();
+    }
 
     private void Fire(WorkContract? contract)
     {

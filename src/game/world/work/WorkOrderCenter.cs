@@ -13,11 +13,11 @@ internal sealed class WorkOrderCenter : IDisposable
         return order;
     }
 
-    /// <param name="type">Null for any kind of work.</param>
-    public WorkOrder? Pickup(WorldBaseEntity? applicant, WorkContentType? type = null)
+    /// <param name="types">Null for any kind of work.</param>
+    public WorkOrder? Pickup(WorldBaseEntity? applicant, WorkContentType? types = null)
     {
         foreach (var order in _orderList)
-            if (order.Applicant == applicant && !order.IsOver() && order.ContentType == (type ?? order.ContentType))
+            if (order.Applicant == applicant && !order.IsOver() && types?.HasFlag(order.ContentType) != false)
                 return order;
         return null;
     }

@@ -63,6 +63,10 @@ public sealed class WorkSystem : WorldBaseSystem
 
     public WorkOrder? PickupOrder(WorldBaseEntity applicant) => _orderCenter.Pickup(applicant);
 
+    /// <summary>Sends those away who work on it in one of these ways and have come so far.</summary>
+    public void AbortContract(WorldBaseEntity applicant, WorkContractState expectState, WorkContentType expectType) =>
+        _orderCenter.Pickup(applicant, expectType)?.FireWorker(expectState);
+
     /// <summary>Calls off all work on it.</summary>
     public void RemoveElementOrder(WorldBaseEntity? applicant)
     {

@@ -1,9 +1,11 @@
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build.Item;
+using OrvoGame.World.Npc;
 
 namespace OrvoGame.UI.World;
 
@@ -51,7 +53,12 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
         Analyzer.DlgHouse.Show(HouseID, Price);
         if (withAd)
             Analyzer.DlgHouse.ShowAd(HouseID);
+        var npcs = _house.GetBuild().GetWorld().GetNpcLayer();
+        OLogger.OInfo($"\nHighest: \n{List(npcs.Matcher.WithHighestLevel())}\nAll npc: \n{List(npcs.GetNpcList())}");
     }
+
+    private static string List(List<BaseNpc> npcs) => string.Concat(npcs.Select(static (npc, i) =>
+        $"{i + 1:00}. NpcId: {npc.NpcID} ==> NpcName: {npc.NpcName} ==>\t [Lv. {npc.Level}] \n"));
 
     private void WakeAll()
     {

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Build.Item;
@@ -43,6 +44,7 @@ public sealed class WorldHouseUI : SceneUI
     private void OnMapScaleChanged(MapScaleChangedEvent evt)
     {
         var size = new Vector2(evt.CameraRect.Height * 1.6f + 35);
+        OLogger.OInfo("map scale changed - height: {0} - size: {1}", evt.CameraRect.Height, size.X);
         FindChild("ButtonSpeed/ClickArea")!.AddRect().SizeDelta = size;
         FindChild("ButtonAdReward/ClickArea")!.AddRect().SizeDelta = size;
     }

@@ -36,13 +36,16 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
     public BuildHouseItem? FindHouseWithHighestLevelNpc() =>
         FindLeast(static house => -house.GetHighestLevelNpc()?.Level ?? float.PositiveInfinity);
 
+    public int GetRestNpcCount() => Count(static house => house.GetRestCount());
+
     /// <summary>Workers on their way to a rest.</summary>
-    public int GetTotalReadyNpcCount()
+    public int GetTotalReadyNpcCount() => Count(static house => house.GetReadyRestCount());
+
+    /// <summary>Wakes the sleepers of all houses.</summary>
+    public void QuickSpeedAll()
     {
-        var count = 0;
         foreach (var house in GetBuildList())
-            count += house.GetReadyRestCount();
-        return count;
+            house.AwakenAll();
     }
 
     /// <summary>Its bed or seat is free again.</summary>
@@ -58,6 +61,14 @@ public sealed class BuildHouseContainer : BuildBaseContainer<BuildHouseItem>
     {
         World.GetBuildSystemInfo().HouseInfoList.Remove(item.Info);
         OfferAd(null);
+    }
+
+    private int Count(Func<BuildHouseItem, int> countIn)
+    {
+        var count = 0;
+        foreach (var house in GetBuildList())
+            count += countIn(house);
+        return count;
     }
 
     /// <summary>Of equals the first; an infinite score never wins.</summary>

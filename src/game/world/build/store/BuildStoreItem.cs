@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoGame.Helper;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -14,10 +15,12 @@ public sealed class BuildStoreItem : BuildBaseItem
     public BuildStoreItem(ElementBuildEntity entity, CurrencyType currency)
         : base(entity)
     {
-        (var glitter, _newRoomText) = currency == CurrencyType.Wood
-            ? (Configure.Effect.World.WoodProduceUri, TextId.RoomForWood)
-            : (Configure.Effect.World.CoinProduceUri, TextId.RoomForCoins);
+        (var name, var glitter, _newRoomText) = currency == CurrencyType.Wood
+            ? ("wood", Configure.Effect.World.WoodProduceUri, TextId.RoomForWood)
+            : ("coin", Configure.Effect.World.CoinProduceUri, TextId.RoomForCoins);
         _glitter = new LoopEffect(Picture, glitter.ElementAtOrDefault(entity.Level - 1));
+        if (entity.Level > glitter.Length)
+            OLogger.OError($"error build {name} sfx : level{entity.Level}");
     }
 
     public int Value => Param;

@@ -32,10 +32,10 @@ internal sealed class AITerminal_PublishOrder : AITerminal
     {
         var (work, world) = (npc.Work, npc.GetWorld());
         if (npc.IsEnemy)
-            return FindTarget(npc) is null ? WorkContentType.None : WorkContentType.Attack;
+            return NpcHelper.FindTarget(npc) is null ? WorkContentType.None : WorkContentType.Attack;
         if (work.IsCarrying())
             return WorkContentType.Carry;
-        if (work.CanAutoWork && FindTarget(npc) is not null)
+        if (work.CanAutoWork && NpcHelper.FindTarget(npc) is not null)
             return WorkContentType.Attack;
         if (work.IsTired())
             return WorkContentType.Sleep;
@@ -66,19 +66,10 @@ internal sealed class AITerminal_PublishOrder : AITerminal
                 new WorkOrderDescriptor(house.GetBuild(), type, false, House: house),
             WorkContentType.Carry when WorkCarryContent.FindPlace(npc, npc.GetMapPosition()) is { } stone =>
                 new WorkOrderDescriptor(stone, type, false, 1),
-            WorkContentType.Attack when FindTarget(npc) is { } target => new WorkOrderDescriptor(target, type, false),
+            WorkContentType.Attack when NpcHelper.FindTarget(npc) is { } target =>
+                new WorkOrderDescriptor(target, type, false),
             _ => null,
         };
-    }
-
-    /// <summary>Enemies go for things; workers go for enemies before things.</summary>
-    private static WorldBaseEntity? FindTarget(BaseNpc npc)
-    {
-        var things = npc.GetWorld().GetElementLayer().Matcher;
-        return npc.IsEnemy
-            ? things.AnyWithState(ElementState.BeAttackByEnemy)
-            : (WorldBaseEntity?)npc.GetLayer().Matcher.AnyWithState(NpcState.BeAttack)
-            ?? things.AnyWithState(ElementState.BeAttack);
     }
 
     private static ElementMainEntity? FindProducer(BaseNpc npc)

@@ -3,7 +3,7 @@ using OrvoFramework.Core.BehaviorTree;
 namespace OrvoGame.World.Npc;
 
 /// <summary>Lets it decide four times a second what to do.</summary>
-public sealed class NpcAIModule(BaseNpc master)
+public sealed class NpcAIModule(BaseNpc master) : NpcBaseModule(master)
 {
     private readonly BehaviorInputData _input = new()
     {
@@ -19,7 +19,7 @@ public sealed class NpcAIModule(BaseNpc master)
     /// <summary>Decides in the next frame: after an order of the player, or at the end of a way.</summary>
     public void Hurry() => _input.TickTime = 0;
 
-    public void Tick(float deltaTime)
+    public override void Tick(float deltaTime)
     {
         if (!_input.Enabled)
             return;

@@ -2,18 +2,14 @@ using OrvoFramework.Core.Event;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>Where it is going.</summary>
-public sealed class NpcActionModule
+/// <summary>Where it is going, and what it is after.</summary>
+public sealed class NpcActionModule : NpcBaseModule
 {
-    private readonly BaseNpc _master;
     private readonly Action _onArrived;
     private Action? _finished;
 
     public NpcActionModule(BaseNpc master)
-    {
-        _master = master;
-        _onArrived = OnArrived;
-    }
+        : base(master) => _onArrived = OnArrived;
 
     public Vector2 TargetPos { get; private set; }
 
@@ -26,26 +22,38 @@ public sealed class NpcActionModule
     /// <summary>Where it stands while it works on a thing.</summary>
     public Vector2? WorkSpot { get; set; }
 
+    /// <summary>What it has chosen to attack. Standing still, it forgets it.</summary>
+    public WorldBaseEntity? TargetEntity { get; set; }
+
+    public bool IsValidTarget() => TargetEntity is { IsAlive: true, IsAttachLayer: true };
+
+    /// <summary>False when there is nothing to attack.</summary>
+    public bool FindNewTarget()
+    {
+        TargetEntity = NpcHelper.FindTarget(Master);
+        return IsValidTarget();
+    }
+
     public void MoveTo(Vector2 position, float checkRange, bool isQuickMove, bool forceMove, Action? finished)
     {
         TargetPos = position;
         CheckRange = checkRange;
         IsForceMove = forceMove;
         _finished = finished;
-        EventManager.Send(new NpcMoveEvent(_master, isQuickMove, position, _onArrived));
+        EventManager.Send(new NpcMoveEvent(Master, isQuickMove, position, _onArrived));
     }
 
     public void StopMove()
     {
-        if (_master.IsFsmState(FsmStateName.Move))
-            _master.Actor.ChangeToIdleState();
+        if (Master.IsFsmState(FsmStateName.Move))
+            Master.Actor.ChangeToIdleState();
         IsForceMove = false;
     }
 
     private void OnArrived()
     {
         if (IsForceMove)
-            _master.AI.Hurry();
+            Master.AI.Hurry();
         IsForceMove = false;
         _finished?.Invoke();
     }

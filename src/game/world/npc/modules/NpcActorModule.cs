@@ -7,10 +7,8 @@ using Resource;
 namespace OrvoGame.World.Npc;
 
 /// <summary>All that is seen of it.</summary>
-public sealed class NpcActorModule : IDisposable
+public sealed class NpcActorModule : NpcBaseModule
 {
-    private readonly BaseNpc _master;
-    private readonly BaseFsm _fsm;
     private readonly SceneObject _base;
     private readonly SpriteRenderer _carried;
     private readonly float _carriedSize;
@@ -18,19 +16,21 @@ public sealed class NpcActorModule : IDisposable
     private BaseMotion? _carryMotion;
 
     public NpcActorModule(BaseNpc master)
+        : base(master)
     {
-        _master = master;
         _base = master.FindChild("base")!;
         _carried = master.GetComponent<SpriteRenderer>("base/element")!;
         _carriedSize = _carried.Object.LocalScale.X;
         Animation = new NpcAnimation(_base.Get<Skeleton>()!);
-        _fsm = new BaseFsm(master);
+        Fsm = new BaseFsm(master);
         var label = master.GetComponent<Label>("Canvas/Name")!;
         label.Text = master.NpcName;
         Height = label.Object.Rect!.AnchoredPosition.Y * 0.01f;
         if (master.GetLayer().NpcStatesIsShow)
             SwitchNpcStates();
     }
+
+    public BaseFsm Fsm { get; }
 
     public NpcAnimation Animation { get; }
 
@@ -44,37 +44,41 @@ public sealed class NpcActorModule : IDisposable
     /// <summary>It hangs on the player's finger.</summary>
     public bool IsLifted { get; private set; }
 
-    public bool IsFsmState(FsmStateName state) => _fsm.GetStateName() == state;
+    public bool IsFsmState(FsmStateName state) => Fsm.GetStateName() == state;
 
-    public void Tick(float deltaTime) => _fsm.Tick(deltaTime);
+    public override void Tick(float deltaTime) => Fsm.Tick(deltaTime);
 
-    public void OnEvent(NpcEvent message) => _fsm.OnEvent(message);
+    /// <summary>Tells the state machine, each time the animation comes to its event.</summary>
+    /// <returns>The id to unregister it by.</returns>
+    public uint RegisterMsg(string animation, string eventName, NpcMsgCode code) =>
+        Animation.RegisterMsg(animation, eventName, code, Fsm.OnMsgCode);
 
     /// <summary>The dying are not called back.</summary>
     public void ChangeToIdleState()
     {
-        if (!_master.IsAlive || IsFsmState(FsmStateName.Dead))
+        if (!Master.IsAlive || IsFsmState(FsmStateName.Dead))
             return;
-        _fsm.ChangeToState(FsmStateName.Idle, null);
-        _master.Action.StopMove();
+        Fsm.ChangeToState(FsmStateName.Idle, null);
+        Master.Action.StopMove();
+        Master.Action.TargetEntity = null;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         MotionManager.Abandon(_motion);
-        _fsm.Dispose();
+        Fsm.Dispose();
     }
 
     public void FaceToPosition(Vector2 target)
     {
-        if (target != _master.Position)
-            Animation.SetDirection(NpcHelper.CalcDirection(_master.Position, target));
+        if (target != Master.Position)
+            Animation.SetDirection(NpcHelper.CalcDirection(Master.Position, target));
     }
 
     public void Highlight(bool enabled)
     {
-        _master.SetActive("highlight", enabled);
-        _master.SetActive("Canvas", enabled);
+        Master.SetActive("highlight", enabled);
+        Master.SetActive("Canvas", enabled);
     }
 
     /// <summary>Its name would cover what it is held over.</summary>
@@ -82,7 +86,7 @@ public sealed class NpcActorModule : IDisposable
     {
         IsLifted = isLifted;
         if (isLifted)
-            _master.SetActive("Canvas", false);
+            Master.SetActive("Canvas", false);
     }
 
     /// <summary>Empty hands for an id that is no element.</summary>
@@ -98,25 +102,25 @@ public sealed class NpcActorModule : IDisposable
     }
 
     /// <summary>Once, on its middle.</summary>
-    public void PlayEffect(AssetUri uri) => SfxManager.PlayParticleSfx(_master, uri, position: Middle);
+    public void PlayEffect(AssetUri uri) => SfxManager.PlayParticleSfx(Master, uri, position: Middle);
 
     /// <summary>A worker that stands about jumps for joy.</summary>
     public void Cheer()
     {
-        if (!_master.IsEnemy && IsFsmState(FsmStateName.Idle))
+        if (!Master.IsEnemy && IsFsmState(FsmStateName.Idle))
             Animation.Play(NpcClip.Joy, false);
     }
 
     public void Popup() => Run(_base, NpcMotions.Popup(Animation.Size, OnBorn));
 
     public void Gather(Vector2 center, Action finished) =>
-        Run(_master.GetTransform(), NpcMotions.Gather(_master.GetTransform().LocalPosition, center, finished));
+        Run(Master.GetTransform(), NpcMotions.Gather(Master.GetTransform().LocalPosition, center, finished));
 
     public void SwitchNpcStates()
     {
-        var script = _master.GetTransform().GetOrAdd<NpcStatesScript>();
-        script.Master = _master;
-        script.Enabled = _master.GetLayer().NpcStatesIsShow;
+        var script = Master.GetTransform().GetOrAdd<NpcStatesScript>();
+        script.Master = Master;
+        script.Enabled = Master.GetLayer().NpcStatesIsShow;
     }
 
     private void Run(SceneObject target, BaseMotion motion)
@@ -128,8 +132,8 @@ public sealed class NpcActorModule : IDisposable
     private void OnBorn()
     {
         Animation.ResetScale();
-        var uri = _master.IsEnemy ? ResDefine.SfxWorld.EffEnemySpawn : ResDefine.SfxWorld.EffNpcMerge;
-        EngineHelper.AddSortingOrder(SfxManager.PlayParticleSfx(_master, uri, position: new Vector2(0, 0.5f)), 10);
+        var uri = Master.IsEnemy ? ResDefine.SfxWorld.EffEnemySpawn : ResDefine.SfxWorld.EffNpcMerge;
+        EngineHelper.AddSortingOrder(SfxManager.PlayParticleSfx(Master, uri, position: new Vector2(0, 0.5f)), 10);
         Cheer();
     }
 }

@@ -1,8 +1,11 @@
+using OrvoFramework.Core.Base;
+
 namespace OrvoGame.World.Npc;
 
 /// <summary>The figure: what it plays and which way it looks.</summary>
 public sealed class NpcAnimation(Skeleton skeleton)
 {
+    private NpcAnimationMsg[] _messages = [];
     private NpcDirection _direction;
     private (string Name, bool IsLoop, float Speed)? _held;
 
@@ -37,6 +40,18 @@ public sealed class NpcAnimation(Skeleton skeleton)
 
     public bool IsPlaying(string name) => skeleton.Current == name && !IsEnd();
 
+    /// <summary>The callback is told the animation and the code each time the animation comes to its event.</summary>
+    /// <returns>The id to unregister it by.</returns>
+    public uint RegisterMsg(string animation, string eventName, NpcMsgCode code, Action<string, NpcMsgCode> callback)
+    {
+        var message = new NpcAnimationMsg(IDGenerator.Get(), animation, eventName, code, callback);
+        _messages = [.. _messages, message];
+        skeleton.Event = OnSkeletonEvent;
+        return message.ID;
+    }
+
+    public void UnRegisterMsg(uint id) => _messages = Array.FindAll(_messages, message => message.ID != id);
+
     public void SetDirection(NpcDirection direction)
     {
         if (direction == _direction)
@@ -47,4 +62,11 @@ public sealed class NpcAnimation(Skeleton skeleton)
 
     public void ResetScale() =>
         skeleton.Object.LocalScale = new Vector3(_direction == NpcDirection.Left ? -Size : Size, Size, 1);
+
+    private void OnSkeletonEvent(string eventName)
+    {
+        foreach (var message in _messages)
+            if (message.Animation == skeleton.Current && message.EventName == eventName)
+                message.Callback(message.Animation, message.Code);
+    }
 }

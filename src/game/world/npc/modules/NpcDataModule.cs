@@ -1,15 +1,17 @@
 namespace OrvoGame.World.Npc;
 
 /// <summary>Its numbers, and what may be done with it.</summary>
-public sealed class NpcDataModule(float[] attributes)
+public sealed class NpcDataModule(BaseNpc master, float[] attributes) : NpcBaseModule(master)
 {
     private NpcState _state;
 
-    public float CalcFinalAttr(NpcAttrIndex index) => attributes[(int)index];
-
-    public void SetAttr(NpcAttrIndex index, float value) => attributes[(int)index] = value;
+    public NpcAttribute Attr { get; } = new(master, attributes);
 
     public bool IsState(NpcState mask) => (_state & mask) == mask;
 
     public void SetState(NpcState state) => _state = state;
+
+    public void AttachState(NpcState bits) => _state |= bits;
+
+    public void DetachState(NpcState bits) => _state &= ~bits;
 }

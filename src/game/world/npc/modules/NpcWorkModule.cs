@@ -7,7 +7,7 @@ using OrvoGame.World.Work;
 namespace OrvoGame.World.Npc;
 
 /// <summary>The worker's side of a job: its contract, its strength, its load, and its time in a house.</summary>
-public sealed class NpcWorkModule(BaseNpc master)
+public sealed class NpcWorkModule(BaseNpc master) : NpcBaseModule(master)
 {
     private const int RoomRadius = 3;
 
@@ -27,27 +27,27 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     public bool IsResting { get; private set; }
 
-    private GameWorld World => master.GetWorld();
+    private GameWorld World => Master.GetWorld();
 
     public bool IsIndoors() => IsSleeping || IsResting;
 
-    public bool IsTired() => master.CurEndurance == 0;
+    public bool IsTired() => Master.CurEndurance == 0;
 
-    public bool IsCarrying() => master.Info.CarryID != 0;
+    public bool IsCarrying() => Master.Info.CarryID != 0;
 
     /// <summary>At its job, not on the way there.</summary>
     public bool IsWorking() => _isWorking
-        && (master.IsFsmState(FsmStateName.Collect)
-            || master.IsFsmState(FsmStateName.Build)
-            || master.IsFsmState(FsmStateName.Attack));
+        && (Master.IsFsmState(FsmStateName.Collect)
+            || Master.IsFsmState(FsmStateName.Build)
+            || Master.IsFsmState(FsmStateName.Attack));
 
     public bool IsValidContract() => _isWorking || _contract?.IsValid() == true;
 
     /// <summary>Free for a job, without being taken from anything.</summary>
     public bool CanWork() =>
         !IsValidContract() && !IsIndoors() && !IsTired() && !IsCarrying() && !NpcHelper.IsCrowded()
-        && (master.IsFsmState(FsmStateName.Idle)
-            || (master.IsFsmState(FsmStateName.Move) && !master.Action.IsForceMove));
+        && (Master.IsFsmState(FsmStateName.Idle)
+            || (Master.IsFsmState(FsmStateName.Move) && !Master.Action.IsForceMove));
 
     public WorkContract? GetContract() => _contract;
 
@@ -57,34 +57,34 @@ public sealed class NpcWorkModule(BaseNpc master)
     {
         ElementMainEntity element => element.Middle,
         { } applicant => applicant.Position,
-        null => master.Position,
+        null => Master.Position,
     };
 
     /// <summary>It runs when the player has sent it.</summary>
     public void GoToWork()
     {
         if (_contract is not null)
-            master.Action.MoveTo(GetWorkPosition(), _contract.Range, _contract.ForceWork, true, null);
+            Master.Action.MoveTo(GetWorkPosition(), _contract.Range, _contract.ForceWork, true, null);
     }
 
     public void StartWork(WorkContract contract)
     {
         _contract = contract;
         if (contract.ForceWork)
-            master.AI.Hurry();
+            Master.AI.Hurry();
     }
 
     /// <summary>It has arrived.</summary>
     public void RunWork()
     {
-        master.Action.StopMove();
+        Master.Action.StopMove();
         if (_contract is not { } contract || !IsValidContract())
         {
             StopWork();
             return;
         }
         NpcHelper.ShowNpcTalk(
-            master, contract.ForceWork ? Configure.Npc.TalkType.WorkForce : Configure.Npc.TalkType.Work);
+            Master, contract.ForceWork ? Configure.Npc.TalkType.WorkForce : Configure.Npc.TalkType.Work);
         Begin(contract);
     }
 
@@ -97,7 +97,7 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     public void StopWork()
     {
-        _contract?.Order.FireWorker(master);
+        _contract?.Order.FireWorker(Master);
         CleanWork();
     }
 
@@ -106,21 +106,21 @@ public sealed class NpcWorkModule(BaseNpc master)
         _contract = null;
         _isWorking = false;
         NeedDaze = NeedWandering = InstructionDataManager.Instance.IsNpcNormalPower();
-        master.Actor.ChangeToIdleState();
+        Master.Actor.ChangeToIdleState();
     }
 
     /// <summary>Stops at 255.</summary>
-    public void SetEndurance(int value) => master.Info.SetEndurance(value);
+    public void SetEndurance(int value) => Master.Info.SetEndurance(value);
 
-    public void ResetEndurance() => SetEndurance(master.MaxEndurance);
+    public void ResetEndurance() => SetEndurance(Master.MaxEndurance);
 
     public void SetCarry(WeightItem? item)
     {
-        master.Info.SetCarry(item?.ID ?? 0, item?.Count ?? 0);
-        master.Actor.ShowCarry(master.Info.CarryID);
+        Master.Info.SetCarry(item?.ID ?? 0, item?.Count ?? 0);
+        Master.Actor.ShowCarry(Master.Info.CarryID);
     }
 
-    public bool PushCarry(bool force) => IsCarrying() && PushCarry(master.GetMapPosition(), force);
+    public bool PushCarry(bool force) => IsCarrying() && PushCarry(Master.GetMapPosition(), force);
 
     /// <summary>Puts its load down.</summary>
     /// <param name="force">Also when the tile is taken: around it, or into an orb.</param>
@@ -128,11 +128,11 @@ public sealed class NpcWorkModule(BaseNpc master)
     {
         if (!IsCarrying() || (!force && !World.GetElementLayer().IsEmptyPosition(tile)))
             return false;
-        var (id, count) = (master.Info.CarryID, master.Info.CarryCount);
+        var (id, count) = (Master.Info.CarryID, Master.Info.CarryCount);
         SetCarry(null);
-        var from = master.Position + new Vector2(0, 1.2f);
+        var from = Master.Position + new Vector2(0, 1.2f);
         World.GetElementLayer().PushElementList(id, count, tile, true, true, from);
-        master.Action.StopMove();
+        Master.Action.StopMove();
         return true;
     }
 
@@ -162,20 +162,20 @@ public sealed class NpcWorkModule(BaseNpc master)
 
     private void GoIn()
     {
-        master.GetLayer().DetachNpc(master);
-        master.OnMoved();
-        master.AI.EnableAI(false);
+        Master.GetLayer().DetachNpc(Master);
+        Master.OnMoved();
+        Master.AI.EnableAI(false);
     }
 
     private void ComeOut()
     {
-        if (master.IsMerging)
+        if (Master.IsMerging)
             return;
-        master.GetLayer().AttachNpc(master, master.Position);
-        master.Scale = Vector2.One;
-        master.SetActive(true);
-        master.AI.EnableAI(true);
-        master.Actor.Cheer();
+        Master.GetLayer().AttachNpc(Master, Master.Position);
+        Master.Scale = Vector2.One;
+        Master.SetActive(true);
+        Master.AI.EnableAI(true);
+        Master.Actor.Cheer();
     }
 
     private void Begin(WorkContract contract)
@@ -201,12 +201,12 @@ public sealed class NpcWorkModule(BaseNpc master)
         }
         if (isCollect)
         {
-            EventManager.Send(new NpcCollectEvent(master, element, () => Perform(contract)));
+            EventManager.Send(new NpcCollectEvent(Master, element, () => Perform(contract)));
         }
         else
         {
             Perform(contract);
-            EventManager.Send(new NpcBuildEvent(master));
+            EventManager.Send(new NpcBuildEvent(Master));
         }
         Analyzer.CoreEntity.Work(element.ElementID, contract.ForceWork, World.GetStoneLayer().GetStoneKind(tile));
     }
@@ -219,7 +219,7 @@ public sealed class NpcWorkModule(BaseNpc master)
     private void Perform(WorkContract contract)
     {
         if (WorldHelper.IsCampWorld())
-            master.Info.DecEndurance(contract.Cost);
+            Master.Info.DecEndurance(contract.Cost);
         contract.Perform();
     }
 }

@@ -14,16 +14,31 @@ public sealed class BaseFsm(BaseNpc master) : IDisposable
         new FsmDeadState(master),
     ];
 
+    private FsmBaseHandler[] _handlerList = [];
     private FsmBaseState? _currentState;
     private FsmStateName _stateName;
 
+    public BaseNpc Master { get; } = master;
+
     public FsmStateName GetStateName() => _stateName;
 
-    public void Tick(float deltaTime) => _currentState?.OnTick(deltaTime);
+    public void RegisterHandler(FsmBaseHandler handler) => _handlerList = [.. _handlerList.Union([handler])];
+
+    public void UnRegisterHandler(FsmBaseHandler handler) => _handlerList = [.. _handlerList.Except([handler])];
+
+    public void Tick(float deltaTime)
+    {
+        foreach (var handler in _handlerList)
+            handler.OnTick(deltaTime);
+        _currentState?.OnTick(deltaTime);
+    }
 
     /// <summary>Who collects or builds hears nothing; who fights can still be sent away, or fall.</summary>
     public void OnEvent(NpcEvent message)
     {
+        foreach (var handler in _handlerList)
+            if (handler.OnEvent(message))
+                return;
         var next = message switch
         {
             NpcMoveEvent => FsmStateName.Move,
@@ -36,6 +51,13 @@ public sealed class BaseFsm(BaseNpc master) : IDisposable
         if ((_stateName, next) is (FsmStateName.Idle or FsmStateName.Move, _)
             or (FsmStateName.Attack, FsmStateName.Move or FsmStateName.Dead))
             ChangeToState(next, message);
+    }
+
+    public void OnMsgCode(string animation, NpcMsgCode msgCode)
+    {
+        foreach (var handler in _handlerList)
+            if (handler.OnMsgCode(animation, msgCode))
+                return;
     }
 
     /// <summary>The current state is left and entered again.</summary>

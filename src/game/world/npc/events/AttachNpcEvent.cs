@@ -1,0 +1,5 @@
+using OrvoGame.World.Npc;
+
+namespace OrvoGame.World;
+
+public sealed class AttachNpcEvent(BaseNpc master) : NpcEvent(master);

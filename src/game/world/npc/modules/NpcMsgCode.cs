@@ -1,0 +1,6 @@
+namespace OrvoGame.World.Npc;
+
+public enum NpcMsgCode : byte
+{
+    Act,
+}
