@@ -45,8 +45,11 @@ internal sealed class Device(GameWindow window) : IDevice
 
     public void ShowFailure(string message) => StartFailure.Show(message);
 
+    /// <summary>Only from PATH: a bare name would first be looked for in the current folder.</summary>
     private static bool Start(string program, params string[] arguments) =>
-        Start(new ProcessStartInfo(program, arguments));
+        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+            .Where(Path.IsPathFullyQualified).Select(folder => Path.Combine(folder, program))
+            .FirstOrDefault(File.Exists) is { } path && Start(new ProcessStartInfo(path, arguments));
 
     private static bool Start(ProcessStartInfo program)
     {
