@@ -78,7 +78,7 @@ public sealed class PostOfficeTests
     public void ABadMailSpoilsNoOther()
     {
         const string Open = """ "end_time":9000000000000000 """;
-        const string Answer = $$$"""
+        var answer = $$$"""
             {"status":{"code":0},"data":{"last_timestamp":5,"email_list":[
               {"id":"word",{{{Open}}},"obj_list":[{"obj_id":"1910101","obj_count":1},{"obj_id":"gem","obj_count":1}]},
               {"id":"shape",{{{Open}}},"obj_list":[{"obj_id":{},"obj_count":1}]},
@@ -88,19 +88,23 @@ public sealed class PostOfficeTests
                   {"obj_id":"1910101","obj_count":9000},{"obj_id":"1910101","obj_count":9000}]},
               {"id":"expired","end_time":1}, null, { {{{Open}}} },
               {"id":"future",{{{Open}}},"min_version":"99.0.0","obj_list":[{"obj_id":"7777777","obj_count":1}]},
-              {"id":"bare",{{{Open}}} }, {"id":"bare",{{{Open}}} }]}}
+              {"id":"bare",{{{Open}}} }, {"id":"bare",{{{Open}}} },
+              {"id":"long",{{{Open}}},"content":"{{{new string('x', 33000)}}}"}]}}
             """;
         using var host = new Loopback
         {
-            Impostor = static request => Loopback.Is(request, "/email") ? Loopback.Text(Answer) : null,
+            Impostor = request => Loopback.Is(request, "/email") ? Loopback.Text(answer) : null,
         };
         using var player = new TestPlayer();
         Loopback.WaitUntil(player, static () => HomeManager.GetMailInfo().LastTimestamp == 5);
 
-        Assert.Equal(["future", "bare"], Mails.GetAllMail().Select(static mail => mail.ID));
+        Assert.Equal(["future", "bare", "long"], Mails.GetAllMail().Select(static mail => mail.ID));
         player.Tap("NavigationUI/Folder/Content/Mail");
         player.Tap("MailUI/Dialog/MailItemContent/Viewport/Content/MailItem_0");
         player.Tap("MailDetailUI/Dialog/Reward/MailItem_0/Image");
         player.WaitUntil(static () => Widgets.IsShown("ElementDetailUI"));
+
+        player.Restart();
+        Assert.Equal([0, 0, 32767], Mails.GetAllMail().Select(static mail => mail.Content.Length).Order());
     }
 }

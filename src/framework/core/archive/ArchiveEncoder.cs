@@ -111,7 +111,8 @@ public sealed class ArchiveEncoder(ArchiveWriteStream stream)
                 _stream.WriteString(ArchiveRegister.NameOf(record.GetType()));
                 WriteRecord(record);
                 break;
-            case IArchiveInfo?[] records:
+            case IArchiveInfo?[] list:
+                var records = ArchiveWriteStream.Fit(list);
                 _stream.WriteInt8((byte)ArchiveDataType.Array);
                 _stream.WriteCount(records.Length);
                 WriteCells(records);

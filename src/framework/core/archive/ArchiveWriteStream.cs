@@ -1,11 +1,15 @@
 using System.Buffers.Binary;
 using System.Globalization;
 using System.Text;
+using System.Text.Unicode;
 using OrvoFramework.Core.Log;
 
 namespace OrvoFramework.Core.Archive;
 
-/// <summary>Little-endian values in memory, written at a cursor that usually stands at the end.</summary>
+/// <summary>
+/// Little-endian values in memory, written at a cursor that usually stands at the end. Counts are 16 bits wide. A longer
+/// text or list, which only others can have sent, must not stop all saving: its beginning is kept.
+/// </summary>
 public sealed class ArchiveWriteStream
 {
     private byte[] _buffer = new byte[256];
@@ -38,6 +42,11 @@ public sealed class ArchiveWriteStream
     public void WriteString(string value)
     {
         var count = Encoding.UTF8.GetByteCount(value);
+        if (count > short.MaxValue)
+        {
+            Utf8.FromUtf16(value, new byte[short.MaxValue], out var letters, out count);
+            value = value[..letters];
+        }
         WriteCount(count);
         Encoding.UTF8.GetBytes(value, Next(count));
     }
@@ -139,13 +148,20 @@ public sealed class ArchiveWriteStream
         return hash.ToHashCode();
     }
 
-    /// <summary>Counts are 16 bits wide; a longer value fails the save instead of breaking the file.</summary>
+    internal static T[] Fit<T>(T[] values) => values.Length > short.MaxValue ? values[..short.MaxValue] : values;
+
     internal void WriteCount(int count) => WriteInt16(checked((short)count));
 
     private void WriteArray<T>(T[]? values, Action<ArchiveWriteStream, T> write)
     {
-        WriteCount(values?.Length ?? -1);
-        foreach (var value in values ?? [])
+        if (values is null)
+        {
+            WriteCount(-1);
+            return;
+        }
+        values = Fit(values);
+        WriteCount(values.Length);
+        foreach (var value in values)
             write(this, value);
     }
 

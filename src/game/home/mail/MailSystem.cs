@@ -92,11 +92,12 @@ public sealed class MailSystem : IDisposable
 
     private void Receive(MailItemListData answer)
     {
+        var known = Box.Select(static mail => mail.ID).ToHashSet();
         foreach (var data in answer.MailList ?? [])
         {
             if (data?.ToMail() is not { } mail)
                 OLogger.OWarning("A mail that can't be delivered is skipped");
-            else if (!IsExpired(mail) && GetMailItemInfoByID(mail.ID) is null)
+            else if (!IsExpired(mail) && known.Add(mail.ID))
                 Box.Add(mail);
         }
 

@@ -73,8 +73,20 @@ public sealed class ArchiveStreamTests
     }
 
     [Fact]
-    public void A_text_too_long_for_its_count_is_refused() =>
-        Assert.Throws<OverflowException>(() => new ArchiveWriteStream().WriteString(new string('a', 32768)));
+    public void Of_what_is_too_long_the_beginning_is_kept()
+    {
+        var written = new ArchiveWriteStream();
+        written.WriteString(new string('a', 32766) + "🌼");
+        written.WriteString(new string('菜', 11000));
+        written.WriteArrayInt32([.. Enumerable.Range(0, 40000)]);
+        written.WriteInt8(7);
+
+        var stream = new ArchiveReadStream(written.GetRawBuffer());
+        Assert.Equal(new string('a', 32766), stream.ReadString());
+        Assert.Equal(new string('菜', 10922), stream.ReadString());
+        Assert.Equal(Enumerable.Range(0, 32767), stream.ReadArrayInt32());
+        Assert.Equal(7, stream.ReadInt8());
+    }
 
     private static ArchiveReadStream Read(string bytes) => new(Convert.FromHexString(bytes));
 }
