@@ -3,6 +3,8 @@ namespace Tolvan.Server;
 /// <summary>Letters from the isles. It remembers nothing: the game says up to when it has had them.</summary>
 internal sealed class PostOffice
 {
+    private const int Month = 28 * 86400;
+
     private readonly Mailbag _bag = Json.ReadContent<Mailbag>("mail");
 
     public void AddTo(Routes routes) => routes.Get(Routes.Root + "/email", Deliver);
@@ -11,6 +13,8 @@ internal sealed class PostOffice
     {
         if (!long.TryParse(call.Query("last_timestamp"), out var since))
             return Reply.Refuse(Status.BadRequest, "no time stamp");
+        if (since > call.UnixNow + Month) // the clock was ahead
+            since = call.UnixNow;
         var today = DateOnly.FromDateTime(call.Now);
         // Nobody has written to a keeper who wasn't here yet.
         var mails = since == 0

@@ -68,7 +68,7 @@ public sealed class DailyChargeSystem
     {
         _isRedDotShow = true;
         _info.CurrentDay = day;
-        if (_info.Turn < day / Days)
+        if (_info.Turn < day / Days || _info.Turn > day / Days + 1) // the clock was ahead
         {
             (_info.Turn, _info.State, _info.SumState) = (day / Days, 0, 0);
             EventManager.Send<DailyChargeTurnChangedEvent>();

@@ -7,6 +7,9 @@ namespace OrvoGame.Home.Daily;
 /// <summary>The rewards for signing in.</summary>
 public sealed class DailyRewardInfo : IArchiveInfo
 {
+    /// <summary>Between two day codes.</summary>
+    private const int Month = 50;
+
     private int _currentDay;
 
     public int ClaimedDayCount { get; set; }
@@ -14,7 +17,8 @@ public sealed class DailyRewardInfo : IArchiveInfo
     /// <summary>A day code.</summary>
     public int LastClaimDay { get; set; }
 
-    public bool CanClaim() => LastClaimDay < _currentDay;
+    /// <summary>A claim more than a month ahead was made while the clock was wrong.</summary>
+    public bool CanClaim() => LastClaimDay < _currentDay || LastClaimDay > _currentDay + Month;
 
     public void CheckDay()
     {

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler;
+using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Mission;
@@ -54,7 +55,7 @@ public sealed class DailyTaskSystem : IDisposable
             || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyTask))
             return;
         FinishClaims();
-        if (day < _info.LastDay)
+        if (day < _info.LastDay && day >= _info.LastDay - MiscHelper.MostDaysAhead)
             _info.RefreshOldDay();
         else
             BeginDay(day);

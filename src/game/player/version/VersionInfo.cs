@@ -62,6 +62,8 @@ public sealed class VersionInfo : IArchiveInfo
 
     public void RecordGameDay()
     {
+        if (InstallTime > GetCurrentDay().Ticks + MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay)
+            InstallTime = GetCurrentDay().Ticks;
         var today = MiscHelper.GetDaySec();
         if (today == GameDaySec)
             return;

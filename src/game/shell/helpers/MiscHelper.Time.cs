@@ -6,6 +6,12 @@ namespace OrvoGame.Helper;
 /// <summary>Days, countdowns and stamps.</summary>
 public static partial class MiscHelper
 {
+    /// <summary>
+    /// A clock set back bars what is had once a day. What lies further ahead was noted while the clock was wrong, and
+    /// bars nothing.
+    /// </summary>
+    public const int MostDaysAhead = 28;
+
     public static (long Days, long Hours, long Minutes, long Seconds) GetDate(long seconds)
     {
         seconds = Math.Max(seconds, 0);

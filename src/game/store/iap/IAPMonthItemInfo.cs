@@ -2,6 +2,7 @@ using System.Globalization;
 using OrvoFramework.Core.Archive;
 using OrvoGame.Config;
 using OrvoGame.Config.IAP;
+using OrvoGame.Helper;
 
 namespace OrvoGame.Player.IAP;
 
@@ -19,7 +20,8 @@ public sealed class IAPMonthItemInfo : IAPItemInfo
     public bool IsBuy() => LastClaimDate.HasValue;
 
     /// <summary>Today's gems are taken, also when the clock was set back.</summary>
-    public bool IsClaim() => LastClaimDate?.Date >= Host.Clock.Now.Date;
+    public bool IsClaim() =>
+        (LastClaimDate?.Date - Host.Clock.Now.Date)?.TotalDays is >= 0 and <= MiscHelper.MostDaysAhead;
 
     public bool CanClaim() => IsBuy() && !IsClaim();
 

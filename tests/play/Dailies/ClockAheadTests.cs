@@ -1,0 +1,38 @@
+using OrvoGame.Config;
+using OrvoGame.DataHandler;
+using OrvoGame.Home;
+
+namespace Tolvan.Play.Tests.Dailies;
+
+public sealed class ClockAheadTests
+{
+    private const double Day = 86400;
+    private const int MonthCard = 7;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AYearThatWasWrongOnceTakesNothingAway(bool fromTheFirstStart)
+    {
+        using var player = new TestPlayer(isOnline: true, starts: false);
+        if (!fromTheFirstStart)
+            player.Start();
+        player.Clock.Advance(3650 * Day);
+        if (fromTheFirstStart)
+            player.Start();
+        else
+            player.Restart();
+        Assert.True(DailyRewardDataHandler.ClaimReward(false));
+        Stage.Purchase(MonthCard);
+
+        player.Restart(-3650 * Day);
+        HomeManager.GetMailInfo().MailList.Clear();
+        player.Restart(8 * Day);
+
+        Assert.Contains(HomeManager.DailyTaskSys.GetMissions(), static task => task is not null);
+        Assert.True(DailyRewardDataHandler.ClaimReward(false));
+        Assert.False(HomeManager.DailyChargeSys.IsDailyChargePurchase(8));
+        Assert.True(GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!));
+        Assert.NotEmpty(HomeManager.MailSys.GetAllMail());
+    }
+}
