@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Numerics;
 
 namespace Tolvan.Engine.Tests;
@@ -179,6 +180,24 @@ public sealed class BundleTests : EngineTest, IDisposable
             Log.Unsubscribe(Note);
         }
         Assert.StartsWith(file, Assert.Single(lines));
+    }
+
+    [Fact]
+    public void A_damaged_count_takes_no_memory()
+    {
+        var head = new MemoryStream();
+        using (var packed = new BinaryWriter(new DeflateStream(head, CompressionMode.Compress)))
+        {
+            packed.Write("data/cfg");
+            packed.Write(100_000_000);
+        }
+        var file = Path.Combine(_folder, "cfg");
+        int[] start = [BundleFormat.Mark, head.ToArray().Length, 13];
+        File.WriteAllBytes(file, [.. start.SelectMany(BitConverter.GetBytes), .. head.ToArray()]);
+
+        var before = GC.GetTotalAllocatedBytes();
+        Assert.Null(Host.Bundles.Load(file));
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 50_000_000);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ internal sealed class BundleReader
 
     private TexturePage[] ReadPages()
     {
-        var pages = new TexturePage[_head.ReadInt32()];
+        var pages = new TexturePage[_head.ReadCount()];
         for (var i = 0; i < pages.Length; i++)
         {
             var (width, height, levels, packed) =
@@ -73,7 +73,7 @@ internal sealed class BundleReader
 
     private List<Asset> ReadAssets()
     {
-        var assets = new List<Asset>(_head.ReadInt32());
+        var assets = new List<Asset>(_head.ReadCount());
         var fonts = new FontReader(_head, _pages);
         for (var count = assets.Capacity; count > 0; count--)
         {
@@ -96,7 +96,7 @@ internal sealed class BundleReader
         return assets;
     }
 
-    private byte[] ReadBytes() => _head.ReadBytes(_head.ReadInt32());
+    private byte[] ReadBytes() => _head.ReadBytes(_head.ReadCount());
 
     /// <summary>Sounds outlive their bundle: so by another handle, which closes with its last user.</summary>
     private RawData ReadLargeData(string name)
@@ -125,10 +125,10 @@ internal sealed class BundleReader
     private Manifest ReadManifest(string name)
     {
         var dependencies = new Dictionary<string, string[]>();
-        for (var count = _head.ReadInt32(); count > 0; count--)
+        for (var count = _head.ReadCount(); count > 0; count--)
         {
             var bundle = _head.ReadString();
-            var needs = new string[_head.ReadInt32()];
+            var needs = new string[_head.ReadCount()];
             for (var i = 0; i < needs.Length; i++)
                 needs[i] = _head.ReadString();
             dependencies.Add(bundle, needs);

@@ -9,13 +9,13 @@ internal sealed class FontReader(BinaryReader input, TexturePage[] pages)
     public Font Read(string name)
     {
         var alias = input.ReadString();
-        var cuts = new FontCut[input.ReadInt32()];
+        var cuts = new FontCut[input.ReadCount()];
         for (var i = 0; i < cuts.Length; i++)
         {
             var (size, ascent, descent, lineHeight) =
                 (input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
             var kerning = ReadShared(_kernings, ReadKerning);
-            var layers = new FontLayer[input.ReadInt32()];
+            var layers = new FontLayer[input.ReadCount()];
             for (var layer = 0; layer < layers.Length; layer++)
                 layers[layer] = new FontLayer(ReadShared(_sets, ReadGlyphs))
                 {
@@ -38,7 +38,7 @@ internal sealed class FontReader(BinaryReader input, TexturePage[] pages)
 
     private Dictionary<char, Glyph> ReadGlyphs()
     {
-        var count = input.ReadInt32();
+        var count = input.ReadCount();
         var glyphs = new Dictionary<char, Glyph>(count);
         for (; count > 0; count--)
             glyphs.Add(
@@ -49,7 +49,7 @@ internal sealed class FontReader(BinaryReader input, TexturePage[] pages)
 
     private Dictionary<(char, char), float> ReadKerning()
     {
-        var count = input.ReadInt32();
+        var count = input.ReadCount();
         var kerning = new Dictionary<(char, char), float>(count);
         for (; count > 0; count--)
             kerning.Add(((char)input.ReadUInt16(), (char)input.ReadUInt16()), input.ReadSingle());
