@@ -6,6 +6,8 @@ public static class AtomicFile
     /// <summary>No other program's files end so: the player's folder may be any.</summary>
     public const string DraftEnding = ".tolvan-draft";
 
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     /// <summary>Where the content goes first.</summary>
     public static string DraftOf(string path) => path + DraftEnding;
 
@@ -13,13 +15,20 @@ public static class AtomicFile
     public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
         var draft = DraftOf(path);
-        var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, 0);
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0,
+        };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = OwnerOnly;
+        var file = new FileStream(draft, options);
         try
         {
             using (file)
             {
+                // A draft that a killed program has left keeps its old mode.
                 if (isPrivate && !OperatingSystem.IsWindows())
-                    File.SetUnixFileMode(file.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+                    File.SetUnixFileMode(file.SafeFileHandle, OwnerOnly);
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }

@@ -35,5 +35,24 @@ public sealed class AtomicFileTests : IDisposable
         Assert.Equal([path], Directory.GetFiles(_folder.FullName, "*", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public async Task A_private_file_is_open_to_nobody_else_at_any_moment()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var path = Path.Combine(_folder.FullName, "id");
+        var writing = Task.Run(() =>
+        {
+            for (var i = 0; i < 300; i++)
+                AtomicFile.Write(path, [1], isPrivate: true);
+        });
+        var seen = UnixFileMode.None;
+        while (!writing.IsCompleted)
+            if (new FileInfo(AtomicFile.DraftOf(path)) is { Exists: true } draft && (int)draft.UnixFileMode > 0)
+                seen |= draft.UnixFileMode;
+        await writing;
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, seen);
+    }
+
     public void Dispose() => _folder.Delete(recursive: true);
 }
