@@ -33,7 +33,7 @@ public sealed class LaunchLink
     private bool Read(ReadOnlySpan<string> arguments)
     {
         foreach (var argument in arguments)
-            if (argument.Contains("://") && Uri.TryCreate(argument, UriKind.Absolute, out var address))
+            if (argument.Contains("://") && Links.Parse(argument) is { } address)
             {
                 Clear();
                 Read(address);

@@ -14,6 +14,7 @@ public sealed class ServiceTests : EngineTest
     [InlineData("file:///etc/passwd", false)]
     [InlineData("javascript:alert(1)", false)]
     [InlineData("--version", false)]
+    [InlineData("file://\u202a/c:/x", false)]
     [InlineData("", false)]
     public void Only_web_pages_and_mails_are_opened(string address, bool opens)
     {
@@ -31,7 +32,7 @@ public sealed class ServiceTests : EngineTest
             (link.Path, link.Parameter("link_id"), link.Parameter("empty"), link.Parameter("none")));
         link.Clear();
         Assert.Equal(("", ""), (link.Path, link.Parameter("link_id")));
-        Assert.Equal("", new LaunchLink("save.dat").Path);
+        Assert.Equal("", new LaunchLink("save.dat", "file://\u202a/c:/x").Path);
     }
 
     [Fact]

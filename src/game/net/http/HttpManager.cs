@@ -90,9 +90,7 @@ public static class HttpManager
     }
 
     private static Uri? ReadProxy(string url) =>
-        url.Split(':').Length > 2 && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Host.Length > 0
-            ? uri
-            : null;
+        url.Split(':').Length > 2 && Links.Parse(url) is { Host.Length: > 0 } address ? address : null;
 
     private static void Init()
     {

@@ -22,6 +22,5 @@ public static class SyncHelper
             Configure.Http.SYNC_UPLOAD, new PostSyncUploadData(md5, contentType, ext), onSuccess, onFailed);
 
     /// <summary>For the log: whoever has the rest of the address has the file.</summary>
-    internal static string HostOf(string? url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.Host : "null";
+    internal static string HostOf(string? url) => Links.Parse(url)?.Host ?? "null";
 }

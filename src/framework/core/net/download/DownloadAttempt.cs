@@ -38,8 +38,8 @@ internal sealed class DownloadAttempt(string url, PartialFile file, string md5, 
     {
         if (!overwrite && File.Exists(file.Target))
             End("file exist : " + file.Target);
-        else if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
-            End("request url error : " + url);
+        else if (!Links.IsPage(url))
+            End("request url error : " + Links.Parse(url)?.Scheme); // the rest may be secret
         else if (OpenFile())
         {
             var client = newClient();

@@ -67,7 +67,7 @@ public static class UpdateTool
 
     /// <summary>A zip in the data folder, whatever the address says.</summary>
     internal static string PathOf(ResPatchInfo patch) =>
-        Uri.TryCreate(patch.PatchUrl, UriKind.Absolute, out var address)
+        Links.Parse(patch.PatchUrl) is { } address
         && Path.GetFileName(address.AbsolutePath) is var name && name.EndsWith(".zip", StringComparison.Ordinal)
             ? DataPath + "/" + name
             : DataPath + "/patch.zip";
