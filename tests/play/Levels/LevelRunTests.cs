@@ -50,6 +50,11 @@ public sealed class LevelRunTests : RunTest
         Stage.Level(Player, Starred);
         Stage.Level(Player, FirstOfTheDowns, begin: false);
         Player.WaitUntil(static () => Widgets.IsShown("LevelGoalUI/Dialog"), 3);
+
+        Stage.BeginLevel(Player);
+        Stage.WinLevel();
+        Stage.Level(Player, FirstOfTheDowns, begin: false);
+        Player.WaitUntil(static () => Widgets.IsShown("LevelGoalUI/Dialog"), 3);
     }
 
     [Fact]

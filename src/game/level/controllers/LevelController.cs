@@ -67,7 +67,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
         // Once is enough. A second talk would be dropped, and the level's beginning with it.
-        if (Row.TalkID > 0 && isFresh && Record.PlayCount <= 1 && UIManager.IsClosed<TalkUI>())
+        if (Row.TalkID > 0 && isFresh && Record is { PassCount: 0, PlayCount: <= 1 } && UIManager.IsClosed<TalkUI>())
             MiscHelper.DisplayTalk(Row.TalkID, ShowGoal);
         else
             ShowGoal();
