@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Config;
@@ -50,6 +51,36 @@ public sealed class MissionPanelTests : PlayTest
         Player.Restart();
 
         Assert.Equal(last + 1, Missions.GetMission(3)!.ID);
+    }
+
+    [Fact]
+    public void SoDoesWhoHadDoneThemBeforeTheSaveToldWhich()
+    {
+        Player.Quit();
+        var save = SaveFile.Read()!;
+        var chains = save.Home.MainWorldInfo.MissionSysInfo;
+        chains.MissionList[1] = null;
+        var codec = new ArchiveCodec(Configure.ArchiveFilePath);
+        Assert.True(codec.Encode(save) && codec.Save());
+
+        Player.Start();
+
+        Assert.Equal((10029, 20001), (Missions.GetMission(1)!.ID, Missions.GetMission(2)!.ID));
+    }
+
+    [Fact]
+    public void AMissionIsNewUntilItIsReadOrTheGameStartsAgain()
+    {
+        Missions.FillCollectCount(1);
+        Assert.Equal(1, Missions.AnyStateIsReady());
+        Assert.True(MissionDataHandler.CompleteMission(1));
+        Assert.Equal((false, true), (Missions.IsRead(1), Missions.IsRead(MissionSystemInfo.MissionCount)));
+        Missions.SetRead(1);
+        Assert.True(Missions.IsRead(1));
+
+        Missions.SetMission(1, 10001);
+        Player.Restart();
+        Assert.True(Missions.IsRead(1));
     }
 
     [Fact]

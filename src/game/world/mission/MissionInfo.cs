@@ -31,6 +31,9 @@ public sealed class MissionInfo : IArchiveInfo
 
     public int CollectMaxCount { get; set; }
 
+    /// <summary>The player has seen it, as each that comes from a save.</summary>
+    public bool IsRead { get; private set; }
+
     public int NextID => _row?.NextID ?? 0;
 
     public int Name => _row?.Name ?? 0;
@@ -38,6 +41,10 @@ public sealed class MissionInfo : IArchiveInfo
     public string Res => _row?.Res ?? "";
 
     public int Desc => _row?.Desc ?? 0;
+
+    public int Hint => _row?.Hint ?? 0;
+
+    public int Point => _row?.Point ?? 0;
 
     public MissionType Type => _row?.Type ?? 0;
 
@@ -73,6 +80,8 @@ public sealed class MissionInfo : IArchiveInfo
 
     public bool HasNext() => NextID != 0 && ConfigManager.Mission[NextID] is not null;
 
+    public void SetRead() => IsRead = true;
+
     /// <summary>The count may be negative. False when the mission is done, or doesn't count yet.</summary>
     public bool AddCollectCount(int count)
     {
@@ -99,6 +108,7 @@ public sealed class MissionInfo : IArchiveInfo
         ID = decoder.Read("ID", ID);
         InitCfgInfo();
         CollectCurCount = decoder.Read("CollectCurCount", CollectCurCount);
+        SetRead();
     }
 
     private void InitCfgInfo()

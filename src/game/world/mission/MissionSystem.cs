@@ -6,6 +6,9 @@ namespace OrvoGame.World.Mission;
 /// <summary>The missions of the loaded world. A slot that doesn't exist answers like an empty one.</summary>
 public sealed class MissionSystem : WorldBaseSystem
 {
+    /// <summary>Where the camp's chains ended when saves didn't tell yet what was completed.</summary>
+    private static readonly int[] OldChainEnds = [0, 10028, 20027, 30032];
+
     private readonly MissionInfo?[] _missionList;
     private readonly int[] _completedList;
     private readonly MissionHandler _handler;
@@ -21,6 +24,13 @@ public sealed class MissionSystem : WorldBaseSystem
     public MissionInfo? GetMission(int index) => IsSlot(index) ? _missionList[index] : null;
 
     public bool IsDone(int index) => GetMission(index)?.IsDone() ?? false;
+
+    public bool IsRead(int index) => GetMission(index)?.IsRead ?? true;
+
+    public void SetRead(int index) => GetMission(index)?.SetRead();
+
+    /// <summary>How many wait to be claimed.</summary>
+    public int AnyStateIsReady() => _missionList.Count(static mission => mission?.IsDone() == true);
 
     public void FillCollectCount(int index) => GetMission(index)?.FillCollectCount();
 
@@ -38,7 +48,7 @@ public sealed class MissionSystem : WorldBaseSystem
     public void Generate()
     {
         for (var i = 0; i < _missionList.Length; i++)
-            if (_missionList[i] is null && new MissionInfo(i, _completedList[i]) is var last && last.HasNext())
+            if (_missionList[i] is null && new MissionInfo(i, GetLastCompleted(i)) is var last && last.HasNext())
                 Replace(i, new MissionInfo(i, last.NextID));
     }
 
@@ -58,6 +68,11 @@ public sealed class MissionSystem : WorldBaseSystem
     }
 
     public override void Dispose() => _handler.Dispose();
+
+    private int GetLastCompleted(int index) =>
+        _completedList[index] == 0 && _world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID
+            ? OldChainEnds[index]
+            : _completedList[index];
 
     private static bool IsSlot(int index) => index is >= 0 and < MissionSystemInfo.MissionCount;
 
