@@ -17,6 +17,8 @@ public sealed class ItemShopTests : ShopTest
     private const int Egg = 7001300, House = 1600101, Basket = 3000201, Challenge = 8;
     private const string EggDot = "ShopUI/Content/NpcUI/TitleButton/Icon/Dot";
 
+    private string[] Reports => File.ReadAllLines(Path.Combine(Player.Folders.Persistent, "analytics.log"));
+
     private static AShopUIStatus Tab => UIManager.FindUI<ShopUI>()!.CurrentStatus;
 
     [Fact]
@@ -64,6 +66,22 @@ public sealed class ItemShopTests : ShopTest
         var light = Enumerable.Range(0, egg.ChildCount).Select(egg.Child)
             .Single(static child => child.Name.StartsWith("eff_common_reward"));
         Assert.InRange(light.LocalScale.X, 0.5f, 2);
+    }
+
+    [Fact]
+    public void TheReportsTellHowManyOffersCanBeBought()
+    {
+        Have(CurrencyType.Coin, 0);
+        var poor = Shop.GetAllBuyableCount();
+        Have(CurrencyType.Coin, 1_000_000);
+        var rich = Shop.GetBuyableCount(1);
+        Assert.Equal((0, true), (Shop.GetAllAvailableCount(), rich > 0 && Shop.GetAllBuyableCount() >= poor + rich));
+
+        Tap("NavigationUI/NavShop");
+        Tap("ShopUI/Content/NpcUI/TitleButton");
+
+        Assert.Contains(Reports, line => line.EndsWith($"click_shop={Shop.GetAllBuyableCount()}"));
+        Assert.Contains(Reports, line => line.EndsWith($"show_tab=npc_{rich}"));
     }
 
     [Fact]

@@ -103,19 +103,20 @@ public sealed class ShopSystem : IDisposable
     /// What waits to be taken: gifts, and offers that were earned and still want their tap. What could be bought
     /// doesn't count.
     /// </summary>
-    public int GetAllAvailableCount() => WorldHelper.IsWorld()
-        ? GetDailyAvailableCount() + Enumerable.Range(1, TabCount - 1).Sum(GetNormalAvailableCountByType)
-        : 0;
+    public int GetAllAvailableCount() => CountInAllTabs(IsWaiting);
 
-    public int GetDailyAvailableCount() => IsDailyEnable() ? GetDailyLines().Count(IsWaiting) : 0;
+    public int GetDailyAvailableCount() => GetOpenLines(0).Count(IsWaiting);
+
+    /// <summary>What the player could open, take or buy now. The reports tell it.</summary>
+    public int GetAllBuyableCount() => CountInAllTabs(IsBuyable);
+
+    public int GetBuyableCount(int tab) => GetOpenLines(tab).Count(IsBuyable);
 
     /// <summary>The three offers of the day and the secret one.</summary>
     public IEnumerable<ShopCfgLine> GetDailyLines() => ShopInfo.ShopDailyItemInfoList.Append(ShopInfo.LockItemInfo)
         .Select(static record => ConfigManager.TradeShop[record?.ID ?? -1]).OfType<ShopCfgLine>();
 
-    public int GetNormalAvailableCountByType(int type) => InstructionDataManager.Instance.GetShopState(type)
-        ? Offers(type).Count(IsWaiting)
-        : 0;
+    public int GetNormalAvailableCountByType(int type) => GetOpenLines(type).Count(IsWaiting);
 
     public void AddPurchasedItem(WorldBaseEntity? entity)
     {
@@ -131,6 +132,18 @@ public sealed class ShopSystem : IDisposable
                 MiscHelper.PlayShopNewItemSfx(entity);
         _purchased.Clear();
     }
+
+    /// <summary>None while the tab is closed.</summary>
+    private IEnumerable<ShopCfgLine> GetOpenLines(int tab) =>
+        tab == 0 ? IsDailyEnable() ? GetDailyLines() : []
+        : InstructionDataManager.Instance.GetShopState(tab) ? Offers(tab)
+        : [];
+
+    private int CountInAllTabs(Func<ShopCfgLine, bool> counts) =>
+        WorldHelper.IsWorld() ? Enumerable.Range(0, TabCount).SelectMany(GetOpenLines).Count(counts) : 0;
+
+    private bool IsBuyable(ShopCfgLine line) =>
+        GetCfgStatus(line) is ShopItemStatus.TapToUnlock or ShopItemStatus.Available;
 
     private bool IsWaiting(ShopCfgLine line) => GetCfgStatus(line) switch
     {

@@ -83,7 +83,7 @@ internal sealed class NavigationEntries
     {
         var shop = Add("NavShop", static () =>
         {
-            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllAvailableCount());
+            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllBuyableCount());
             UIManager.OpenUI<ShopUI>("entrance");
         });
         shop.ShowWhen(static () => WorldHelper.IsLevelWorld()

@@ -15,7 +15,6 @@ public abstract class AShopUIStatus : WidgetRoot
     private readonly List<ShopItem> _items = [];
     private readonly List<SceneObject> _rows = [];
     private readonly ScrollView _scroll;
-    private int _availableCount;
 
     protected AShopUIStatus(SceneObject root, int index, string anaName, bool isOpen)
     {
@@ -54,7 +53,7 @@ public abstract class AShopUIStatus : WidgetRoot
 
     internal void EnterStatus()
     {
-        Analyzer.DlgShop.ShowTab(AnaName, _availableCount);
+        Analyzer.DlgShop.ShowTab(AnaName, Shop.GetBuyableCount(Index));
         Shop.TabIndex = Index;
         var offset = Shop.OffsetList[Index];
         ShowChosen(true);
@@ -72,8 +71,7 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>The red dot and the cells.</summary>
     internal void Refresh()
     {
-        _availableCount = IsLocked ? 0 : GetAvailableCount();
-        FindChild(Icon).SetRedDot(_availableCount, "Dot");
+        FindChild(Icon).SetRedDot(IsLocked ? 0 : GetAvailableCount(), "Dot");
         _items.ForEach(static item => item.RefreshStatus());
     }
 
