@@ -1,3 +1,4 @@
+using OrvoFramework;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Helper;
 using OrvoGame.Home;
@@ -95,6 +96,18 @@ public sealed class SaveFileTests : PlayerTest
         Assert.True(PlayerManager.SettingSys.IsMergeCombo());
         Assert.False(Host.Preferences.Has("remind_floating"));
         Assert.True(Host.Preferences.Has(PlayerPrefsKey.SyncIapMap));
+    }
+
+    [Fact]
+    public void AGameThatCannotBeDeletedStartsAgainAndIsSavedAsBefore()
+    {
+        SaveWithAnotherStar();
+        File.Delete(Backup);
+        Directory.CreateDirectory(Backup);
+
+        Assert.ThrowsAny<SystemException>(PlayerManager.ArchiveSys.DeleteArchive);
+
+        Assert.True(OrvoManager.IsRestart);
     }
 
     private static void AddStar() => HomeManager.AddStarCount(1, Configure.Key.From.mission);

@@ -125,6 +125,7 @@ public sealed class ArchiveSystem : IDisposable
     public void DeleteArchive()
     {
         SetSkipArchive();
+        OrvoManager.Restart(); // also when a file can't be deleted: this game is never saved again
         File.Delete(Configure.ArchiveFilePath);
         File.Delete(Configure.ArchiveBackupFilePath);
         foreach (var folder in new[] { Configure.UserStatusDataFileDir, Configure.UserStatusDataFileBackupDir })
@@ -132,7 +133,6 @@ public sealed class ArchiveSystem : IDisposable
                 Directory.Delete(folder, true);
         Analyzer.Debug.Report("del_archive", "user");
         OLogger.OWarning("Archive - Delete!");
-        OrvoManager.Restart();
     }
 
     /// <param name="isNeeded">Else it is written only if it differs from the one on disk.</param>
