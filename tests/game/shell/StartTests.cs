@@ -52,6 +52,23 @@ public sealed class StartTests : ShellTest
         Assert.Equal(Enumerable.Repeat("OnEnterBackground", 10), log.Where(IsUnexpected));
     }
 
+    [Fact]
+    public void SplashAndUpdaterPassControlOn()
+    {
+        Begin();
+        Step(3);
+        var steps = new List<string>();
+        EventManager.Register<GameStateEnterEvent>(state => steps.Add($"in {state.Type}"));
+        EventManager.Register<GameStateExitEvent>(state => steps.Add($"out {state.Type}"));
+
+        GameStateManager.ChangeToState(GameStateType.Splash);
+        Step();
+        Step();
+        Step();
+
+        Assert.Equal(["out Main", "out Splash", "in Splash", "out Updater", "in Updater", "in Loader"], steps);
+    }
+
     [Theory]
     [InlineData("ui/pass", "Load AssetBundle : ui/pass Failed")]
     [InlineData("data/data", "Can't Create Asset : data/data(core_data)")]

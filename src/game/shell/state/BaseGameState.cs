@@ -20,7 +20,11 @@ public abstract class BaseGameState(GameStateType stateType) : BaseObject, ITick
         EventManager.Send(new GameStateEnterEvent(StateType));
     }
 
-    public void Exit() => OnExit();
+    public void Exit()
+    {
+        OnExit();
+        EventManager.Send(new GameStateExitEvent(StateType));
+    }
 
     public void Dispose()
     {

@@ -18,7 +18,8 @@ public static class GameStateManager
     public static bool Startup()
     {
         GameStateList.Clear();
-        foreach (var state in (BaseGameState[])[new LoaderState(), new MainState()])
+        BaseGameState[] states = [new SplashState(), new UpdaterState(), new LoaderState(), new MainState()];
+        foreach (var state in states)
             GameStateList.Add(state.StateType, state);
         _targetState = GameStateType.Unknown;
         return true;

@@ -4,6 +4,8 @@ public enum GameStateType : byte
 {
     /// <summary>No state, or no change pending.</summary>
     Unknown,
+    Splash,
+    Updater,
     Loader,
     Main,
 }

@@ -1,0 +1,6 @@
+namespace OrvoGame.GameState.States;
+
+public sealed class UpdaterState() : BaseGameState(GameStateType.Updater)
+{
+    protected override void OnEnter() => GameStateManager.ChangeToState(GameStateType.Loader);
+}
