@@ -35,6 +35,14 @@ public static partial class LevelManager
         _ => LevelType.Challenge,
     };
 
+    /// <summary>By the index of its map; none for the camp and the events' islands.</summary>
+    public static LevelType GetLevelTypeByWorldID(int worldID) => worldID switch
+    {
+        < 100 or > 90000 => LevelType.None,
+        < 10000 => LevelType.Common,
+        _ => LevelType.Challenge,
+    };
+
     public static ALevelCfgLine? GetLevelCfgByID(int levelID) => ConfigManager.Level[levelID]?.DetailID switch
     {
         null => null,

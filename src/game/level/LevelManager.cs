@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Async.Timer;
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Data.Instruction;
@@ -70,6 +71,7 @@ public static partial class LevelManager
             ShopDataHandler.ResetShopItemInfosBySceneID(mapID);
             PlayerManager.ShopSys.SetShowGuideItem(false);
         }
+        EventManager.Send(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
         return true;
     }
 

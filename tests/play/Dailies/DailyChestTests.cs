@@ -75,7 +75,13 @@ public sealed class DailyChestTests : PlayTest
         Player.Wait(1.5f);
         Player.Restart();
 
-        Assert.True(HomeManager.GetDailyInfo().TradeInfo.IsReady());
         Assert.Single(Stage.TilesOf(trade.RequireElementID));
+        trade = HomeManager.GetDailyInfo().TradeInfo;
+        Assert.True(trade.IsReady());
+
+        trade.Complete();
+        Assert.False(trade.IsValid() || trade.IsReady() || trade.IsNew());
+        trade.TickSec(Configure.Home.DAILY_TRADE_TIME);
+        Assert.True(trade.IsValid() && trade.IsNew());
     }
 }

@@ -1,8 +1,11 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
+using OrvoGame.DataHandler.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
 
@@ -114,6 +117,15 @@ public class FogTests : PlayTest
         Assert.Equal(ConfigManager.Exp[ConfigManager.Exp.LineCount]!.Dragon, beyond.GetUnlockDragon());
         Assert.Equal((5, 9), (paid.GetFogValue(), paid.GetUnlockDragon()));
         Assert.False(beyond.CanUnlock());
+    }
+
+    [Fact]
+    public void StarsAreSoldForTwentyGemsEachOrNotAtAll()
+    {
+        var gems = PlayerManager.GetCurrency(CurrencyType.Gem);
+        Assert.False(WorldFogDataHandler.BuyStar(gems / 20 + 1, 7));
+        Assert.True(WorldFogDataHandler.BuyStar(2, 7));
+        Assert.Equal((gems - 40, 2), (PlayerManager.GetCurrency(CurrencyType.Gem), HomeManager.GetStarCount()));
     }
 
     [Fact]

@@ -41,5 +41,8 @@ public static partial class Analyzer
 
         public static void SkipBattlePassTier(int price, int passId, int tier) =>
             Send(Name, "skip_battlepass_tier", $"{price}_{passId}_{tier}");
+
+        public static void UnlockFog(int price, int num, int fogValue) =>
+            Send(Name, "unlock_fog", $"{price}_{num}_{fogValue}");
     }
 }

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
 using OrvoGame.Helper;
@@ -11,6 +12,8 @@ namespace OrvoGame.Home.Daily;
 /// </summary>
 public sealed class DailyTradeInfo : IArchiveInfo
 {
+    private static readonly DailyTradeStateChangedEvent Changed = new();
+
     /// <summary>0 while there is none.</summary>
     public int TradeID { get; set; }
 
@@ -29,6 +32,15 @@ public sealed class DailyTradeInfo : IArchiveInfo
 
     public bool IsReady() => IsValid() && CollectCurCount >= CollectMaxCount;
 
+    /// <summary>Its day is over.</summary>
+    public bool IsTimeLimit() => CountSeconds == 0;
+
+    /// <summary>Drawn this very second.</summary>
+    public bool IsNew() => CountSeconds == Configure.Home.DAILY_TRADE_TIME;
+
+    /// <summary>The player has seen it.</summary>
+    public void Mark() => IsRead = true;
+
     public int GetRemainCount() => Math.Clamp(CollectMaxCount - CollectCurCount, 0, CollectMaxCount);
 
     public void TickSec(int sec)
@@ -38,6 +50,7 @@ public sealed class DailyTradeInfo : IArchiveInfo
         CountSeconds = Math.Max(CountSeconds - sec, 0);
         if (CountSeconds == 0)
             GenerateNext();
+        EventManager.Send(Changed);
     }
 
     public void GenerateNext()
@@ -48,8 +61,18 @@ public sealed class DailyTradeInfo : IArchiveInfo
         (CountSeconds, CollectCurCount, IsRead) = (Configure.Home.DAILY_TRADE_TIME, 0, false);
     }
 
-    public void AddCollectCount(int count) =>
+    public void AddCollectCount(int count)
+    {
         CollectCurCount = Math.Clamp(CollectCurCount + count, 0, CollectMaxCount);
+        EventManager.Send(Changed);
+    }
+
+    /// <summary>The countdown to the next one runs on.</summary>
+    public void Complete()
+    {
+        (TradeID, CollectCurCount) = (0, -1);
+        EventManager.Send<DailyTradeCompleteEvent>();
+    }
 
     public void Encode(ArchiveEncoder encoder)
     {

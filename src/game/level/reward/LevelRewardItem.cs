@@ -7,6 +7,9 @@ public sealed record LevelRewardItem
 
     /// <summary>Of an element or a worker; for a chest, its row in the table of chests.</summary>
     public int ID { get; init; }
+
+    /// <summary>Of a chest.</summary>
+    public string Name { get; init; } = "";
     public int Count { get; init; }
 
     /// <summary>Gems for one piece.</summary>
@@ -14,6 +17,9 @@ public sealed record LevelRewardItem
 
     /// <summary>Gems that choosing it costs.</summary>
     public int SpendPrice { get; init; }
+
+    /// <summary>Seconds until a chest opens.</summary>
+    public int NeedTime { get; init; }
 
     /// <summary>Chosen from the start.</summary>
     public bool InitSelectState { get; init; }

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World.LootOrb;
 
@@ -18,9 +19,11 @@ internal static class LevelRewardOffer
             {
                 Type = LevelRewardItemType.LevelChest,
                 ID = chest.ID,
+                Name = WorldHelper.GetElementName(chest.ElementID),
                 Count = 1,
                 Price = row.BoxCost,
                 SpendPrice = hasFreeSlot ? 0 : row.BoxCost,
+                NeedTime = chest.UnLockTime,
                 InitSelectState = hasFreeSlot,
             };
         // The two lists may share things, and nobody pays for what lies beside it for free.

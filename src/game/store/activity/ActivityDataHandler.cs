@@ -83,6 +83,7 @@ public static class ActivityDataHandler
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
         Activities.Island.PushOrb(pairs, TextId.EventShop, LootOrbQuality.Level3, false);
+        EventManager.Send<ActivityShopBuyEvent>();
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;
     }

@@ -69,6 +69,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         AudioManager.PlaySound(Configure.Audio.Level.GetlockLevelChest);
         Analyzer.DlgLevelChest.ClickCollect(chest.BoxID);
         LevelDataHandler.CollectLevelChest(chest);
+        EventManager.Send<CollectLevelChestEvent>();
         place.Refresh();
         UIManager.OpenUI<ChestGiftUI>(chest.GetCfg()!.ElementID);
     }

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Home;
+
+public sealed class DailyTradeStateChangedEvent : BaseEvent;

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Level;
+
+public sealed class CollectLevelChestEvent : BaseEvent;

@@ -1,0 +1,5 @@
+using OrvoFramework.Core.Event;
+
+namespace OrvoGame.Player.Activity;
+
+public sealed class ActivityShopBuyEvent : BaseEvent;
