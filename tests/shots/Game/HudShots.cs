@@ -58,7 +58,12 @@ public sealed class HudShots : GameShots
         Snap("notice");
         Open("MessageBoxUI/Dialog/CloseButton");
         MessageBoxHelper.ShowChooseBox(
-            624, 422, 423, 1814, null, Configure.Common.QuestIconUri, Configure.Common.GemIconUri);
+            624, 422, 423, 1814, null, Configure.Common.QuestIconUri, Configure.Common.GemIconUri,
+            Configure.Common.AshcanUri);
+        Player.Wait(0.5f);
+        Snap("choice");
+        Open("MessageBoxUI/Dialog/CloseButton");
+        MessageBoxHelper.ShowQuitBox(624, 422, 423, 1814, null);
         Player.Wait(0.5f);
     }
 

@@ -22,6 +22,9 @@ public static class CurrencyHelper
     public static Vector2 GetResIconPosition(CurrencyType curType) =>
         WorldManager.GetWorld()!.GetWorldPositionWithScreenPos(Bar?.GetResIconScreenPos(curType) ?? Vector2.Zero);
 
+    public static Vector3 GetResIconWorldPosition(CurrencyType curType) =>
+        new(Bar?.GetResIconWorldPos(curType) ?? Vector2.Zero, 0);
+
     /// <summary>What the copies of the bar show while rewards are picked.</summary>
     public static void SetGemText(int gem) => EventManager.Send(new LevelRewardSelectedEvent(gem));
 }

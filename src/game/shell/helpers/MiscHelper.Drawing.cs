@@ -9,16 +9,21 @@ namespace OrvoGame.Helper;
 /// <summary>Materials, effects and where things are placed.</summary>
 public static partial class MiscHelper
 {
+    private static Material? _spriteGray;
     private static Material? _spriteNormal;
     private static Material? _spriteHsv;
     private static Material? _pureColor;
 
     public static void LoadMaterial()
     {
+        _spriteGray = AssetManager.CreateAssetSync<Material>(ResDefine.Material.SpriteGray);
         _spriteNormal = AssetManager.CreateAssetSync<Material>(ResDefine.Material.SpriteDefault);
         _spriteHsv = AssetManager.CreateAssetSync<Material>(ResDefine.Material.OrvoSpriteHsv);
         _pureColor = AssetManager.CreateAssetSync<Material>(ResDefine.Material.Purecolor);
     }
+
+    public static void EnableGray(SpriteRenderer? renderer, bool enabled, Color? color = null) =>
+        SetMaterial(renderer, enabled ? _spriteGray : _spriteNormal, color);
 
     /// <summary>The colour holds the shifts of hue, saturation and value.</summary>
     public static void EnableHSV(SpriteRenderer? renderer, bool enabled, Color color) =>

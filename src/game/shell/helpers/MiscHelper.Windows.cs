@@ -41,6 +41,13 @@ public static partial class MiscHelper
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 
+    /// <summary>No more energy fits.</summary>
+    public static void ShowCurrentLimitActionPower()
+    {
+        ToastHelper.Show(Lang.Get(445));
+        AudioManager.PlaySound(Configure.Audio.RefuseUri);
+    }
+
     /// <summary>One at a time: while another goes on, this one is dropped.</summary>
     public static void DisplayTalk(int talkID, Action? finished = null)
     {

@@ -30,6 +30,8 @@ public sealed class CurrencyUI() : BaseUI(UIDepthMode.Top, 0)
         PlaceGems(mode == CurrencyBarMode.All ? 0.5f : 1);
     }
 
+    public Vector2 GetResIconWorldPos(CurrencyType curType) => _cells[curType].Icon.Position.AsVector2();
+
     public Vector2 GetResIconScreenPos(CurrencyType curType) =>
         UIHelper.WorldPosToScreenPos(_cells[curType].Icon.Position);
 

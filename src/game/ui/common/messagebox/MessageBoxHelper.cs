@@ -42,20 +42,26 @@ public static class MessageBoxHelper
 
     public static MessageBoxUI? ShowChooseBox(
         int title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null,
-        AssetUri? icon1 = null) =>
-        ShowChoice(Lang.Get(title), Lang.Get(desc), button1, button2, callback, image, icon1);
+        AssetUri? icon1 = null, AssetUri? icon2 = null) =>
+        ShowChoice(Lang.Get(title), Lang.Get(desc), button1, button2, callback, image, icon1, icon2);
 
     public static MessageBoxUI? ShowChooseBox(
-        string title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null) =>
-        ShowChoice(title, Lang.Get(desc), button1, button2, callback, image);
+        string title, int desc, int button1, int button2, Answer? callback, AssetUri? image = null,
+        AssetUri? icon1 = null, AssetUri? icon2 = null) =>
+        ShowChoice(title, Lang.Get(desc), button1, button2, callback, image, icon1, icon2);
 
     public static MessageBoxUI? ShowWorldStatus(
-        int title, string desc, int button1, int button2, Answer? callback, AssetUri? image, AssetUri? icon1) =>
-        ShowChoice(Lang.Get(title), desc, button1, button2, callback, image, icon1);
+        int title, string desc, int button1, int button2, Answer? callback, AssetUri? image = null,
+        AssetUri? icon1 = null, AssetUri? icon2 = null) =>
+        ShowChoice(Lang.Get(title), desc, button1, button2, callback, image, icon1, icon2);
 
     public static MessageBoxUI? ShowMailDeleteBox(
-        string title, string desc, string button1, string button2, Answer? callback) =>
-        Show(new(title, desc, new(button1, Red), callback, null, new(button2, Green)));
+        string title, string desc, string button1, string button2, Answer? callback, AssetUri? image = null,
+        AssetUri? icon1 = null, AssetUri? icon2 = null) =>
+        Show(new(title, desc, new(button1, Red, icon1), callback, image, new(button2, Green, icon2)));
+
+    public static MessageBoxUI? ShowQuitBox(int title, int desc, int button1, int button2, Answer? callback) =>
+        ShowMailDeleteBox(Lang.Get(title), Lang.Get(desc), Lang.Get(button1), Lang.Get(button2), callback);
 
     private static MessageBoxUI? ShowGemBox(int title, string desc, string price, int shownId, Answer? callback) =>
         ShowStringBox(
@@ -63,8 +69,9 @@ public static class MessageBoxHelper
             Configure.Common.GemIconUri);
 
     private static MessageBoxUI? ShowChoice(
-        string title, string desc, int yes, int no, Answer? callback, AssetUri? image = null, AssetUri? icon = null) =>
-        Show(new(title, desc, new(Lang.Get(yes), Green, icon), callback, image, new(Lang.Get(no), Orange)));
+        string title, string desc, int yes, int no, Answer? callback, AssetUri? image = null, AssetUri? icon1 = null,
+        AssetUri? icon2 = null) =>
+        Show(new(title, desc, new(Lang.Get(yes), Green, icon1), callback, image, new(Lang.Get(no), Orange, icon2)));
 
     private static MessageBoxUI? Show(MessageBoxDescriptor box) => UIManager.OpenUI<MessageBoxUI>(box);
 }
