@@ -44,7 +44,7 @@ public static partial class MiscHelper
     /// <summary>No more energy fits.</summary>
     public static void ShowCurrentLimitActionPower()
     {
-        ToastHelper.Show(Lang.Get(445));
+        ToastHelper.Show(Lang.Get(TextId.EnergyFull));
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 
