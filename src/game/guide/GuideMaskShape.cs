@@ -3,5 +3,6 @@ namespace OrvoGame.Guide;
 public enum GuideMaskShape
 {
     Rectangle,
+    Ellipse,
     Circle,
 }

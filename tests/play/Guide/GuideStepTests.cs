@@ -1,6 +1,13 @@
-using Resource;
+using OrvoFramework.Game;
+using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
+using OrvoGame.Home;
+using OrvoGame.Home.Chain;
+using OrvoGame.UI.World;
 using OrvoGame.World;
+using Resource;
 
 namespace Tolvan.Play.Tests.Guide;
 
@@ -9,6 +16,7 @@ public sealed class GuideStepTests : PlayTest
 {
     private const int Petal = 8001101;
     private const int Bud = 1001301;
+    private const int House = 1600101;
 
     private string _state = "";
 
@@ -132,6 +140,101 @@ public sealed class GuideStepTests : PlayTest
     {
         Start(new ClickUnlockFogStep());
         Assert.Equal("aborted", _state);
+    }
+
+    [Fact]
+    public void ALockedAreaIsExplainedTapByTap()
+    {
+        foreach (var step in new GuideStep[]
+                 {
+                     new ClickLockedFogStep(), new ClickWorldFogDragonInfo(34), new ClickWorldFogInfoClose(),
+                 })
+        {
+            Start(step);
+            TapPointer();
+            Assert.Equal("finished", _state);
+        }
+
+        Assert.True(UIManager.IsClosed<WorldFogInfoUI>());
+    }
+
+    [Fact]
+    public void TheLastOfAChainIsOnlyShown()
+    {
+        var chain = ConfigManager.ChainDetail[ConfigManager.Element[Bud]!.ChainID]!;
+        var last = chain.DetailList![chain.ShowNumber - 1];
+        HomeManager.ChainSys.SetUnlockState(last, ChainUnlockState.New);
+        ChainSystem.OpenUIWithChainID(chain.ID, last);
+        Start(new ClickLastChainItem(34));
+        TapPointer();
+        Assert.Equal(("finished", ChainUnlockState.New), (_state, HomeManager.ChainSys.GetUnlockState(last)));
+    }
+
+    [Fact]
+    public void OneMissionIsPointedAtAsSoonAsItIsDone()
+    {
+        Stage.World.MissionSys.FillCollectCount(1);
+        Start(new ClickTargetMissionStep(2));
+        Player.Wait(1);
+        Assert.Null(Sight.Pointer);
+
+        Stage.World.MissionSys.FillCollectCount(2);
+        TapPointer();
+        Player.WaitUntil(() => _state == "finished");
+    }
+
+    [Fact]
+    public void AnyMergeCanBeShownAndNoOtherWillDo()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(Bud, at, at + new Vector2Int(3, 0), at + new Vector2Int(3, 1));
+        Stage.Put(Petal, at + new Vector2Int(0, -3), at + new Vector2Int(2, -3), at + new Vector2Int(3, -3));
+        Start(new SimpleMergeStep(at, ResDefine.SfxGuide.EffGuideArrowU3));
+        Player.Drag(at + new Vector2Int(0, -3), at + new Vector2Int(2, -3));
+        Player.WaitUntil(static () => Stage.TilesOf(Petal).Count == 0);
+        Assert.Equal("runs", _state);
+
+        var (_, hint) = Sight.FindDragHint()!.Value;
+        Player.Drag(hint.From, hint.To);
+        Player.WaitUntil(() => _state == "finished");
+    }
+
+    [Fact]
+    public void AWaitEndsWithWhatItWaitsFor()
+    {
+        var at = Stage.Lawn(Player);
+        Start(new WaitForSecondsStep(1));
+        Player.Wait(0.9f);
+        Assert.Equal("runs", _state);
+        Player.WaitUntil(() => _state == "finished", 0.2f);
+
+        HeadUpDataHandler.Enqueue(71162, 72162, "", Configure.Guide.DO_MISSION_GOAL);
+        Start(new WaitForHeadUpUIDone());
+        Player.Wait(1);
+        Assert.Equal("runs", _state);
+        HeadUpDataHandler.ForceCompleteMission(Configure.Guide.DO_MISSION_GOAL);
+        Player.WaitUntil(() => _state == "finished");
+
+        Stage.Put(House, at);
+        var (tired, idle) = (Stage.Hatch(1011, at), Stage.Hatch(1011, at));
+        Start(new WaitForAllNpcSleepStep());
+        tired.Work.SetEndurance(0);
+        Player.WaitUntil(() => tired.Work.IsSleeping, 30);
+        Assert.Equal("runs", _state);
+        idle.Work.SetEndurance(0);
+        Player.WaitUntil(() => _state == "finished", 30);
+    }
+
+    [Fact]
+    public void AnAreaCanBeOpenedWithoutAMask()
+    {
+        Graduate.GainLight(25);
+        Start(new ClickUnlockFogWithOutMaskStep());
+        var area = HomeManager.GetNextFogChunk()!;
+        Player.LookAt(area.BasePosition);
+        Player.Wait(1.2f);
+        Player.Tap(area.GetChunkUI()!.FindChild("Tap")!);
+        Player.WaitUntil(() => _state == "finished");
     }
 
     private void Start(GuideStep step)

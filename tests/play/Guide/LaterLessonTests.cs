@@ -291,6 +291,23 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.WaitUntil(static () => Widgets.IsShown("ToastArrowUI"));
     }
 
+    [Theory]
+    [InlineData(28, "ToastArrowGoLevelUI")]
+    [InlineData(36, "ToastArrowUI")]
+    public void AnArrowThatABannerHeldBackWaitsForTheWayHome(int group, string arrow)
+    {
+        var pupil = new Graduate(Player, group);
+        HeadUpDataHandler.Enqueue(71162, 72162, "", Configure.Guide.DO_MISSION_GOAL);
+        pupil.Reach(group);
+        Player.TapThroughCurtain("NavigationUI/NavLevel");
+        Player.Wait(2);
+        Assert.False(Widgets.IsShown(arrow));
+
+        Player.TapThroughCurtain("NavigationUI/NavCamp");
+        HeadUpDataHandler.ForceCompleteMission(Configure.Guide.DO_MISSION_GOAL);
+        Player.WaitUntil(() => Widgets.IsShown(arrow));
+    }
+
     [Fact]
     public void AnAreaThatIsEarnedBehindAWindowBlocksNothing()
     {

@@ -1,7 +1,10 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Guide;
+using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Shop;
@@ -14,28 +17,46 @@ public sealed class PointerTests : PlayTest
 {
     private const int TipRow = 242;
 
+    private readonly List<int> _maskTaps = [];
+
+    public PointerTests() => EventManager.Register<ClickMaskEvent>(evt => _maskTaps.Add(evt.GuideId));
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pointer_lets_only_taps_on_its_target_through(bool isHand)
+    public void A_mask_tells_of_taps_and_lets_only_its_hole_through(bool holeTakesTaps)
     {
-        GuidePointerUI _ = isHand ? GuideManager.ShowHand(Widgets.Get("NavShop")) : Mask(Widgets.Get("NavShop"));
+        Mask("NavShop", holeTakesTaps);
         Tap("NavLevel");
+        Assert.Equal([TipRow], _maskTaps);
         Assert.True(UIManager.IsClosed<ReadyUI>());
 
         Tap("NavShop");
-        Assert.True(UIManager.IsOpened<ShopUI>());
+        Assert.Equal(holeTakesTaps ? 2 : 1, _maskTaps.Count);
+        Assert.Equal(!holeTakesTaps, UIManager.IsOpened<ShopUI>());
     }
 
     [Fact]
     public void A_mask_that_fades_takes_no_taps()
     {
-        var mask = Mask(Widgets.Get("NavLevel"));
+        var mask = Mask("NavLevel", holeTakesTaps: true);
         Player.Wait(0.2f);
         GuideManager.HideMask();
         Tap("NavShop");
+        Assert.Empty(_maskTaps);
         Assert.True(UIManager.IsOpened<ShopUI>());
         Assert.True(mask.IsClosed);
+    }
+
+    [Theory]
+    [InlineData("NavShop", true, true)]
+    [InlineData("NavLevel", true, false)]
+    [InlineData("NavLevel", false, true)]
+    public void A_hand_keeps_taps_from_all_but_its_target_when_asked(string target, bool blocks, bool opensShop)
+    {
+        GuideManager.ShowHand(target, Vector2.Zero, blocks);
+        Tap("NavShop");
+        Assert.Equal(opensShop, UIManager.IsOpened<ShopUI>());
     }
 
     [Theory]
@@ -47,7 +68,7 @@ public sealed class PointerTests : PlayTest
         var sign = SceneHelper.OpenUI<GuideTapUI>(Stage.Put(1001301, at).GetTransform(), Vector3.Zero, 1)!;
         Player.Step();
         GuidePointerUI[] pointers =
-            [GuideManager.ShowHand(Widgets.Get("NavLevel")), Mask(sign.FindChild("Tip")!)];
+            [GuideManager.ShowHand("NavLevel", Vector2.Zero, true)!, Mask(sign.FindChild("Tip")!)];
         Player.Resize(width, height);
         WorldManager.GetMap().MoveTo(at + new Vector2Int(1, 2), 9, 0.5f);
         for (var frame = 0; frame < 30; frame++)
@@ -65,7 +86,7 @@ public sealed class PointerTests : PlayTest
         foreach (var row in ConfigManager.Guide.GetLineList().Values.Where(static row => row.Des > 0))
         for (var y = -600; y <= 600; y += 150)
         {
-            var mask = GuideManager.ShowMask(new(0, y), new(340, 116), default, row.Id, GuideMaskShape.Circle);
+            var mask = GuideManager.ShowMask(new(0, y), new(340, 116), default, row.Id, false, GuideMaskShape.Circle);
             var box = mask.FindChild("TipsContent")!.Rect!;
             var area = Rect.FromCorners(box.OffsetMin, box.OffsetMax);
             var text = mask.GetComponent<Label>("TipsContent/DesText")!;
@@ -103,8 +124,25 @@ public sealed class PointerTests : PlayTest
         Player.WaitUntil(() => !step.IsGuiding, 2);
     }
 
-    private static GuideMaskUI Mask(SceneObject target) =>
-        GuideManager.ShowMask(target, GuideArrowDirection.Up, TipRow, GuideMaskShape.Circle);
+    [Theory]
+    [InlineData(ArrowHelper.ArrowType.UILeft, 1, 0)]
+    [InlineData(ArrowHelper.ArrowType.UIRight, -1, 0)]
+    [InlineData(ArrowHelper.ArrowType.Scene, 0, 0)]
+    public void An_arrow_stands_on_its_side_nods_twice_and_goes(ArrowHelper.ArrowType type, int x, int y)
+    {
+        var arrow = ArrowHelper.PlayArrow(type, new Vector3(5, 7, 0), Widgets.Get("NavShop"), 0.8f);
+        var place = arrow.LocalPosition - new Vector3(5, 7, 0);
+        Assert.Equal((x, y), (MathF.Sign(place.X), MathF.Sign(place.Y)));
+        Player.Wait(3);
+        Assert.True(arrow.Exists());
+        Player.Wait(0.4f);
+        Assert.False(arrow.Exists());
+    }
+
+    private static GuideMaskUI Mask(string target, bool holeTakesTaps) => Mask(Widgets.Get(target), holeTakesTaps);
+
+    private static GuideMaskUI Mask(SceneObject target, bool holeTakesTaps = false) =>
+        GuideManager.ShowMask(target, GuideArrowDirection.Up, TipRow, holeTakesTaps, GuideMaskShape.Circle)!;
 
     private void Tap(string widget)
     {

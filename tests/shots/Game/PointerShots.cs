@@ -26,11 +26,15 @@ public sealed class PointerShots : GameShots
 
     public void GuideMaskUI()
     {
-        GuideManager.ShowMask(Widgets.Get("NavLevel"), GuideArrowDirection.Down, 103, GuideMaskShape.Circle);
+        GuideManager.ShowMask("NavLevel", GuideArrowDirection.Down, 103, false, GuideMaskShape.Circle);
         Player.Wait(1.6f);
         Snap("button");
         GuideManager.HideMask();
-        GuideManager.ShowMask(default, new(300, 120), GuideArrowDirection.Up, 243, GuideMaskShape.Rectangle);
+        GuideManager.ShowMask(default, new(300, 120), GuideArrowDirection.Up, 243, false, GuideMaskShape.Ellipse);
+        Player.Wait(1.6f);
+        Snap("ellipse");
+        GuideManager.HideMask();
+        GuideManager.ShowMask(default, new(300, 120), GuideArrowDirection.Up, 243, false, GuideMaskShape.Rectangle);
         Player.Wait(1.6f);
     }
 
@@ -45,7 +49,7 @@ public sealed class PointerShots : GameShots
         SceneHelper.OpenUI<GuideTapUI>(Put(7900001, 1, 0), Vector3.Zero, 1);
         SceneHelper.OpenUI<GuideTapUI>(Put(1001401, -2, 2), Vector3.Zero, 2);
         SceneHelper.OpenUI<GuideElementTipUI>(Put(9900989, -1, 3), Vector3.Zero, 9900989);
-        GuideManager.ShowHand(Widgets.Get("NavLevel"));
+        GuideManager.ShowHand("NavLevel", Vector2.Zero, true);
         Player.Wait(0.65f);
         Snap("down");
         Player.Wait(0.45f);

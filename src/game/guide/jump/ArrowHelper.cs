@@ -38,6 +38,15 @@ public static class ArrowHelper
         _ => PlayLootArrow(offsetVec, parent),
     };
 
+    /// <summary>One that nods twice and goes. The scale is that of the arrows in widgets.</summary>
+    public static SceneObject PlayArrow(ArrowType type, Vector3 offsetVec, SceneObject parent, float scale) =>
+        type switch
+        {
+            ArrowType.UILeft => ExecuteLeftUIMotion(parent, offsetVec, scale),
+            ArrowType.UIRight => ExecuteRightUIMotion(parent, offsetVec, scale),
+            _ => PlayLootArrow(offsetVec, parent),
+        };
+
     /// <summary>Points to the right, at a place in a widget.</summary>
     public static SceneObject ExecuteRightUIMotion(SceneObject parent, Vector3 offsetVec, float scale) =>
         Play(AddArrow(parent), offsetVec, Right, scale);

@@ -7,9 +7,11 @@ public sealed class GuideHandUI() : GuidePointerUI(27, "Mask")
 
     public HandMotionType Motion { get; private set; }
 
-    public void ShowClickUI(Vector2 position, Vector2 size)
+    /// <param name="blockEvent">Presses beside the target reach nothing.</param>
+    public void ShowClickUI(Vector2 position, Vector2 size, bool blockEvent)
     {
         Motion = HandMotionType.ClickUI;
+        TakePresses(blockEvent);
         PointAt(position, size);
         GuideHand.Play(_hand, Motion);
     }

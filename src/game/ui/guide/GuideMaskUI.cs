@@ -1,10 +1,12 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Guide;
+using OrvoGame.Home;
 using Resource;
 
 namespace OrvoGame.UI.Guide;
 
-/// <summary>Darkens all but a target, and says what it is for.</summary>
+/// <summary>Darkens all but a target. It only tells of taps; what they mean is for the step to say.</summary>
 public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
 {
     private const float ArrowOffset = 46;
@@ -16,6 +18,9 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
     /// <summary>The part of an outline's picture that is clear.</summary>
     private const float RoundOpening = 0.6f, RectangleOpening = 0.75f;
 
+    private static readonly string[] TapAreas =
+        ["DarkMaskGroup/Left", "DarkMaskGroup/Right", "DarkMaskGroup/Bottom", "DarkMaskGroup/Top", "Center"];
+
     /// <summary>The room that the hand needs about the hole's middle.</summary>
     private static readonly Vector2 ArrowRoom = new(320);
 
@@ -26,14 +31,18 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
     private SceneObject _ring = null!;
     private Vector2 _arrowPlace;
 
+    public int GuideId { get; private set; }
+
     /// <summary>Once, right after opening. Lengths are canvas units about the middle of the screen.</summary>
+    /// <param name="isCenterClickOn">The hole takes taps too, instead of letting them through to the target.</param>
     public void Set(
         Vector2 position, Vector2 size, GuideArrowDirection arrowDir, int tipsId, Vector2 tipsPercent,
-        GuideMaskShape maskShape)
+        bool isCenterClickOn, GuideMaskShape maskShape)
     {
         _shape = maskShape;
         _outline = FindChild(_shape == GuideMaskShape.Rectangle ? "DarkMaskGroup/Rectangle" : "DarkMaskGroup/Round")!;
         _outline.SetActive(true);
+        EnableTouched("Center", isCenterClickOn);
         SfxManager.PlayParticleSfx(_ring, ResDefine.SfxEffGuideCircle.EffGuideCircle, isLoop: true);
         SetArrow(arrowDir);
         _tip.Set(tipsId, tipsPercent);
@@ -56,8 +65,11 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
     protected override void OnOpen(object?[] paramsList)
     {
         base.OnOpen(paramsList);
+        GuideId = (int)paramsList[0]!;
         _tip = new GuideTipBox(FindChild("TipsContent")!);
         (_ring, _arrow) = (FindChild("Center/Ring")!, FindChild("Center/Arrow")!);
+        foreach (var path in TapAreas)
+            AddEventToChild(path, () => EventManager.Send(new ClickMaskEvent(GuideId)));
     }
 
     protected override void OnTick(float deltaTime) => _tip.Tick(deltaTime);
@@ -67,6 +79,7 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
         var (size, opening) = _shape switch
         {
             GuideMaskShape.Circle => (new Vector2(2.1f * Math.Max(Hole.Width, Hole.Height)), RoundOpening),
+            GuideMaskShape.Ellipse => (2.1f * Hole.Size, RoundOpening),
             _ => (1.5f * Hole.Size + new Vector2(0, 15), RectangleOpening),
         };
         (_outline.Rect!.AnchoredPosition, _outline.Rect.SizeDelta) = (Hole.Center, size);

@@ -12,6 +12,7 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     private const float HandReach = 130;
 
     private RectPlacement _left = null!, _right = null!, _top = null!, _bottom = null!;
+    private Vector2 _offset;
     private Vector2 _screenSize;
 
     /// <summary>In canvas units about the middle of the screen.</summary>
@@ -28,7 +29,7 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     protected static Rect Screen => Configure.CanvasRoot.Rect!.Bounds;
 
     /// <summary>From now on the hole goes wherever the widget goes.</summary>
-    public void Follow(SceneObject target) => Target = target;
+    public void Follow(SceneObject target, Vector2 offset = default) => (Target, _offset) = (target, offset);
 
     protected override void OnOpen(object?[] paramsList)
     {
@@ -52,9 +53,11 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     protected void StopPointing()
     {
         IsPointing = false;
-        GetComponent<RayCaster>()!.Enabled = false;
-        Center.Get<RayCaster>()!.Enabled = false;
+        TakePresses(false);
     }
+
+    protected void TakePresses(bool isTaking) =>
+        GetComponent<RayCaster>()!.Enabled = Center.Get<RayCaster>()!.Enabled = isTaking;
 
     /// <summary>The scale that mirrors a hand which would leave the screen on that side of the hole.</summary>
     protected Vector3 KeepOnScreen(Vector2 side)
@@ -70,7 +73,12 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     {
         if (!IsPointing)
             return;
-        var hole = Target.Exists() ? GuideTarget.GetArea(Target) : Hole;
+        var hole = Hole;
+        if (Target.Exists())
+        {
+            var area = GuideTarget.GetArea(Target);
+            hole = GuideTarget.Around(area.Center + _offset, area.Size);
+        }
         if (hole != Hole || Screen.Size != _screenSize)
             Place(hole);
     }

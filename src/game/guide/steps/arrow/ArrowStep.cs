@@ -14,7 +14,10 @@ public abstract class ArrowStep : GuideStep
 {
     public sealed override bool IsForce => IsGuiding;
 
-    public sealed override bool MayStart => IsQuiet && !GuideManager.IsRunning<ArrowStep>();
+    public sealed override bool MayStart => HasButton && IsQuiet && !GuideManager.IsRunning<ArrowStep>();
+
+    /// <summary>Until there is something to point at, the hint waits.</summary>
+    protected virtual bool HasButton => true;
 
     private static bool IsQuiet =>
         HeadUpDataHandler.Peek() is null && !GuideManager.IsScreenTaken() && !GuideManager.IsRunning<MapStep>();

@@ -8,6 +8,8 @@ namespace OrvoGame.Guide;
 
 public sealed class ClickShopWeakStep : ArrowStep
 {
+    protected override bool HasButton => WorldHelper.IsCampWorld();
+
     /// <summary>Who has found the shop meanwhile needs no arrow.</summary>
     protected override void OnStart()
     {

@@ -6,6 +6,8 @@ namespace OrvoGame.Guide;
 
 public sealed class GoToLevelWeakStep : ArrowStep
 {
+    protected override bool HasButton => WorldHelper.IsCampWorld();
+
     protected override void OnStart()
     {
         FinishOn<UnloadWorldEvent>();

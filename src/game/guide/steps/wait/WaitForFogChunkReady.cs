@@ -6,10 +6,8 @@ using OrvoGame.World;
 namespace OrvoGame.Guide;
 
 /// <summary>Until the ring of an area that can be opened has filled. Blocks input only while one fills.</summary>
-public sealed class WaitForFogChunkReady : GuideStep
+public sealed class WaitForFogChunkReady : WaitForEventWithRayCastMask<FogChunkReadyEvent>
 {
-    public override bool TakesScreen => true;
-
     protected override void OnStart()
     {
         if (HomeManager.GetNextFogChunk() is not { IsReady: true })
@@ -18,8 +16,7 @@ public sealed class WaitForFogChunkReady : GuideStep
         }
         else if (UIManager.FindAllUI<WorldFogChunkNormalUI>().Exists(static sign => sign.IsRising))
         {
-            FinishOn<FogChunkReadyEvent>();
-            BlockInput();
+            base.OnStart();
             AbortOn<UnloadWorldEvent>();
         }
         else

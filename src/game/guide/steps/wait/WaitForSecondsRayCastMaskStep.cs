@@ -1,12 +1,12 @@
 namespace OrvoGame.Guide;
 
-public sealed class WaitForSecondsRayCastMaskStep(float sec) : GuideStep
+public sealed class WaitForSecondsRayCastMaskStep(float sec) : WaitForSecondsStep(sec)
 {
     public override bool TakesScreen => true;
 
     protected override void OnStart()
     {
         BlockInput();
-        FinishAfter(sec);
+        base.OnStart();
     }
 }

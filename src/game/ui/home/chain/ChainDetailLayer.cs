@@ -56,6 +56,8 @@ internal sealed class ChainDetailLayer
 
     public void Refresh() => _rows.Refresh();
 
+    public SceneObject? FindLastItem() => DetailId < 0 ? null : _rows.FindRow(ShownCount - 1);
+
     /// <summary>After a tapped find the chain's others reveal themselves, one by one.</summary>
     public void Tick(float deltaTime)
     {

@@ -29,6 +29,9 @@ public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
         MarkTab(kindId);
     }
 
+    /// <summary>Null while that row is far out of view.</summary>
+    public SceneObject? FindLastDetailItem() => _detail.FindLastItem();
+
     public override void OnBack()
     {
         Analyzer.DlgArchiveKind.ClickClose(_detail.KindId, _detail.DetailId);

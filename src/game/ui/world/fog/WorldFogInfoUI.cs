@@ -13,6 +13,10 @@ public sealed class WorldFogInfoUI() : DialogUI(UIDepthMode.Top, 2)
 
     private FogChunk _chunk = null!;
 
+    public SceneObject? GetLeftGuideTrans() => FindChild("Dialog/Content/Need/Left");
+
+    public SceneObject? GetRightGuideTrans() => FindChild(PowerBox);
+
     public override void OnBack()
     {
         Analyzer.DlgFog.ClickClose(_chunk.GetRealFogValue());

@@ -1,0 +1,5 @@
+using OrvoGame.World;
+
+namespace OrvoGame.Guide;
+
+public sealed class ClickUnlockFogWithOutMaskStep : WaitForEvent<UnlockFogChunkBeginEvent>;
