@@ -10,6 +10,10 @@ public static partial class HomeManager
     public static void PushOrb(int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
         PushOrb([elementID, count], nameID, quality, needShowSfx);
 
+    public static void PushOrb(
+        Vector2 worldPos, int elementID, int count, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(worldPos, [elementID, count], nameID, quality, needShowSfx);
+
     /// <summary>With ids and counts in turn.</summary>
     public static void PushOrb(Vector2 worldPos, int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx)
     {

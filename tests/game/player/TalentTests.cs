@@ -1,5 +1,4 @@
 using OrvoGame.Helper;
-using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Talent;
 
@@ -10,9 +9,9 @@ public sealed class TalentTests : PlayerTest
     [Fact]
     public void CountsAddAndFactorsMultiplyUntilTheyAreTakenBack()
     {
-        PlayerManager.TalentSys.MulValue(TalentType.CoinGetPercent, 11000);
-        PlayerManager.TalentSys.MulValue(TalentType.CoinGetPercent, 11000);
-        PlayerManager.TalentSys.AddValue(TalentType.NpcEnduranceMaxValueCount, 5);
+        TalentHelper.ApplyTalent(TalentType.CoinGetPercent, 11000);
+        TalentHelper.ApplyTalent(TalentType.CoinGetPercent, 11000);
+        TalentHelper.ApplyTalent(TalentType.NpcEnduranceMaxValueCount, 5);
         Restart();
 
         Assert.Equal([100, 121, 100], Enum.GetValues<CurrencyType>().Select(Gain));
@@ -31,7 +30,7 @@ public sealed class TalentTests : PlayerTest
     [InlineData(-11000)]
     public void AFactorBelowOneIsIgnored(int factor)
     {
-        PlayerManager.TalentSys.MulValue(TalentType.CoinGetPercent, factor);
+        TalentHelper.ApplyTalent(TalentType.CoinGetPercent, factor);
         TalentHelper.RestoreTalent(TalentType.WoodGetPercent, factor);
 
         Assert.Equal([100, 100, 100], Enum.GetValues<CurrencyType>().Select(Gain));

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 
 namespace OrvoGame.Tests;
 
@@ -31,6 +32,16 @@ public class WorldHelperTests : GameTest
     [InlineData(1501, 4)]
     public void MoreGemsAreALargerHeap(int gems, int icon) =>
         Assert.Equal($"icon_res_gem{icon}", WorldHelper.GetGemIconUri(gems).AssetName);
+
+    [Fact]
+    public void AWorldsNumberTellsWhatKindOfLevelItIs()
+    {
+        LoadTables();
+        Assert.All(ConfigManager.Level.GetKeyList(), static id => Assert.Equal(
+            LevelManager.GetLevelType(id), LevelManager.GetLevelTypeByWorldID(LevelManager.GetLevelMapID(id))));
+        Assert.All([-1, 6, 99, 90001], static world => Assert.Equal(
+            LevelManager.LevelType.None, LevelManager.GetLevelTypeByWorldID(world)));
+    }
 
     [Fact]
     public void ThingsAreLookedUpByWhateverIdTheyHave()

@@ -1,4 +1,5 @@
 using OrvoFramework.Helper;
+using OrvoGame.Helper;
 using OrvoGame.UI;
 
 namespace Tolvan.Play.Tests;
@@ -19,5 +20,23 @@ public sealed class ElementDetailTests : PlayTest
         Assert.Single(["Element", "Npc", "Talent"], panel => Widgets.IsShown($"ElementDetailUI/Dialog/{panel}"));
         Player.Tap("ElementDetailUI/Dialog/CloseButton");
         Player.WaitUntil(() => !Widgets.IsShown("ElementDetailUI"));
+    }
+
+    [Fact]
+    public void ATipComesUpBesideTheFingerForASecond()
+    {
+        var icon = Widgets.Get("WorldStatusUI/Arrow");
+        UIHelper.EnableTouched(icon, true);
+        TipsHelper.AddTips<EntityTipUI>(icon, 1001201);
+        Player.Tap(icon);
+        Assert.Equal(WorldHelper.GetElementName(1001201), Widgets.Text("EntityTipUI/NameText"));
+        var distance = Hands.PlaceOf(Widgets.Get("EntityTipUI")) - Hands.PlaceOf(icon);
+        Assert.InRange(distance.Length(), 1, 300);
+        Player.Wait(1.1f);
+        Assert.False(Widgets.IsShown("EntityTipUI"));
+
+        TipsHelper.RemoveTips(icon);
+        Player.Tap(Hands.PlaceOf(icon));
+        Assert.False(Widgets.IsShown("EntityTipUI"));
     }
 }

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.Home;
@@ -71,8 +72,12 @@ public sealed class ChainSystem : IDisposable
     public void OpenUI()
     {
         foreach (var id in _info.GetListWithState(ChainUnlockState.New))
-            if (GetChainOf(id) is { } chain && OpenUIWithChainID(chain.ID, id))
+        {
+            if (!WorldHelper.IsNpc(id) && !WorldHelper.IsElement(id))
+                OLogger.OError($"error id : {id}");
+            else if (GetChainOf(id) is { } chain && OpenUIWithChainID(chain.ID, id))
                 return;
+        }
         Analyzer.DlgArchiveKind.ShowFrom("archive");
         UIManager.OpenUI<ChainUI>()?.OpenPage(1);
     }

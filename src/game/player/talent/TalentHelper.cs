@@ -36,6 +36,14 @@ public static class TalentHelper
 
     public static bool IsAddTalentType(TalentType type) => Configure.Home.TalentAddTypeList.Contains(type);
 
+    public static void ApplyTalent(TalentType type, int value)
+    {
+        if (IsAddTalentType(type))
+            PlayerManager.TalentSys.AddValue(type, value);
+        else
+            PlayerManager.TalentSys.MulValue(type, value);
+    }
+
     /// <summary>Takes back what was added, or multiplied.</summary>
     public static void RestoreTalent(TalentType type, int value)
     {

@@ -37,6 +37,9 @@ public static partial class WorldHelper
 
     public static bool IsLevelWorld() => IsWorld() && !IsCampWorld() && !IsActivityWorld();
 
+    public static bool IsChallengeLevelWorld() =>
+        LevelManager.GetLevelTypeByWorldID(CurrentWorldIndex) == LevelManager.LevelType.Challenge;
+
     /// <summary>As reports call the place.</summary>
     public static string GetWorldName() =>
         IsCampWorld() ? "camp"
