@@ -42,6 +42,7 @@ public sealed class OLogger : LoggerBase
 
     public static void OInfo(string format, params object?[] args) => _default.Info(format, args);
 
+    /// <summary>Also for what saves, sign-in, cloud, links and reports do when all goes well.</summary>
     public static void OWarning(string? message) => _default.Warning(message);
 
     public static void OWarning(string format, params object?[] args) => _default.Warning(format, args);

@@ -33,7 +33,7 @@ internal sealed class SaveWriting
     {
         if (Content is null)
             return;
-        OLogger.OWarning("Archive - Write");
+        OLogger.OInfo("Archive - Write");
         _storing = Task.CompletedTask;
         if (isBesideGame && Host.Setup.HasThreads)
             _storing = Task.Run(Store);
