@@ -17,6 +17,59 @@ namespace OrvoGame.Config;
 /// <summary>All tables of the game, once <see cref="ParseConfig"/> has read them.</summary>
 public static class ConfigManager
 {
+    /// <summary>In the order in which they are read.</summary>
+    private static readonly (AssetUri File, Action Read)[] Steps =
+    [
+        Table<LangCfgLine>(ResDefine.DataCfg.LangOb, static table => Lang = table),
+        Table<TalkCfgLine>(ResDefine.DataCfg.TalkOb, static table => Talk = table),
+        (ResDefine.Data.CoreData, static () => CoreData = GetCoreData()),
+        Table<TalentCfgLine>(ResDefine.DataCfg.TalentOb, static table => Talent = table),
+        Table<ExpCfgLine>(ResDefine.DataCfg.ExpOb, static table => Exp = table),
+        Table<ElementCfgLine>(ResDefine.DataCfg.WorldElementOb, static table => Element = table),
+        Table<FissionCfgLine>(ResDefine.DataCfg.WorldFissionOb, static table => Fission = table),
+        Table<NpcCfgLine>(ResDefine.DataCfg.WorldNpcOb, static table => Npc = table),
+        Table<MissionCfgLine>(ResDefine.DataCfg.WorldMissionOb, static table => Mission = table),
+        Table<OrbCfgLine>(ResDefine.DataCfg.WorldOrbOb, static table => Orb = table),
+        Table<ComboCfgLine>(ResDefine.DataCfg.WorldComboOb, static table => Combo = table),
+        Table<BoxCfgLine>(ResDefine.DataCfg.WorldBoxOb, static table => Box = table),
+        Table<BoxKindCfgLine>(ResDefine.DataCfg.WorldBoxKindOb, static table => BoxKind = table),
+        Table<ElementUpCfg>(ResDefine.DataCfg.WorldElementupOb, static table => ElementUp = table),
+        Table<JarCfgLine>(ResDefine.DataCfg.WorldJarOb, static table => Jar = table),
+        Table<EffectCfgLine>(ResDefine.DataCfg.WorldEffectOb, static table => Effect = table),
+        Table<ChainDetailCfgLine>(ResDefine.DataCfg.ChainOb, static table => ChainDetail = table),
+        Table<ChainKindCfgLine>(ResDefine.DataCfg.ChainKindOb, static table => ChainKind = table),
+        Table<DailyTradeCfgLine>(ResDefine.DataCfg.DailytradeOb, static table => DailyTrade = table),
+        Table<BookCfgLine>(ResDefine.DataCfg.BookOb, static table => Book = table),
+        Table<NormalShopCfgLine>(ResDefine.DataCfg.ShopOb, static table => NormalShop = table),
+        Table<TradeShopCfgLine>(ResDefine.DataCfg.ShopTradeOb, static table => TradeShop = table),
+        Table<DailyTaskCfgLine>(ResDefine.DataCfg.DailytaskOb, static table => DailyTask = table),
+        Table<DailyTaskActiveCfgLine>(ResDefine.DataCfg.DailytaskActiveOb, static table => DailyActiveTask = table),
+        Table<LevelCfgLine>(ResDefine.DataCfg.LevelOb, static table => Level = table),
+        Table<CommonALevelCfgLine>(ResDefine.DataCfg.CommonLevelOb, static table => CommonLevel = table),
+        Table<ChallengeALevelCfgLine>(ResDefine.DataCfg.ChallengeLevelOb, static table => ChallengeLevel = table),
+        Table<LevelChestCfgLine>(ResDefine.DataCfg.LevelChestOb, static table => LevelChest = table),
+        Table<StarChestCfgLine>(ResDefine.DataCfg.StarChestOb, static table => StarChest = table),
+        Table<ChargeCfgLine>(ResDefine.DataCfg.ChargeOb, static table => Charge = table),
+        Table<ChargeRewardCfgLine>(ResDefine.DataCfg.ChargeRewardOb, static table => ChargeReward = table),
+        Table<BundleCfgLine>(ResDefine.DataCfg.BundleOb, static table => Bundle = table),
+        Table<DailyRewardCfgLine>(ResDefine.DataCfg.DailyRewardOb, static table => DailyReward = table),
+        Table<DailyChargeCfgLine>(ResDefine.DataCfg.DailyChargeOb, static table => DailyCharge = table),
+        Table<DailyTierCfgLine>(ResDefine.DataCfg.DailyTierOb, static table => DailyTier = table),
+        Table<PiggyBankCfgLine>(ResDefine.DataCfg.PiggybankOb, static table => PiggyBank = table),
+        Table<ActivityCfgLine>(ResDefine.DataCfg.ActiveOb, static table => Activity = table),
+        Table<ActivityRankRewardCfgLine>(
+            ResDefine.DataCfg.ActiveRankRewardOb, static table => ActivityRankReward = table),
+        Table<ActivityShopCfgLine>(ResDefine.DataCfg.ActiveShopOb, static table => ActivityShop = table),
+        Table<GuideCfgLine>(ResDefine.DataCfg.GuideOb, static table => Guide = table),
+        Table<TapGuideCfg>(ResDefine.DataCfg.TapGuideOb, static table => TapGuide = table),
+        Table<PassCfgLine>(ResDefine.DataCfg.HonorPassOb, static table => Pass = table),
+        Table<PassTierCfgLine>(ResDefine.DataCfg.HonorPassTierOb, static table => PassTiers = table),
+    ];
+
+    /// <summary>What must be loaded before <see cref="ParseConfig"/>.</summary>
+    internal static readonly AssetUri[] Tables =
+        [.. Steps.Select(static step => step.File).Where(static file => file.AssetPath == ResDefine.DataCfg.Bundle)];
+
     public static BaseCfg<LangCfgLine> Lang { get; private set; } = null!;
     public static BaseCfg<TalkCfgLine> Talk { get; private set; } = null!;
     public static CoreData CoreData { get; private set; } = null!;
@@ -66,49 +119,8 @@ public static class ConfigManager
     {
         try
         {
-            Lang = Parse<LangCfgLine>("lang.ob");
-            Talk = Parse<TalkCfgLine>("talk.ob");
-            CoreData = GetCoreData();
-            Talent = Parse<TalentCfgLine>("talent.ob");
-            Exp = Parse<ExpCfgLine>("exp.ob");
-            Element = Parse<ElementCfgLine>("world_element.ob");
-            Fission = Parse<FissionCfgLine>("world_fission.ob");
-            Npc = Parse<NpcCfgLine>("world_npc.ob");
-            Mission = Parse<MissionCfgLine>("world_mission.ob");
-            Orb = Parse<OrbCfgLine>("world_orb.ob");
-            Combo = Parse<ComboCfgLine>("world_combo.ob");
-            Box = Parse<BoxCfgLine>("world_box.ob");
-            BoxKind = Parse<BoxKindCfgLine>("world_box_kind.ob");
-            ElementUp = Parse<ElementUpCfg>("world_elementup.ob");
-            Jar = Parse<JarCfgLine>("world_jar.ob");
-            Effect = Parse<EffectCfgLine>("world_effect.ob");
-            ChainDetail = Parse<ChainDetailCfgLine>("chain.ob");
-            ChainKind = Parse<ChainKindCfgLine>("chain_kind.ob");
-            DailyTrade = Parse<DailyTradeCfgLine>("dailytrade.ob");
-            Book = Parse<BookCfgLine>("book.ob");
-            NormalShop = Parse<NormalShopCfgLine>("shop.ob");
-            TradeShop = Parse<TradeShopCfgLine>("shop_trade.ob");
-            DailyTask = Parse<DailyTaskCfgLine>("dailytask.ob");
-            DailyActiveTask = Parse<DailyTaskActiveCfgLine>("dailytask_active.ob");
-            Level = Parse<LevelCfgLine>("level.ob");
-            CommonLevel = Parse<CommonALevelCfgLine>("common_level.ob");
-            ChallengeLevel = Parse<ChallengeALevelCfgLine>("challenge_level.ob");
-            LevelChest = Parse<LevelChestCfgLine>("level_chest.ob");
-            StarChest = Parse<StarChestCfgLine>("star_chest.ob");
-            Charge = Parse<ChargeCfgLine>("charge.ob");
-            ChargeReward = Parse<ChargeRewardCfgLine>("charge_reward.ob");
-            Bundle = Parse<BundleCfgLine>("bundle.ob");
-            DailyReward = Parse<DailyRewardCfgLine>("daily_reward.ob");
-            DailyCharge = Parse<DailyChargeCfgLine>("daily_charge.ob");
-            DailyTier = Parse<DailyTierCfgLine>("daily_tier.ob");
-            PiggyBank = Parse<PiggyBankCfgLine>("piggybank.ob");
-            Activity = Parse<ActivityCfgLine>("active.ob");
-            ActivityRankReward = Parse<ActivityRankRewardCfgLine>("active_rank_reward.ob");
-            ActivityShop = Parse<ActivityShopCfgLine>("active_shop.ob");
-            Guide = Parse<GuideCfgLine>("guide.ob");
-            TapGuide = Parse<TapGuideCfg>("tap_guide.ob");
-            Pass = Parse<PassCfgLine>("honor_pass.ob");
-            PassTiers = Parse<PassTierCfgLine>("honor_pass_tier.ob");
+            foreach (var (_, read) in Steps)
+                read();
             return true;
         }
         catch (OrvoException exception)
@@ -117,6 +129,9 @@ public static class ConfigManager
             return false;
         }
     }
+
+    private static (AssetUri, Action) Table<T>(AssetUri file, Action<BaseCfg<T>> keep)
+        where T : class, IBaseCfgLine<T> => (file, () => keep(Parse<T>(file.AssetName)));
 
     private static BaseCfg<T> Parse<T>(string tableName)
         where T : class, IBaseCfgLine<T>

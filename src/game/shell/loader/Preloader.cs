@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Async.Task;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using Resource;
 
 namespace OrvoGame;
@@ -28,24 +29,6 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
         "ui/pass", ResDefine.Npc.NpcU1011.AssetPath, "sfx/guide", "sfx/world",
     ];
 
-    private static readonly AssetUri[] DataList =
-    [
-        ResDefine.DataCfg.LangOb, ResDefine.DataCfg.TalkOb, ResDefine.DataCfg.TalentOb, ResDefine.DataCfg.ExpOb,
-        ResDefine.DataCfg.WorldElementOb, ResDefine.DataCfg.WorldFissionOb, ResDefine.DataCfg.WorldNpcOb,
-        ResDefine.DataCfg.WorldMissionOb, ResDefine.DataCfg.WorldOrbOb, ResDefine.DataCfg.WorldComboOb,
-        ResDefine.DataCfg.WorldBoxOb, ResDefine.DataCfg.WorldBoxKindOb, ResDefine.DataCfg.WorldElementupOb,
-        ResDefine.DataCfg.WorldJarOb, ResDefine.DataCfg.WorldEffectOb, ResDefine.DataCfg.ChainOb,
-        ResDefine.DataCfg.ChainKindOb, ResDefine.DataCfg.DailytradeOb, ResDefine.DataCfg.BookOb,
-        ResDefine.DataCfg.ShopOb, ResDefine.DataCfg.ShopTradeOb, ResDefine.DataCfg.DailytaskOb,
-        ResDefine.DataCfg.DailytaskActiveOb, ResDefine.DataCfg.ChargeOb, ResDefine.DataCfg.ChargeRewardOb,
-        ResDefine.DataCfg.BundleOb, ResDefine.DataCfg.LevelOb, ResDefine.DataCfg.CommonLevelOb,
-        ResDefine.DataCfg.ChallengeLevelOb, ResDefine.DataCfg.LevelChestOb, ResDefine.DataCfg.StarChestOb,
-        ResDefine.DataCfg.DailyRewardOb, ResDefine.DataCfg.DailyChargeOb, ResDefine.DataCfg.DailyTierOb,
-        ResDefine.DataCfg.PiggybankOb, ResDefine.DataCfg.ActiveOb, ResDefine.DataCfg.ActiveRankRewardOb,
-        ResDefine.DataCfg.ActiveShopOb, ResDefine.DataCfg.GuideOb, ResDefine.DataCfg.TapGuideOb,
-        ResDefine.DataCfg.HonorPassOb, ResDefine.DataCfg.HonorPassTierOb,
-    ];
-
     private static readonly AssetUri[] StudioBanks =
     [
         ResDefine.Bank.EventBank, ResDefine.Bank.JingleBank, ResDefine.Bank.MChapterU1Bank,
@@ -56,7 +39,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
     /// <summary>Seconds of a frame that loading may take, so that the picture keeps moving.</summary>
     private const float FrameShare = 0.008f;
 
-    private readonly int _max = AssetList.Length + DataList.Length + StudioBanks.Length;
+    private readonly int _max = AssetList.Length + ConfigManager.Tables.Length + StudioBanks.Length;
     private int _cur;
     private int _chains;
     private bool _isError;
@@ -70,7 +53,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
         _isError = false;
         AssetManager.Prefetch([.. AssetList, ResDefine.DataCfg.Bundle, ResDefine.Bank.Bundle]);
         Load("Asset", AssetList, AssetManager.PreloadedAsset);
-        Load("Data", DataList, DataManager.Load);
+        Load("Data", ConfigManager.Tables, DataManager.Load);
         Load("Bank", StudioBanks, LoadBank);
     }
 
