@@ -9,8 +9,6 @@ namespace Tolvan.Content.Maps;
 /// </summary>
 internal sealed class MapStock
 {
-    private const int Merges = 1;
-    private const int Moves = 2;
     private const int Sides = 4;
     private const int LastFriendlyRace = 100;
 
@@ -39,7 +37,7 @@ internal sealed class MapStock
 
     /// <summary>How often the workers can do something. A guest from the camp may be a tiny one.</summary>
     public int Endurance => Friends.Sum(friend => friend.Row.Int("endurance") * friend.Count)
-        + Count(thing => thing.Int("kind") == ElementKind.Portal)
+        + Count(thing => thing.Int("kind") == ElementKind.TransPortal)
         * _tables["world_npc"].Rows.Where(IsFriend).Select(worker => worker.Int("endurance")).DefaultIfEmpty().Min();
 
     public bool HasGrumbles => Workers.Any(worker => !IsFriend(worker.Row));
@@ -61,7 +59,7 @@ internal sealed class MapStock
                 .OrderByDescending(tile => tile.Sleep)
                 .ThenByDescending(tile => tile.Blessing)
                 .ToLookup(tile => Find(tile.Thing) is { } thing && CanMerge(thing));
-            var touched = sleeping[false].Take(Sides * Count(thing => thing.Int("kind") == ElementKind.LandHealer));
+            var touched = sleeping[false].Take(Sides * Count(thing => thing.Int("kind") == ElementKind.BlessingStuff));
             var blessing = Blessing;
             return sleeping[true].Count() + touched.Count() + sleeping[false]
                 .Skip(touched.Count())
@@ -85,9 +83,10 @@ internal sealed class MapStock
 
     private IEnumerable<(Row Row, int Count)> Friends => Workers.Where(worker => IsFriend(worker.Row));
 
-    private int Blessing => Things.Sum(thing => thing.Row.Int("kind") is ElementKind.BlessingOrb or ElementKind.Blessing
-        ? thing.Row.Int("params") * thing.Count
-        : thing.Row.Int("blessing_value") * _made.GetValueOrDefault(thing.Row.Id));
+    private int Blessing => Things.Sum(
+        thing => thing.Row.Int("kind") is ElementKind.BlessingOrb or ElementKind.BlessingValue
+            ? thing.Row.Int("params") * thing.Count
+            : thing.Row.Int("blessing_value") * _made.GetValueOrDefault(thing.Row.Id));
 
     private IEnumerable<(int, int)> Caught => _map.Drifts.Select(
         drift => (drift.Thing, drift.Count.From * drift.Group.From * Yields.Waves(drift)));
@@ -96,7 +95,7 @@ internal sealed class MapStock
     private IEnumerable<(int, int)> Merged =>
         from kin in Kin
         from thing in kin
-        where (thing.Row.Int("state") & Moves) > 0
+        where (thing.Row.Int("state") & ElementState.Moved) > 0
         let merges = Yields.MergesOf(kin.Sum(same => same.Count))
         from gift in Yields.Sure(thing.Row, "merge", Math.Min(merges, 2 * thing.Count))
         select gift;
@@ -134,7 +133,8 @@ internal sealed class MapStock
         .GroupBy(gift => gift.Id)
         .ToDictionary(same => same.Key, same => Math.Min(Yields.Plenty, same.Sum(gift => gift.Count)));
 
-    private static bool CanMerge(Row thing) => (thing.Int("state") & Merges) > 0 && !World.IsWorker(thing.Id);
+    private static bool CanMerge(Row thing) =>
+        (thing.Int("state") & ElementState.Merge) > 0 && !World.IsWorker(thing.Id);
 
     private static bool IsFriend(Row worker) => worker.Int("race") <= LastFriendlyRace;
 

@@ -1,5 +1,6 @@
 using Tolvan.Content.Lint.Rules;
 using Tolvan.Content.Tables;
+using static Tolvan.Content.Lint.Rules.FissionType;
 
 namespace Tolvan.Content.Maps;
 
@@ -12,14 +13,6 @@ internal sealed class Yields(TableSet tables)
 
     /// <summary>More than anybody needs for a level.</summary>
     private const int Seconds = 600;
-
-    private const int Tap = 1;
-    private const int Collect = 2;
-    private const int Auto = 3;
-    private const int Time = 4;
-
-    private const int Attacked = 8;
-    private const int Eaten = 16;
 
     /// <summary>How often something comes by at least.</summary>
     public static int Waves(Drift drift) => Math.Max(1, (int)(Seconds / drift.Every.To));
@@ -43,8 +36,8 @@ internal sealed class Yields(TableSet tables)
     /// <summary>All but what comes of merging.</summary>
     public IEnumerable<(int Id, int Count)> Of(Row thing, int count, MapStock stock)
     {
-        var isShooed = (thing.Int("state") & Attacked) > 0 && stock.Endurance > 0;
-        var isEaten = (thing.Int("state") & Eaten) > 0 && stock.HasGrumbles;
+        var isShooed = (thing.Int("state") & ElementState.BeAttack) > 0 && stock.Endurance > 0;
+        var isEaten = (thing.Int("state") & ElementState.BeAttackByEnemy) > 0 && stock.HasGrumbles;
         return
         [
             .. Sure(thing, "death_reward", isShooed || isEaten ? count : 0),
@@ -54,7 +47,7 @@ internal sealed class Yields(TableSet tables)
                 ElementKind.BuildSite => Sure(thing, "merge", Math.Min(count, stock.Endurance)),
                 ElementKind.Box => InBox(thing, count),
                 ElementKind.OrbContainer => thing.List("params").SelectMany(orb => InOrb(orb, count)),
-                ElementKind.Upgradable => Mended(thing, count, stock),
+                ElementKind.ElementUp => Mended(thing, count, stock),
                 _ => [],
             },
         ];
@@ -66,7 +59,7 @@ internal sealed class Yields(TableSet tables)
     private static int TapsOf(Row producer)
     {
         var comeBack = producer.List("click_interval").LastOrDefault() is > 0 and var seconds ? Seconds / seconds : 0;
-        return Math.Min(UsesOf(producer, Tap), producer.List("click_limit").FirstOrDefault() + comeBack);
+        return Math.Min(UsesOf(producer, Click), producer.List("click_limit").FirstOrDefault() + comeBack);
     }
 
     private static int SpillsOf(Row producer)
@@ -98,7 +91,7 @@ internal sealed class Yields(TableSet tables)
 
     private static int UsedUp(Row producer, int count, MapStock stock) => producer.Int("fission_type") switch
     {
-        Tap => TapsOf(producer) >= producer.Int("count") ? count : 0,
+        Click => TapsOf(producer) >= producer.Int("count") ? count : 0,
         Collect => Math.Min(count, stock.Endurance / UsesOf(producer, Collect)),
         Auto => SpillsOf(producer) >= producer.Int("count") ? count : 0,
         Time => producer.Int("count") <= Seconds ? count : 0,

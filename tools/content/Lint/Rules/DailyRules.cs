@@ -6,7 +6,6 @@ namespace Tolvan.Content.Lint.Rules;
 internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
     private const int TasksPerWeek = 9;
-    private const int WatchAds = 34;
     private const string NoAds = "no task may ask for an ad: there may never be one";
 
     public override void Check()
@@ -24,7 +23,7 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
                 missions.All(
                     mission => mission is null || (IsTask(mission) && Element(mission.Int("reward")) is not null)));
             Must(task, "mission_id", NoAds,
-                missions.All(mission => mission?.Int("sort") != WatchAds));
+                missions.All(mission => mission?.Int("sort") != MissionType.WatchAds));
         }
         var rows = World.CampAreas(Tables) / 10 + 1;
         if (Tables.Find("dailytask_active") is { } stars && stars.Rows.Count < rows)
@@ -53,7 +52,7 @@ internal sealed class DailyRules(TableSet tables, Report report) : RuleSet(table
             {
                 Must(task, "reward", "a pass task has an id from 40001 to 49999 and gives points",
                     IsTask(task) && task.Int("reward") is > 0 and < 10000);
-                Must(task, "sort", NoAds, task.Int("sort") != WatchAds);
+                Must(task, "sort", NoAds, task.Int("sort") != MissionType.WatchAds);
             }
     }
 

@@ -4,9 +4,7 @@ namespace Tolvan.Content.Lint.Rules;
 
 internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
-    public const int Collect = 4;
-    private const int Merge = 1;
-    private const int Attacked = 8 + 16;
+    private const int Attacked = ElementState.BeAttack | ElementState.BeAttackByEnemy;
 
     public override void Check()
     {
@@ -42,14 +40,14 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
 
     /// <summary>What merges with another thing needs its type. The last of a chain must keep its own.</summary>
     private static bool IsLookAlike(Row element, Row? other) => other?.Int("type_id") == other?.Id
-        && (element.Int("state") & other?.Int("state") & Merge) > 0;
+        && (element.Int("state") & other?.Int("state") & ElementState.Merge) > 0;
 
     private void CheckState(Row element)
     {
         var kind = element.Int("kind");
         var state = element.Int("state");
         var producer = Producer(element.Int("fission_id"));
-        if ((state & Merge) != 0)
+        if ((state & ElementState.Merge) != 0)
             Must(element, "state", "1 (merge) without a merge result", element.Has("merge"));
         else
             Must(
@@ -57,8 +55,8 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
                 !element.Has("merge") || kind == ElementKind.BuildSite);
         if (kind == ElementKind.BuildSite)
             Must(element, "merge", "a building site names its building here and cannot merge",
-                (state & Merge) == 0 && element.Has("merge"));
-        if ((state & Collect) != 0 && kind != ElementKind.BuildSite)
+                (state & ElementState.Merge) == 0 && element.Has("merge"));
+        if ((state & ElementState.Collect) != 0 && kind != ElementKind.BuildSite)
         {
             Must(element, "state", $"4 (collect) needs params as seconds, which mean something else for kind {kind}",
                 kind is <= ElementKind.Egg or ElementKind.Variant);
@@ -81,7 +79,7 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
         foreach (var (flower, next) in flowers.Zip(flowers.Skip(1)))
             if (Element(flower) is { } element)
                 Must(element, "merge", $"the tutorial needs {next} here", MergeResult(element) == next);
-        foreach (var (site, building) in new[] { (9900989, ElementKind.House), (1700000, ElementKind.CoinStore) })
+        foreach (var (site, building) in new[] { (9900989, ElementKind.BuildHouse), (1700000, ElementKind.BuildCoin) })
             if (Element(site) is { } element)
                 Must(element, "merge", $"the tutorial needs a building of kind {building} here",
                     Element(MergeResult(element))?.Int("kind") == building);
@@ -92,6 +90,6 @@ internal sealed class ElementRules(TableSet tables, Report report) : RuleSet(tab
         foreach (var jar in Tables["world_jar"].Rows)
             Must(
                 jar, "jar_id", "must be an element of kind 21",
-                Element(jar.Int("jar_id"))?.Int("kind") == ElementKind.Jar);
+                Element(jar.Int("jar_id"))?.Int("kind") == ElementKind.BuildJar);
     }
 }

@@ -26,7 +26,7 @@ internal sealed class GuideRules(TableSet tables, Report report) : RuleSet(table
             Must(hint, "disappear_power", "must not lie below appear",
                 hint.Int("appear") <= hint.Int("disappear_power"));
             Must(hint, "type", "2 is for what workers collect from",
-                hint.Int("type") == 1 || (Element(hint.Id)?.Int("state") & ElementRules.Collect) != 0);
+                hint.Int("type") == 1 || (Element(hint.Id)?.Int("state") & ElementState.Collect) != 0);
         }
     }
 }

@@ -1,20 +1,24 @@
 using Tolvan.Content.Tables;
+using static Tolvan.Content.Lint.Rules.MissionType;
 
 namespace Tolvan.Content.Lint.Rules;
 
 internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
-    private const int HaveElement = 5;
-    private const int WinLevel = 26;
     private const int FirstAlwaysOn = 50000;
 
     private static readonly int[] SlotStarts = [10001, 20001, 30001];
 
     /// <summary>What starts from the things the player has, if the mission counts at that moment.</summary>
-    private static readonly int[] StartsFromState = [HaveElement, 6, 13, 18, 27, 32];
+    private static readonly int[] StartsFromState =
+        [HaveElement, HaveNpc, HaveUnlockStone, HavePoint, HaveDragonPower, HadElement];
 
     private static readonly int[] CountsThings =
-        [1, 3, HaveElement, 7, 9, 10, 11, 15, 17, 21, 22, 23, 29, 32, 2, 4, 6, 8, 33];
+    [
+        MergeElement, GetElement, HaveElement, MergeFiveElement, ForceCollectWork, GetFloating, ClickProduce,
+        BuildWork, AutoProduce, OpenBox, GetResElement, OpenBlessingOrb, CollectWork, HadElement, MergeNpc, GetNpc,
+        HaveNpc, MergeFiveNpc, HadNpc,
+    ];
 
     public override void Check()
     {
@@ -63,12 +67,12 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
         Must(mission, "reward", "must be an element", Element(mission.Int("reward")) is not null);
         Must(mission, "sort", $"{sort} can't be first in a slot that is still shut",
             mission.Id != start || !StartsFromState.Contains(sort));
-        Must(mission, "sort", "levels are won while the camp is not there to count them", sort != WinLevel);
+        Must(mission, "sort", "levels are won while the camp is not there to count them", sort != CompleteLevel);
         Must(mission, "sort", "there is only one of it, and it may be past that: use 32",
             sort != HaveElement || !IsUnique(mission.Int("param_id")));
     }
 
     private bool IsUnique(int element) =>
-        Element(element)?.Int("kind") == ElementKind.Upgradable
+        Element(element)?.Int("kind") == ElementKind.ElementUp
         || Tables["world_elementup"].Rows.Any(step => step.Int("next_id") == element);
 }

@@ -1,14 +1,10 @@
 using Tolvan.Content.Tables;
+using static Tolvan.Content.Lint.Rules.FissionType;
 
 namespace Tolvan.Content.Lint.Rules;
 
 internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
-    private const int Tap = 1;
-    private const int Collect = 2;
-    private const int Auto = 3;
-    private const int Time = 4;
-
     private static readonly (string Elsewhere, string OnKind)[] Lists =
     [
         ("click_produce", "click_kind_product"), ("collect_produce", "collect_kind_produce"),
@@ -35,7 +31,7 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
         var collects = producer.Has("collect_produce") || producer.Has("collect_kind_produce");
         var auto = producer.Has("auto_produce") || producer.Has("auto_kind_produce");
         Must(producer, "fission_type", "the list it counts is blank",
-            producer.Int("fission_type") switch { Tap => taps, Collect => collects, Auto => auto, _ => true });
+            producer.Int("fission_type") switch { Click => taps, Collect => collects, Auto => auto, _ => true });
         Must(producer, "click_produce", "needs click_limit and click_interval",
             !taps || (producer.Has("click_limit") && producer.Has("click_interval")));
         Must(producer, "collect_limit", "must be 1 or more", !collects || producer.Int("collect_limit") > 0);
@@ -63,8 +59,8 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
         var comesBack = producer.List("click_interval").FirstOrDefault() > 0;
         Must(
             producer, "count", "-1 counts taps, so it needs fission_type 1",
-            count > 0 || producer.Int("fission_type") == Tap);
-        if (producer.Int("fission_type") == Tap && !comesBack && count > 0)
+            count > 0 || producer.Int("fission_type") == Click);
+        if (producer.Int("fission_type") == Click && !comesBack && count > 0)
             Must(producer, "click_limit", $"fewer taps than the {count} that use it up, and none come back",
                 producer.List("click_limit").DefaultIfEmpty().Min() >= count);
     }
@@ -87,7 +83,7 @@ internal sealed class ProducerRules(TableSet tables, Report report) : RuleSet(ta
     {
         if (ProducerOf(7900001) is { } hatbox)
             Must(hatbox, "click_produce", "the tutorial needs three 7001100 from this box, then it must go",
-                hatbox.Int("fission_type") == Tap && hatbox.Int("next_id") == 0
+                hatbox.Int("fission_type") == Click && hatbox.Int("next_id") == 0
                 && hatbox.Weighted("click_produce")
                     .All(item => item.Id == 7001100 && item.Count * hatbox.Int("count") == 3));
         if (ProducerOf(1001301) is { } bud)

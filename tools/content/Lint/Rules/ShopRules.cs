@@ -40,10 +40,10 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
             return;
         var room = Tables.CoreData(currency == Wood ? "InitWoodLimit" : "InitCoinLimit");
         Must(offer, "price", $"a new camp holds {room}", offer.Int("price") <= room);
-        var storeKind = currency == Wood ? ElementKind.WoodStore : ElementKind.CoinStore;
+        var storeKind = currency == Wood ? ElementKind.BuildWood : ElementKind.BuildCoin;
         var stores = Tables["world_element"].Rows.Where(element => element.Int("kind") == storeKind).ToArray();
         if (Element(offer.Int("item"))?.Int("kind")
-            is ElementKind.House or ElementKind.WoodStore or ElementKind.CoinStore)
+            is ElementKind.BuildHouse or ElementKind.BuildWood or ElementKind.BuildCoin)
             foreach (var store in stores)
                 Must(offer, "price_increase", $"{store.Id} raises the price by more than the room it gives",
                     offer.Int("price_increase") * Math.Pow(3, store.Int("level") - 1) <= store.Int("params"));

@@ -1,14 +1,16 @@
 namespace Tolvan.Content.Lint.Rules;
 
-/// <summary>The sorts of missions that levels use.</summary>
-internal static class MissionSort
+/// <summary>What missions count, under the game's names, as far as the rules ask for it.</summary>
+public static class MissionType
 {
     public const int MergeElement = 1;
+    public const int MergeNpc = 2;
     public const int GetElement = 3;
     public const int GetNpc = 4;
     public const int HaveElement = 5;
     public const int HaveNpc = 6;
     public const int MergeFiveElement = 7;
+    public const int MergeFiveNpc = 8;
     public const int ForceCollectWork = 9;
     public const int GetFloating = 10;
     public const int ClickProduce = 11;
@@ -24,9 +26,14 @@ internal static class MissionSort
     public const int GetResElement = 22;
     public const int OpenBlessingOrb = 23;
     public const int MergeAnyElement = 24;
+    public const int CompleteLevel = 26;
+    public const int HaveDragonPower = 27;
     public const int CollectWorkAny = 28;
     public const int CollectWork = 29;
     public const int MergeAnyFiveElement = 30;
     public const int GetPoint = 31;
+    public const int HadElement = 32;
+    public const int HadNpc = 33;
+    public const int WatchAds = 34;
     public const int UnlockFog = 37;
 }
