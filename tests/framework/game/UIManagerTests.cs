@@ -149,6 +149,19 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void A_window_is_ticked_until_it_begins_to_close()
+    {
+        var slow = UIManager.OpenUI<SlowUI>();
+        Calls.Clear();
+        UIManager.Tick(0.1f);
+        Assert.Equal(["tick"], Calls);
+        UIManager.CloseUI(slow);
+        Calls.Clear();
+        UIManager.Tick(0.1f);
+        Assert.Empty(Calls);
+    }
+
+    [Fact]
     public void A_window_that_closes_itself_while_it_opens_is_not_shown()
     {
         UIManager.OpenUI<ShopUI>();
@@ -238,6 +251,8 @@ public sealed class UIManagerTests : PointerTest
     private sealed class SlowUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         public Action? Shrunk { get; private set; }
+
+        protected override void OnTick(float deltaTime) => Calls.Add("tick");
 
         protected override void OnPlayCloseAnimation(Action callback) => Shrunk = callback;
     }

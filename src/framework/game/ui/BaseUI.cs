@@ -113,6 +113,8 @@ public abstract class BaseUI : WidgetRoot
 
     internal void Tick(float deltaTime)
     {
+        if (IsClosed)
+            return;
         OnTick(deltaTime);
         foreach (var part in _parts)
             part.Tick(deltaTime);
@@ -137,6 +139,7 @@ public abstract class BaseUI : WidgetRoot
     {
     }
 
+    /// <summary>In each frame until the window begins to close.</summary>
     protected virtual void OnTick(float deltaTime)
     {
     }

@@ -61,7 +61,7 @@ public sealed class BundleUI() : DialogUI(UIDepthMode.Top, 5)
 
     protected override void OnTick(float deltaTime)
     {
-        if (IsClosed || _remainTime <= 0 || !_second.Tick(deltaTime))
+        if (_remainTime <= 0 || !_second.Tick(deltaTime))
             return;
         _remainTime--;
         ShowCountdown();

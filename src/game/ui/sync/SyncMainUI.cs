@@ -51,8 +51,6 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
 
     protected override void OnTick(float deltaTime)
     {
-        if (IsClosed)
-            return;
         if (_shown != Cloud)
             RefreshColumns();
         if (_isBusy)

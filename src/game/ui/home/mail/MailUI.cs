@@ -38,7 +38,7 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
 
     protected override void OnTick(float deltaTime)
     {
-        if (_isStale && !IsClosed)
+        if (_isStale)
             RefreshMail();
     }
 

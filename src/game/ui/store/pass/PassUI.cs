@@ -73,8 +73,6 @@ public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
 
     protected override void OnTick(float deltaTime)
     {
-        if (IsClosed)
-            return;
         ShowTimeLeft();
         _bar.Tick(deltaTime);
         _currentPage!.Tick(deltaTime);

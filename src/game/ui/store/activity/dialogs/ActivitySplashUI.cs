@@ -30,7 +30,7 @@ public sealed class ActivitySplashUI() : DialogUI(UIDepthMode.Top, 1)
     {
         if (_activityData.GetStartDeltaTime() is > 0 and var seconds)
             this.SetCountdown("Dialog/Time/Text", seconds);
-        else if (!IsClosed)
+        else
             UIQueueHelper.Close(this);
     }
 }
