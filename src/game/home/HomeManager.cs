@@ -118,8 +118,14 @@ public static partial class HomeManager
         PlayerManager.OfflineSys.SaveCampOfflineTimeSeconds();
     }
 
+    /// <summary>
+    /// Off on purpose. `IsOpenInCamp(InstructionActionType.OpenFirstPurchase)` offers it, also to who has bought it.
+    /// </summary>
     public static bool IsFirstPurchaseShow() => false;
 
+    /// <summary>
+    /// Off on purpose; the bank fills unseen. `IsOpenInCamp(InstructionActionType.OpenPiggyBank)` shows and sells it.
+    /// </summary>
     public static bool IsPiggyBankShow() => false;
 
     public static bool IsDailyRewardShow() =>
