@@ -10,6 +10,9 @@ public sealed class BuildSystemInfo : IArchiveInfo
 
     public List<BuildJarInfo> JarInfoList { get; } = [];
 
+    /// <summary>
+    /// Of ruins; each is the record of its element, too. In a save both are written, and the one from here counts.
+    /// </summary>
     public List<BuildUpgradeInfo> UpgradeList { get; } = [];
 
     public BuildUpgradeInfo? GetUpgradeInfo(Vector2Int position) => UpgradeList.Find(info => info.Position == position);
