@@ -47,6 +47,8 @@ internal sealed class GuiInput(List<GuiWindow> windows)
         var below = Find(position);
         if (pointer.Id == 0)
             Mouse = position;
+        if (pointer.Button != PointerButton.Left)
+            return below is not null && pointer.Step == PointerStep.Down;
         if (pointer.Step == PointerStep.Wheel)
         {
             if (below is not null)

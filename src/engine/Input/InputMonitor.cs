@@ -35,7 +35,8 @@ public sealed class InputMonitor
     {
         if (pointer.Id != 0)
         {
-            NoteFinger(pointer);
+            if (pointer.Id > 0)
+                NoteFinger(pointer);
             return;
         }
 

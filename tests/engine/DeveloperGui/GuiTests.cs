@@ -31,6 +31,27 @@ public sealed class GuiTests : EngineTest
         Assert.Equal(1, _tools.Count);
     }
 
+    [Theory]
+    [InlineData(PointerButton.Right)]
+    [InlineData(PointerButton.Middle)]
+    public void Only_the_left_button_presses_and_the_game_hears_of_the_others_release(PointerButton button)
+    {
+        _tools.Draw = () => _tools.Count += Host.Gui.Button("Press") ? 1 : 0;
+        Step();
+        var position = At("Press");
+        Host.Input.OnPress(0, button, position);
+        Host.Input.OnRelease(0, button, position);
+        Step(2);
+        Assert.Equal((0, false), (_tools.Count, Host.Input.IsPressed(0)));
+
+        Host.Input.OnPress(0, button, new Vector2(700, 5));
+        Step();
+        Assert.True(Host.Input.IsPressed(0));
+        Host.Input.OnRelease(0, button, position);
+        Step();
+        Assert.False(Host.Input.IsPressed(0));
+    }
+
     [Fact]
     public void A_page_may_change_under_the_click_that_opens_it()
     {

@@ -21,6 +21,7 @@ public sealed class OverlayPageTests : OverlayTest
             ("Environment", "Internet Reachability:", "NotReachable"),
             ("Screen", "Support Resolutions", "800 x 600 @ 60Hz; 640 x 480 @ 75Hz"),
             ("Screen", "Sleep Timeout", "Never Sleep"),
+            ("Screen", "Screen Orientation", "Portrait"),
             ("Screen", "Safe Area", "(0, 0, 720, 1280)"),
             ("Graphics", "Shader Level:", "Shader Model 4.5"),
             ("Graphics", "Memory Size:", "n/a"),
@@ -46,6 +47,7 @@ public sealed class OverlayPageTests : OverlayTest
         ClickFps("Info", "Input");
         Player.Press(new Vector2(100, 200), finger: 1);
         Player.Press(new Vector2(300, 200), finger: 2);
+        Player.Press(new Vector2(500, 200), finger: -1);
         Player.Move(new Vector2(300, 200), new Vector2(302, 200), 1, finger: 2);
         Assert.Equal(
             "(100, 200), (0, 0), (100, 200), n/a, Stationary; (302, 200), (2, 0), (302, 200), n/a, Moved",

@@ -103,12 +103,16 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void A_page_makes_room_for_a_group()
+    public void A_page_makes_room_for_a_group_and_a_group_goes_with_its_last_page()
     {
         var (root, page) = (new DebugGroupItem("root"), new SettingDebuggerItem());
         root.Register("A", page);
         root.Register("A/B/C", new SettingDebuggerItem());
         Assert.Throws<ArgumentException>(() => root.Register("A/A", new SettingDebuggerItem()));
+        root.UnRegister("A/A/nothing");
+        root.UnRegister("A/B/C");
         Assert.Equal((1, "A"), (root.Count, page.Name));
+        root.UnRegister("A/A");
+        Assert.Equal(0, root.Count);
     }
 }

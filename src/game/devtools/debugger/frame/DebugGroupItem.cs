@@ -30,6 +30,19 @@ public sealed class DebugGroupItem : BaseDebuggerDrawItem
         _itemList[first] = group;
     }
 
+    /// <summary>A group goes with its last page.</summary>
+    public void UnRegister(string path)
+    {
+        if (path.Split('/', 2) is not [var first, var rest])
+            _itemList.Remove(path);
+        else if (_itemList.GetValueOrDefault(first) is DebugGroupItem group)
+        {
+            group.UnRegister(rest);
+            if (group.Count == 0)
+                _itemList.Remove(first);
+        }
+    }
+
     public override void Enter() => (_itemIndex, _curItem) = (0, null);
 
     public override void Exit()

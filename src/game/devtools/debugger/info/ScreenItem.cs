@@ -12,7 +12,7 @@ public static partial class DebuggerInfo
             Row("Current Resolution", display => GetResolutionString(display.Current)),
             new("Screen Size", () => $"{Host.Screen.Width} x {Host.Screen.Height}"),
             new("Screen DPI", () => Hardware.Display?.Dpi, "{0:F2}"),
-            new("Screen Orientation", () => "Portrait"),
+            new("Screen Orientation", () => Host.Screen.Width > Host.Screen.Height ? "Landscape" : "Portrait"),
             Row("Is Full Screen", display => display.IsFullScreen),
             Row("Full Screen Mode", ModeOf),
             Row(
