@@ -31,6 +31,13 @@ internal static class TestContent
                 </clips>
                 """);
         });
+        Bundle("ui/twins", [], writer =>
+        {
+            writer.AddTemplate("TwinUI", "<object><object name=\"First\"/></object>");
+            writer.AddTemplate("twinui", "<object/>");
+            writer.Add(new RawData("note", [1]));
+            writer.Add(new RawData("Note", [2]));
+        });
         Needs["ui/lost"] = [];
         Bundle("ui/half", ["ui/lost"], writer => writer.AddTemplate("HalfUI", "<object/>"));
         var manifest = new BundleWriter(Manifest.FileName);

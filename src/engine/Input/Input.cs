@@ -99,6 +99,8 @@ public sealed class Input
         }
 
         _dispatcher.EndFrame();
+        if (WentDown(Key.Escape))
+            _dispatcher.Cancel();
         ArrowKeys.Tick(this);
     }
 

@@ -5,6 +5,7 @@ internal sealed class PointerDispatcher
 {
     private readonly List<Press> _presses = [];
     private SceneObject? _hovered;
+    private SceneObject? _cancelled;
     private RawPointer? _hover;
     private bool _isEnabled = true;
 
@@ -28,6 +29,7 @@ internal sealed class PointerDispatcher
             case PointerStep.Down when Find(pointer.Id) is null && (input.IsMultiTouch || _presses.Count == 0):
                 var begun = new Press(pointer);
                 _presses.Add(begun);
+                _cancelled = begun.Cancelled;
                 begun.Begin();
                 break;
             case PointerStep.Move when Find(pointer.Id) is { } press:
@@ -66,6 +68,12 @@ internal sealed class PointerDispatcher
             _presses.Remove(press);
             press.End(isClick: false);
         }
+    }
+
+    public void Cancel()
+    {
+        if (_isEnabled)
+            PointerPath.Send<ICancel, Key>(_cancelled, Key.Escape, static (item, _) => item.OnCancel());
     }
 
     /// <summary>Beside a list, as in the margins of a wide window, the wheel turns what is in the middle.</summary>

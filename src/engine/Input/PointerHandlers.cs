@@ -52,6 +52,12 @@ public interface IDragEnd
     void OnEndDrag(PointerEvent pointer);
 }
 
+/// <summary>Escape, told to the nearest one around what was pressed last.</summary>
+public interface ICancel
+{
+    void OnCancel();
+}
+
 public interface IWheel
 {
     void OnWheel(WheelEvent wheel);

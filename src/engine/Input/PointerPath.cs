@@ -18,6 +18,9 @@ internal static class PointerPath
     public static SceneObject? FindTurnedInMiddle() =>
         FindTurned(HitTest.Find(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2));
 
+    public static SceneObject? FindCancelled(SceneObject? hit) =>
+        FindUpward(hit, static component => component is ICancel);
+
     public static SceneObject? FindHovered(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
 

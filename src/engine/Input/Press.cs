@@ -24,6 +24,7 @@ internal sealed class Press
         Position = _start = _told = pointer.Position;
         var hit = HitTest.Find(pointer.Position);
         _isOnMap = IsOnMap(hit);
+        Cancelled = PointerPath.FindCancelled(hit);
         if (Button != PointerButton.Left)
         {
             _pressed = _dragged = PointerPath.FindTurned(hit);
@@ -39,6 +40,9 @@ internal sealed class Press
     public PointerButton Button { get; }
 
     public Vector2 Position { get; set; }
+
+    /// <summary>What hears of Escape, also after the release.</summary>
+    public SceneObject? Cancelled { get; }
 
     public void Begin()
     {

@@ -96,6 +96,9 @@ public sealed class SceneObject : PlacedNode
                 child.GetAll(result);
     }
 
+    /// <summary>Stands at the top of the scene, with copies of all its components and of what is below it.</summary>
+    public SceneObject Clone() => new SceneCopy().Create(this);
+
     /// <summary>Takes effect at the end of the frame; until then the object counts as existing.</summary>
     public void Destroy() => Host.Scene.DestroyLater(this);
 

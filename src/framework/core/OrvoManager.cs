@@ -17,9 +17,12 @@ public static class OrvoManager
     /// <summary>The last start-up went well.</summary>
     public static bool IsStarted { get; private set; }
 
+    /// <summary>Nothing ticks but a restart. Anybody may set it; the way back from the background clears it.</summary>
+    public static bool IsPause { get; set; }
+
     public static bool IsRestart { get; private set; }
 
-    /// <summary>The game is in the foreground. In the background nothing ticks.</summary>
+    /// <summary>The game is in the foreground.</summary>
     public static bool IsFocus { get; private set; }
 
     public static float TimeScale
@@ -30,6 +33,7 @@ public static class OrvoManager
 
     public static bool Startup(Component hostComponent, ILogic? logic)
     {
+        IsPause = true;
         IsRestart = false;
         IsFocus = true;
         IsStarted = false;
@@ -45,6 +49,7 @@ public static class OrvoManager
         IsStarted = OrvoCoreManager.Startup(hostComponent)
             && OrvoGameManager.Startup()
             && StartLogic();
+        IsPause = !IsStarted;
         return IsStarted;
     }
 
@@ -57,7 +62,7 @@ public static class OrvoManager
             Startup(_hostComponent, _mainLogic);
             return;
         }
-        if (!IsStarted || !IsFocus)
+        if (IsPause || !IsStarted)
             return;
         OrvoCoreManager.Tick(deltaTime);
         OrvoGameManager.Tick(deltaTime);
@@ -86,6 +91,7 @@ public static class OrvoManager
     {
         if (!IsFocus)
             return;
+        IsPause = true;
         IsFocus = false;
         OLogger.OWarning("OnEnterBackground");
         EventManager.SendGuarded<EnterBackgroundEvent>(); // one of its handlers writes the save
@@ -95,6 +101,7 @@ public static class OrvoManager
     {
         if (IsFocus)
             return;
+        IsPause = false;
         IsFocus = true;
         OLogger.OWarning("OnEnterForeground");
         EventManager.Send<EnterForegroundEvent>();

@@ -30,6 +30,26 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
+    public void Copies_are_like_a_template_that_was_built_in_code()
+    {
+        var template = new SceneObject("Lamp");
+        var shade = new SceneObject("Shade", template) { LocalPosition = new Vector3(1, 2, 3), LocalAngle = 45 };
+        shade.Add<SpriteRenderer>().Color = Color.Black;
+        new SceneObject("Off", shade).SetActive(false);
+        var button = new SceneObject("Switch", template).Add<Button>();
+        button.Object.AddRect().Size = new Vector2(30, 20);
+        button.Object.Add<Pointing>().Target = shade;
+
+        var copy = ObjectPoolManager.CreateSceneObjectPool("Lamp", template)!.Spawn();
+        var copied = copy.Find("Shade")!;
+        Assert.Equal((new Vector3(1, 2, 3), 45), (copied.LocalPosition, copied.LocalAngle));
+        Assert.Equal((Color.Black, true), (copied.Get<SpriteRenderer>()!.Color, copied.Get<SpriteRenderer>()!.IsOn));
+        Assert.False(copied.Find("Off")!.ActiveSelf);
+        Assert.Equal(new Vector2(30, 20), copy.Find("Switch")!.Rect!.Size);
+        Assert.Same(copied, copy.Find("Switch")!.Get<Pointing>()!.Target);
+    }
+
+    [Fact]
     public void Never_hands_out_what_was_destroyed_meanwhile()
     {
         var world = new SceneObject("world");
@@ -64,6 +84,11 @@ public sealed class ObjectPoolTests : FrameworkTest
         Assert.Null(Host.Scene.FindActive("ObjectPool"));
         ObjectPoolManager.Startup();
         Assert.NotNull(Host.Scene.FindActive("ObjectPool"));
+    }
+
+    private sealed class Pointing : Component
+    {
+        public SceneObject? Target { get; set; }
     }
 
     private static SceneObject MakeTemplate() => AssetManager.CreateTemplateSync(new AssetUri("ui/shop", "ShopUI"))!;

@@ -76,6 +76,19 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
+    public void A_pause_holds_all_but_a_restart()
+    {
+        OrvoManager.Startup(_host, _logic);
+        OrvoManager.IsPause = true;
+        OrvoManager.Tick(1);
+        Assert.Equal(["start"], _logic.Calls);
+        OrvoManager.Restart();
+        OrvoManager.Tick(1);
+        OrvoManager.Tick(1);
+        Assert.Equal(["start", "background", "end", "start", "tick 1"], _logic.Calls);
+    }
+
+    [Fact]
     public void A_failed_start_stays_paused_until_a_restart_succeeds()
     {
         _logic.CanStart = false;

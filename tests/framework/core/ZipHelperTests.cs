@@ -65,9 +65,9 @@ public sealed class ZipHelperTests : IDisposable
     [Fact]
     public void Nothing_lands_outside_the_target()
     {
-        using (var zip = new ZipOutputStream(File.Create(At("bad.zip"))))
+        using (var zip = new ZipOutputStream(File.Create(At("bad.zip"))) { NameTransform = null })
         {
-            foreach (var name in (string[])["../x.txt", "a/../../x.txt", "ok.txt"])
+            foreach (var name in (string[])["../x.txt", "", "a/../../x.txt", "ok.txt"])
             {
                 zip.PutNextEntry(new ZipEntry(name));
                 zip.WriteByte(1);

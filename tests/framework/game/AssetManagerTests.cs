@@ -111,6 +111,15 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
+    public void The_first_of_a_name_counts_and_the_next_is_reported()
+    {
+        Assert.NotNull(AssetManager.CreateTemplateSync(new AssetUri("ui/twins", "TwinUI"))!.Find("First"));
+        Assert.Equal([1], AssetManager.CreateDataSync(new AssetUri("ui/twins", "note")));
+        Assert.Equal(
+            ["Error: [Error] Repeat Asset : twinui", "Warning: [Warning] Repeat Asset : note_rawdata"], _lines);
+    }
+
+    [Fact]
     public void Only_a_request_at_once_makes_do_without_what_a_bundle_needs()
     {
         bool? answer = null;

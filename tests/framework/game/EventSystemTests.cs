@@ -112,10 +112,23 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void A_cancel_has_no_data()
+    public void Escape_cancels_what_was_pressed_last_and_has_no_data()
     {
         EventHelper.AddEvent(_button, data => _calls.Add(data is null ? "none" : "some"), EventSystemType.Cancel);
-        _button.Get<EventSystemCancelHandler>()!.OnCancel();
+        Escape();
+        Assert.Empty(_calls);
+        Tap();
+        Escape();
         Assert.Equal(["none"], _calls);
+        Tap(10, 10);
+        Escape();
+        Assert.Single(_calls);
+
+        static void Escape()
+        {
+            Host.Input.OnKey(Key.Escape, true);
+            Step();
+            Host.Input.OnKey(Key.Escape, false);
+        }
     }
 }

@@ -75,6 +75,11 @@ public class LoopViewTests : PointerTest
         Step(1);
         Assert.Equal(20000 - 340, _list.ContentPosition.Y, 0.1f);
         Assert.Equal([195, 196, 197, 198, 199], Rows());
+
+        _list.Elasticity = 2;
+        _list.SetCurrentIndex(199);
+        Step(1);
+        Assert.InRange(_list.ContentPosition.Y, 20000 - 300, 19800);
     }
 
     [Fact]

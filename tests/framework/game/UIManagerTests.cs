@@ -50,6 +50,17 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void A_class_without_a_description_opens_by_one_that_is_given()
+    {
+        var (desc, script) = (new UIDescriptor(Shop, false, false, true), new PlainUI());
+        Assert.Same(script, UIManager.OpenUI(script, desc, []));
+        Assert.Same(script, UIManager.OpenUI<PlainUI>(desc, []));
+        Assert.Same(script, UIManager.OpenUI(new PlainUI(), desc, []));
+        Assert.NotSame(script, UIManager.OpenUI<PlainUI>(desc with { OpenMore = true }, []));
+        Assert.True(script.IsPermanent);
+    }
+
+    [Fact]
     public void A_closing_window_stays_until_its_animation_has_ended()
     {
         var slow = UIManager.OpenUI<SlowUI>()!;
@@ -274,4 +285,6 @@ public sealed class UIManagerTests : PointerTest
     private sealed class TopUI() : BaseUI(UIDepthMode.Top, 20);
 
     private sealed class LostUI() : BaseUI(UIDepthMode.Top, 0);
+
+    private sealed class PlainUI() : BaseUI(UIDepthMode.Normal, 0);
 }

@@ -114,8 +114,7 @@ internal sealed class PictureList(string contentFolder, string atlas, Report rep
                 Lenders.Add(folder);
                 return null;
             case ["take", var folder] when Directory.Exists(Path.Combine(contentFolder, folder)):
-                Take(folder);
-                return null;
+                return Take(folder);
             case ["take" or "use", var folder]:
                 return $"there is no folder content/{folder}";
             case ["family", var name, "=", var model, .. var colors] when colors.Length > 0:
@@ -130,13 +129,22 @@ internal sealed class PictureList(string contentFolder, string atlas, Report rep
     }
 
     /// <summary>All that another atlas has of its own, its coloured ones too.</summary>
-    private void Take(string folder)
+    private string? Take(string folder)
     {
-        _entries.AddRange(Read(contentFolder, folder, new Report())._entries
-            .Where(static entry => entry.TakenFrom is null)
-            .Select(entry => entry with { IsOwn = false, TakenFrom = folder }));
         Lenders.Add(folder);
+        PictureEntry[] taken =
+        [
+            .. Read(contentFolder, folder, new Report())._entries
+                .Where(static entry => entry.TakenFrom is null)
+                .Select(entry => entry with { IsOwn = false, TakenFrom = folder }),
+        ];
+        var twin = Array.Find(taken, entry => Has(entry.Name));
+        _entries.AddRange(taken);
+        return twin is null ? null : $"{twin.Name} is here already";
     }
+
+    private bool Has(string name) =>
+        _entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     private void AddTable(SourceFile table)
     {
@@ -166,7 +174,7 @@ internal sealed class PictureList(string contentFolder, string atlas, Report rep
     {
         if (Find(picture) is not { } source)
             return $"there is no picture {picture}";
-        if (_entries.Exists(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+        if (Has(name))
             return $"{name} is here already";
         _entries.Add(source with { Name = name, IsOwn = colors is not null, Colors = colors });
         Lenders.Add(picture[..picture.LastIndexOf('/')]);

@@ -23,11 +23,14 @@ internal sealed class TemplateFolderCompiler : ICompiler
             job.Guard(() => library.Add(TemplateReader.Read(File.ReadAllText(file.Path), file.Shown)));
 
         var compiler = new TemplateCompiler(library, job.Assets.Find) { AssetNames = job.Assets.NamesOf };
+        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var shared = job.Folder == Workers ? null : job.AddBundle(job.Folder);
         foreach (var source in ReadAll(job))
             job.Guard(() =>
             {
                 var template = compiler.Compile(source);
+                if (!names.Add(template.Name))
+                    throw new TemplateException(source.Source, $"{template.Name} is here already");
                 var bundle = shared ?? job.AddBundle($"{Workers}/{template.Name}");
                 bundle.AddTemplate(template.Name, template.Xml);
                 bundle.Needs.UnionWith(template.Dependencies);

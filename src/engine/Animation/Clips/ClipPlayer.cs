@@ -47,6 +47,14 @@ public sealed class ClipPlayer : Component, IAnimationHook
 
     public void Trigger(string parameter) => PlayWhen(parameter);
 
+    /// <summary>Clips move a copy from where the layout put the original.</summary>
+    internal void PlaceCopies(IReadOnlyDictionary<object, object> counterparts)
+    {
+        foreach (var target in _targets)
+            if (target is not null && counterparts.GetValueOrDefault(target.Item) is SceneObject copy)
+                target.PlaceAsAtFirst(copy);
+    }
+
     void IAnimationHook.OnAnimate()
     {
         if (!IsPlaying || Host.Clock.Delta == 0)

@@ -7,6 +7,7 @@ public sealed class Bundle
 {
     private readonly Dictionary<Type, Dictionary<string, Asset>> _index = [];
     private readonly List<Asset> _assets;
+    private readonly List<Asset> _repeated = [];
     private readonly IReadOnlyList<TexturePage> _pages;
     private readonly string[] _lenders;
     private readonly SafeFileHandle _file;
@@ -22,7 +23,8 @@ public sealed class Bundle
         foreach (var asset in assets)
         {
             var names = IndexOf(asset.GetType());
-            names.TryAdd(asset.Name, asset);
+            if (!names.TryAdd(asset.Name, asset))
+                _repeated.Add(asset);
             if (asset is Font { Alias.Length: > 0 } font)
                 names.TryAdd(font.Alias, font);
         }
@@ -36,6 +38,9 @@ public sealed class Bundle
     public bool IsLoaded { get; private set; } = true;
 
     public IReadOnlyList<Asset> Assets => _assets;
+
+    /// <summary>Those that can't be found: an earlier one of their kind has the name.</summary>
+    public IReadOnlyList<Asset> Repeated => _repeated;
 
     public IReadOnlyList<TexturePage> Pages => _pages;
 

@@ -5,11 +5,6 @@ namespace Tolvan.Engine;
 /// </summary>
 public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWheel, IArrows, ILateFrameHook
 {
-    /// <summary>Seconds of the spring back at the edges.</summary>
-    public const float Elasticity = 0.1f;
-
-    /// <summary>What is left of the speed after a second of coasting.</summary>
-    private const float DecelerationRate = 0.135f;
     private const float WheelStep = 120;
     private const float WheelSpeed = 16;
 
@@ -38,6 +33,12 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
 
     /// <summary>Goes on moving after the release.</summary>
     public bool Inertia { get; set; } = true;
+
+    /// <summary>Seconds of the spring back at the edges.</summary>
+    public float Elasticity { get; set; } = 0.1f;
+
+    /// <summary>What is left of the speed after a second of coasting.</summary>
+    public float DecelerationRate { get; set; } = 0.135f;
 
     public Vector2 ContentPosition
     {

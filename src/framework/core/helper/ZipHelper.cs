@@ -88,6 +88,8 @@ public static class ZipHelper
         using var zip = new ZipInputStream(File.OpenRead(zipFilePath)) { Password = password };
         while (zip.GetNextEntry() is { } entry)
         {
+            if (entry.Name.Length == 0)
+                continue;
             var path = Path.GetFullPath(Path.Join(root, entry.Name));
             if (!path.StartsWith(root, StringComparison.Ordinal) || isWanted?.Invoke(path[root.Length..]) == false)
                 continue;

@@ -7,7 +7,6 @@ public sealed class SceneObjectPool : ObjectPoolEntity<SceneObject>
 {
     private readonly SceneObject _template;
 
-    /// <param name="template">Fresh from its bundle: what is changed on it later shows on no copy.</param>
     public SceneObjectPool(string poolName, SceneObject template)
         : base(
             poolName, () => Create(template), static item => item.SetActive(true), static item => item.SetActive(false),
@@ -25,7 +24,7 @@ public sealed class SceneObjectPool : ObjectPoolEntity<SceneObject>
 
     private static SceneObject Create(SceneObject template)
     {
-        var item = (template.Exists() ? template.Template?.Create() : null) ?? new SceneObject(template.Name);
+        var item = template.Exists() ? template.Clone() : new SceneObject(template.Name);
         item.LocalPosition = Vector3.Zero;
         item.LocalAngle = 0;
         item.LocalScale = Vector3.One;

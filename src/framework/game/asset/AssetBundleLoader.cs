@@ -58,6 +58,8 @@ internal sealed class AssetBundleLoader
             LogFailure(assetPath);
             return null;
         }
+        foreach (var asset in bundle.Repeated)
+            LogRepeated(asset);
         cache = new AssetBundleCache(bundle, dependencies);
         _assetCacheList.Add(assetPath, cache);
         return cache;
@@ -91,6 +93,15 @@ internal sealed class AssetBundleLoader
     }
 
     private static void LogFailure(string assetPath) => OLogger.OError($"Load AssetBundle : {assetPath} Failed");
+
+    private static void LogRepeated(Asset asset)
+    {
+        var name = asset.Name.ToLowerInvariant();
+        if (asset is Template)
+            OLogger.OError($"Repeat Asset : {name}");
+        else
+            OLogger.OWarning($"Repeat Asset : {name}_{asset.GetType().Name.ToLowerInvariant()}");
+    }
 
     private IEnumerator LoadInBackground(string assetPath, IEnumerable<string> dependencies)
     {

@@ -38,7 +38,7 @@ internal sealed class PageSnap(OrvoLoopView view)
     /// <summary>The content's next place on its way to the target's.</summary>
     public float Advance(float place, float target)
     {
-        place = Scalar.SmoothDamp(place, target, ref _velocity, ScrollView.Elasticity, Host.Clock.UnscaledDelta);
+        place = Scalar.SmoothDamp(place, target, ref _velocity, view.Elasticity, Host.Clock.UnscaledDelta);
         if (MathF.Abs(place - target) >= Arrived)
             return place;
         Announce(Target);

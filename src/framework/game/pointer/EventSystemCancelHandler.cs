@@ -1,6 +1,6 @@
 namespace OrvoFramework.Game;
 
-public class EventSystemCancelHandler : EventSystemBaseHandler
+public class EventSystemCancelHandler : EventSystemBaseHandler, ICancel
 {
     public virtual void OnCancel() => Deliver(null);
 }

@@ -56,10 +56,16 @@ public static class UIManager
             OLogger.OError($"Can't find UI Desc : {t.Name}");
             return null;
         }
-        if (!desc.OpenMore && FindUI(t) is { IsClosed: false } open && !CloseIfGone(open))
-            return open;
-        return CreateUI((BaseUI)Activator.CreateInstance(t)!, desc, paramsList);
+        return FindOpen(t, desc) ?? CreateUI((BaseUI)Activator.CreateInstance(t)!, desc, paramsList);
     }
+
+    /// <summary>By another description than the registered one, or by one for a class that has none.</summary>
+    public static T? OpenUI<T>(UIDescriptor desc, object?[] paramsList)
+        where T : BaseUI, new() => (T?)(FindOpen(typeof(T), desc) ?? CreateUI(new T(), desc, paramsList));
+
+    /// <param name="script">Dropped when one is open and no more may be.</param>
+    public static T? OpenUI<T>(T script, UIDescriptor desc, object?[] paramsList)
+        where T : BaseUI => (T?)(FindOpen(script.GetType(), desc) ?? CreateUI(script, desc, paramsList));
 
     public static void ShowUI<T>()
         where T : BaseUI => FindUI<T>()?.Show();
@@ -138,6 +144,9 @@ public static class UIManager
         CloseUI(ui);
         return true;
     }
+
+    private static BaseUI? FindOpen(Type t, UIDescriptor desc) =>
+        !desc.OpenMore && FindUI(t) is { IsClosed: false } open && !CloseIfGone(open) ? open : null;
 
     private static BaseUI? FindUI(Type t)
     {
