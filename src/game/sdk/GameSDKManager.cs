@@ -41,6 +41,7 @@ public static partial class GameSDKManager
         FirebaseLoginManager.Create();
         ReportAbTestTag();
         SetAdReadyState(false);
+        InitNotification();
     }
 
     public static void Shutdown()

@@ -26,6 +26,7 @@ public sealed class DeviceTests : BridgeTest
         Say("LuidCallbackListener", "OnGenerate", answer);
         EventManager.UnRegister<LuidGenerateEvent>(Count);
         Assert.Equal((answer, answer, 1), (GameLuidManager.Luid, Host.Preferences.GetText("game_luid"), events));
+        Assert.Equal(answer, LuidManager.GetLuid());
         Assert.Equal(kept == answer ? [] : [answer], told);
     }
 
@@ -45,5 +46,22 @@ public sealed class DeviceTests : BridgeTest
             Step();
             return (GameLuidManager.Luid, LuidManager.GetUuid());
         }
+    }
+
+    [Fact]
+    public void AlarmsAreSetByTheLocalClock()
+    {
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(2), null, null);
+        Clock.UtcNow = DateTime.UnixEpoch.AddHours(23);
+
+        GameSDKManager.RegisterNotification("title", "text", addDay: 1, intervalDay: 2, hour: 12, minute: 30);
+        GameSDKManager.RegisterNotificationOnce("title", "text", addDay: 0, addHour: 0, addMinute: 30);
+
+        Assert.Equal(
+            [
+                $"setNotificationRepeating {58.5 * 3_600_000} 172800000 1 title text OrvoGameNotification 0",
+                $"setNotificationRepeating {23.5 * 3_600_000} 604800000 1 title text OrvoGameNotification 0",
+            ],
+            NewCalls());
     }
 }

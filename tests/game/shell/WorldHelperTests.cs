@@ -25,13 +25,17 @@ public class WorldHelperTests : GameTest
         + (WorldHelper.IsElement(id) ? "element" : ""));
 
     [Theory]
-    [InlineData(0, 2)]
-    [InlineData(150, 1)]
-    [InlineData(500, 2)]
-    [InlineData(501, 3)]
-    [InlineData(1501, 4)]
-    public void MoreGemsAreALargerHeap(int gems, int icon) =>
+    [InlineData(0, 2, 2)]
+    [InlineData(150, 1, 1)]
+    [InlineData(500, 2, 2)]
+    [InlineData(501, 3, 3)]
+    [InlineData(1501, 4, 4)]
+    [InlineData(2501, 4, 5)]
+    public void MoreGemsAreALargerHeap(int gems, int icon, int picture)
+    {
         Assert.Equal($"icon_res_gem{icon}", WorldHelper.GetGemIconUri(gems).AssetName);
+        Assert.Equal($"res_gem{picture}", WorldHelper.GetGemUri(gems).AssetName);
+    }
 
     [Fact]
     public void AWorldsNumberTellsWhatKindOfLevelItIs()

@@ -1,8 +1,10 @@
 using ABTest;
 using ABTest.Helper;
 using OrvoFramework.Core.Async.Task;
+using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.ABTest;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using static Tolvan.Play.Tests.Experiments.ResolutionTests;
 
@@ -119,6 +121,10 @@ public sealed class ClientTests : PlayTest
         Assert.Equal([Lang.Get(624)], Post.ReminderTests.WhileAway(Player, hours: 2));
         Assert.Equal(Lang.Get(7905), Player.Device.Notices[0].Text);
     }
+
+    [Fact]
+    public void AGroupWithoutAMapOfItsOwnGetsEverybodys() => Assert.Equal(
+        AssetManager.CreateDataSync(WorldHelper.GetNormalMapUri(101))!, DataABTestManager.LoadMap("none", "a", 101));
 
     [Fact]
     public void TheDebugWindowTabulatesAndEntersAnIdThatTheNextStartGoesBy()

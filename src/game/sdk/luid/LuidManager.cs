@@ -32,5 +32,8 @@ public static class LuidManager
         });
     }
 
+    /// <summary>Null until the library has answered.</summary>
+    public static string? GetLuid() => _currentLuid;
+
     public static string? GetUuid() => _currentUuid;
 }

@@ -11,6 +11,9 @@ public static partial class AndroidNative
 
     public static object? Application => Host.Bridge.Call<object>(ActivityClass, "getApplication", CurrentActivity);
 
+    public static string ActivityClassName => Host.Bridge.Call<string>(
+        "java.lang.Class", "getName", Host.Bridge.Call<object>(ActivityClass, "getClass", CurrentActivity)) ?? "";
+
     public static class Helper
     {
         public static long GetVersionCode() => Host.Bridge.Call<long>(HelperClass, "getVersionCode", CurrentActivity);
@@ -32,5 +35,12 @@ public static partial class AndroidNative
     public static class Quit
     {
         public static void MoveTaskToBack() => Host.Bridge.Call(ActivityClass, "moveTaskToBack", CurrentActivity, true);
+    }
+
+    public static class AssetBundleUtil
+    {
+        public static byte[]? ReadAllBytes(string? name) => string.IsNullOrWhiteSpace(name)
+            ? null
+            : Host.Bridge.Call<byte[]>("com.pelvar.util.AssetBundleUtil", "loadBytes", name);
     }
 }

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.ABTest;
 using OrvoGame.Config;
 using OrvoGame.Player.Currency;
 
@@ -47,6 +48,9 @@ public static partial class WorldHelper
 
     public static AssetUri GetNormalMapUri(int index) => new("data/map", $"map{index:00000}.ob");
 
+    public static AssetUri GetABTestMapUri(string testName, string groupName, int index) =>
+        new(ABTestConfigure.FormatAssetUriPath(testName, groupName), $"map{index:00000}.ob");
+
     public static AssetUri GetUiAudioUri(string name) => new("Ui", name);
 
     public static AssetUri GetCurrencyTypeIcon(CurrencyType type) => type switch
@@ -63,5 +67,15 @@ public static partial class WorldHelper
         > 500 and <= 1500 => 2,
         > 1500 => 3,
         _ => 1,
+    }];
+
+    /// <summary>The same in the store, whose heaps are finer.</summary>
+    public static AssetUri GetGemUri(int gemCount) => Configure.IAP.GemUriList[gemCount switch
+    {
+        > 0 and <= 150 => 4,
+        > 500 and <= 1500 => 2,
+        > 1500 and <= 2500 => 1,
+        > 2500 => 0,
+        _ => 3,
     }];
 }

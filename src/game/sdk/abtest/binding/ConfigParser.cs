@@ -1,48 +1,22 @@
 using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
+using ABTest.Parser;
 using OrvoGame.Player;
 
 namespace OrvoGame.ABTest;
 
-/// <summary>
-/// Fills a record's public fields with parameters, and converts what it can: plain values, arrays, and records whose
-/// fields name their keys in turn. Never throws: the rest keep their defaults.
-/// </summary>
-public static class ConfigParser
+/// <summary>Converts what it can: plain values, arrays, and records whose fields name their keys in turn.</summary>
+public sealed class ConfigParser : FieldBinder
 {
     /// <param name="json">The object of parameters.</param>
     public static T ParseData<T>(string json)
-        where T : class, new()
-    {
-        var record = new T();
-        try
-        {
-            using var document = JsonDocument.Parse(json);
-            Fill(record, document.RootElement);
-        }
-        catch (Exception exception)
-        {
-            Log.Error($"ABTestData Parse Error: {exception}");
-        }
-        return record;
-    }
+        where T : class, new() => new ConfigParser().Bind<T>(json);
 
-    private static void Fill(object record, JsonElement parameters)
-    {
-        foreach (var field in record.GetType().GetFields())
-        {
-            if (field.GetCustomAttribute<ABTestAttribute>() is not { } key || IsTooNew(field))
-                continue;
-            if (parameters.TryGetProperty(key.Name, out var value))
-                SetField(record, field, key.Name, value);
-            else if (!key.AllowNull)
-                Complain("Cannot parse property name = " + key.Name);
-        }
-    }
+    protected override (string Name, bool AllowNull)? GetKey(FieldInfo field) =>
+        field.GetCustomAttribute<ABTestAttribute>() is { } key && !IsTooNew(field) ? (key.Name, key.AllowNull) : null;
 
-    /// <summary>A number or a flag that can't be read leaves all later fields alone too.</summary>
-    private static void SetField(object record, FieldInfo field, string name, JsonElement json)
+    protected override void SetField(object record, FieldInfo field, string name, JsonElement json)
     {
         var type = field.FieldType;
         try
@@ -60,7 +34,7 @@ public static class ConfigParser
         field.GetCustomAttribute<MinVersionAttribute>() is { } min
         && PlayerManager.GetVersionInfo().InstallVersionIsLessThan(min.Version);
 
-    private static object? Read(JsonElement json, Type type)
+    private object? Read(JsonElement json, Type type)
     {
         if (json.ValueKind == JsonValueKind.Null && !type.IsValueType)
             return null;
@@ -87,6 +61,4 @@ public static class ConfigParser
         Fill(record, json);
         return record;
     }
-
-    private static void Complain(string message) => Log.Error("ABTestData.Parse Error. " + message);
 }

@@ -52,6 +52,9 @@ public sealed class ABTestManager
     /// <summary>The parameters as a JSON object; null when there is no configuration.</summary>
     public string? GetData() => _configHelper?.Config?.Data;
 
+    public T? GetParsedData<T>()
+        where T : class, new() => _settings?.DataParser?.Parse<T>(_configHelper?.Config?.Text ?? "");
+
     public IEnumerator Request()
     {
         if (_settings is { RemoteHost.Length: > 0 } settings)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using ABTest.Parser;
 using ABTest.Plugins;
 using NativeAnalytics.Utils;
 using OrvoFramework.Helper;
@@ -33,6 +34,8 @@ public sealed class ABTestSettings(bool isNewUser)
     public string? Luid { get; init; }
 
     public IABTestEventListener? EventListener { get; init; }
+
+    public IDataParser? DataParser { get; init; } = new DefaultDataParser();
 
     private static long KeepInstallTime(bool isNewUser)
     {

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using Resource;
+using static OrvoGame.Helper.WorldHelper;
 
 namespace OrvoGame;
 
@@ -17,6 +18,16 @@ public static partial class Configure
 
         /// <summary>In seconds.</summary>
         public const float LOADING_AUTO_CLOSE_DELAY = 5;
+
+        /// <summary>From many gems to a few.</summary>
+        public static readonly AssetUri[] GemUriList =
+        [
+            FormatIapUri("res_gem5"),
+            FormatIapUri("res_gem4"),
+            FormatIapUri("res_gem3"),
+            FormatIapUri("res_gem2"),
+            FormatIapUri("res_gem1"),
+        ];
 
         /// <summary>The layout of a bundle's window by the bundle's kind.</summary>
         public static readonly Dictionary<int, AssetUri> BundleDialog = new()
