@@ -49,6 +49,50 @@ public sealed class RequestTests
     }
 
     [Theory]
+    [InlineData("user", "7")]
+    [InlineData("guest", "-3 none")]
+    public void ARecordMayLieInASectionOfTheAnswer(string section, string outcome)
+    {
+        using var host = new Loopback
+        {
+            Impostor = static request =>
+                Loopback.Is(request, "/probe") ? Loopback.Text(Ok + ""","data":{"user":{"user_id":"7"}}}""") : null,
+        };
+        using var player = LogIn();
+        Assert.Equal(outcome, Probe<UserData>(host, player, section));
+    }
+
+    [Fact]
+    public void EveryMethodCanBeSentAndAwaited()
+    {
+        using var host = new Loopback();
+        host.Impostor = static request => Loopback.Is(request, "/probe")
+            ? Loopback.Text($"{request.Method} {request.Content?.ReadAsStringAsync().Result}")
+            : null;
+        using var player = new TestPlayer();
+        var client = new SimpleHttpClient(host.Address, static () => new SocketsHttpHandler(), null);
+        var (address, record) = (host.Address + "/probe", new Question("a"));
+
+        IResponseData[] answers =
+        [
+            Await(client.GetAsync(address)), Await(client.PostAsync(address, record)),
+            Await(client.PutAsync(address, record)), Await(client.DeleteAsync(address)),
+            Await(client.DeleteAsync("http://localhost:1/")),
+        ];
+
+        Assert.Equal(
+            ["GET ", """POST {"type":"a"}""", """PUT {"type":"a"}""", "DELETE ", "-1"],
+            answers.Select(static answer =>
+                answer is ErrorResponseData error ? $"{error.Code}" : ((StringResponseData)answer).Content));
+
+        IResponseData Await(Task<IResponseData> task)
+        {
+            Loopback.WaitUntil(player, () => task.IsCompleted);
+            return task.Result;
+        }
+    }
+
+    [Theory]
     [InlineData(Trouble.Cut, "-1")]
     [InlineData(Trouble.Stall, "-1")]
     [InlineData(Trouble.Nonsense, "-2")]
@@ -200,13 +244,13 @@ public sealed class RequestTests
         return player;
     }
 
-    private static string Probe<T>(Loopback host, TestPlayer player)
+    private static string Probe<T>(Loopback host, TestPlayer player, string? section = null)
         where T : class, IResponseData
     {
         List<string> heard = [];
         HttpManager.GetAsync<T>(
             host.Address + "/probe", record => heard.Add((record as UserData)?.UserID ?? "none"),
-            error => heard.Add($"{error.Code}"));
+            error => heard.Add($"{error.Code}"), section);
         Assert.Empty(heard);
         Loopback.WaitUntil(player, () => heard.Count > 0);
         return string.Join(' ', heard);

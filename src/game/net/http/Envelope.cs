@@ -10,7 +10,8 @@ internal static class Envelope
 {
     /// <summary>A success without the record that was asked for fails first, and then succeeds with none.</summary>
     public static void Open<T>(
-        StringResponseData reply, bool concernsLogin, Action<T?>? onSuccess, Action<ErrorResponseData>? onFailed)
+        StringResponseData reply, bool concernsLogin, Action<T?>? onSuccess, Action<ErrorResponseData>? onFailed,
+        string? section)
         where T : class, IResponseData
     {
         if (reply is T raw)
@@ -18,7 +19,7 @@ internal static class Envelope
             onSuccess?.Invoke(raw);
             return;
         }
-        if (!TryRead<T>(reply, out var envelope, out var record))
+        if (!TryRead<T>(reply, section, out var envelope, out var record))
         {
             onFailed?.Invoke(reply.Content.Length == 0
                 ? ErrorResponseData.ResponseException()
@@ -37,13 +38,14 @@ internal static class Envelope
         onSuccess?.Invoke(record);
     }
 
-    private static bool TryRead<T>(StringResponseData reply, out ResponseData envelope, out T? record)
+    private static bool TryRead<T>(
+        StringResponseData reply, string? section, out ResponseData envelope, out T? record)
         where T : class
     {
         try
         {
             envelope = reply.ParseData<ResponseData>()!;
-            record = envelope?.IsValid() == true ? envelope.ParseData<T>() : null;
+            record = envelope?.IsValid() == true ? envelope.ParseData<T>(section) : null;
             return envelope is not null;
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException)

@@ -46,31 +46,37 @@ public static class HttpManager
         Init();
     }
 
-    public static void GetAsync<TResponse>(string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+    /// <param name="section">The part of the data that holds the record; none, all of it.</param>
+    public static void GetAsync<TResponse>(
+        string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null, string? section = null)
         where TResponse : class, IResponseData =>
-        _httpClient?.GetAsync(url, Opening(onSuccess, onFailed), InThisRun(onFailed));
+        _httpClient?.GetAsync(url, Opening(onSuccess, onFailed, section), InThisRun(onFailed));
 
     public static void GetAsync<TRequest, TResponse>(
-        string url, TRequest request, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        string url, TRequest request, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null,
+        string? section = null)
         where TRequest : IRequestData
         where TResponse : class, IResponseData =>
-        _httpClient?.GetAsync(url, request, Opening(onSuccess, onFailed), InThisRun(onFailed));
+        _httpClient?.GetAsync(url, request, Opening(onSuccess, onFailed, section), InThisRun(onFailed));
 
-    public static void PostAsync<TResponse>(string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+    public static void PostAsync<TResponse>(
+        string url, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null, string? section = null)
         where TResponse : class, IResponseData =>
-        _httpClient?.PostAsync(url, Opening(onSuccess, onFailed), InThisRun(onFailed));
+        _httpClient?.PostAsync(url, Opening(onSuccess, onFailed, section), InThisRun(onFailed));
 
     public static void PostAsync<TRequest, TResponse>(
-        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null,
+        string? section = null)
         where TRequest : IRequestData
         where TResponse : class, IResponseData =>
-        _httpClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed), InThisRun(onFailed));
+        _httpClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed, section), InThisRun(onFailed));
 
     public static void PostAsync2Common<TRequest, TResponse>(
-        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null)
+        string url, TRequest requestData, Action<TResponse?>? onSuccess = null, OnFailed? onFailed = null,
+        string? section = null)
         where TRequest : IRequestData
         where TResponse : class, IResponseData =>
-        _commonClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed), InThisRun(onFailed));
+        _commonClient?.PostAsync(url, requestData, Opening(onSuccess, onFailed, section), InThisRun(onFailed));
 
     /// <summary>For files: without the game's headers and cookies. The caller disposes it.</summary>
     public static HttpClient NewClient() => new(NewHandler()) { Timeout = HttpClientFactory.TimeLimit };
@@ -136,12 +142,14 @@ public static class HttpManager
         return $"{url}?timeStamp={time}&sign={MD5Helpter.GetMD5Hash($"{paramStr}{time}{Configure.Http.SIGN_KEY}")}";
     }
 
-    private static Action<StringResponseData> Opening<T>(Action<T?>? onSuccess, OnFailed? onFailed)
+    private static Action<StringResponseData> Opening<T>(
+        Action<T?>? onSuccess, OnFailed? onFailed, string? section)
         where T : class, IResponseData
     {
         var login = _login;
         return InThisRun<StringResponseData>(reply => Envelope.Open(
-            reply, typeof(T) == typeof(LoginData) || (login is not null && login == _login), onSuccess, onFailed));
+            reply, typeof(T) == typeof(LoginData) || (login is not null && login == _login), onSuccess, onFailed,
+            section));
     }
 
     /// <summary>After a restart inside the process, nobody is left who waited for the answer.</summary>

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using OrvoFramework.Core.Net.Http;
+using OrvoGame.Http;
 
 namespace Http.Data;
 
@@ -16,8 +17,9 @@ public sealed class ResponseData : IResponseData
 
     public bool IsValid() => Status.Code == 0;
 
-    public T? ParseData<T>()
-        where T : class => Data?.Deserialize<T>(HttpJson.Options);
+    public T? ParseData<T>(string? section = null)
+        where T : class =>
+        (string.IsNullOrEmpty(section) ? Data : Data?[section])?.Deserialize<T>(HttpJson.Options);
 
     public sealed class StatusData
     {
@@ -26,5 +28,15 @@ public sealed class ResponseData : IResponseData
 
         [JsonPropertyName("message")]
         public string? Message { get; init; }
+    }
+
+    /// <summary>What the server means by the codes that end a login.</summary>
+    public static class HttpCodeMsg
+    {
+        public static readonly IReadOnlyDictionary<int, string> Message = new Dictionary<int, string>
+        {
+            [HttpServerErrorEvent.NotLoggedIn] = "该接口要求登录, 但用户未登录",
+            [HttpServerErrorEvent.ForcedOffline] = "该接口要求登录, 但用户未登录或被踢下线",
+        };
     }
 }

@@ -9,7 +9,10 @@ using OnSuccess = System.Action<OrvoFramework.Core.Net.Http.StringResponseData>;
 
 namespace OrvoFramework.Core.Net.Http;
 
-/// <summary>Talks JSON with one host. Every request ends in one of its callbacks, in a later frame.</summary>
+/// <summary>
+/// Talks JSON with one host. Every request ends in a later frame, in one of its callbacks and in its task: both get the
+/// answer, or the <see cref="ErrorResponseData"/> that tells what went wrong.
+/// </summary>
 public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handler, SimpleHttpClient.SignFunc? signFunc)
 {
     private readonly HttpClient _client = HttpClientFactory.GetHttpClient(host, handler);
@@ -21,41 +24,58 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
     /// <summary>Goes with every later request; those under way keep theirs.</summary>
     public void SetHeader(string name, string value) => _headers[name] = value;
 
-    public void GetAsync(string url, OnSuccess? onSuccess, OnFailed? onFailed) =>
+    public Task<IResponseData> GetAsync(string url, OnSuccess? onSuccess = null, OnFailed? onFailed = null) =>
         Send(HttpMethod.Get, url, null, onSuccess, onFailed);
 
-    public void GetAsync<TRequest>(string url, TRequest requestData, OnSuccess? onSuccess, OnFailed? onFailed)
+    public Task<IResponseData> GetAsync<TRequest>(
+        string url, TRequest requestData, OnSuccess? onSuccess = null, OnFailed? onFailed = null)
         where TRequest : IRequestData
     {
         var plain = ObjectExtension.GetDefaultPreValue(requestData);
         url = signFunc?.Invoke(url, requestData.GetQueryString()) ?? url;
         var query = requestData.GetQueryString(preValue: Escaped);
-        GetAsync(url + (url.Contains('?') ? '&' : '?') + query, onSuccess, onFailed);
+        return GetAsync(url + (url.Contains('?') ? '&' : '?') + query, onSuccess, onFailed);
 
         string Escaped(MemberInfo member) => string.Join('=', plain(member).Split('=', 2).Select(Uri.EscapeDataString));
     }
 
-    public void PostAsync(string url, OnSuccess? onSuccess, OnFailed? onFailed) =>
+    public Task<IResponseData> PostAsync(string url, OnSuccess? onSuccess = null, OnFailed? onFailed = null) =>
         Send(HttpMethod.Post, url, null, onSuccess, onFailed);
 
     /// <summary>The record is written and signed on another thread, and must not change any more.</summary>
-    public void PostAsync<TRequest>(string url, TRequest requestData, OnSuccess? onSuccess, OnFailed? onFailed)
+    public Task<IResponseData> PostAsync<TRequest>(
+        string url, TRequest requestData, OnSuccess? onSuccess = null, OnFailed? onFailed = null)
         where TRequest : IRequestData => Send(HttpMethod.Post, url, requestData, onSuccess, onFailed);
 
-    private void Send(HttpMethod method, string url, IRequestData? record, OnSuccess? onSuccess, OnFailed? onFailed)
+    /// <inheritdoc cref="PostAsync{TRequest}"/>
+    public Task<IResponseData> PutAsync<TRequest>(
+        string url, TRequest requestData, OnSuccess? onSuccess = null, OnFailed? onFailed = null)
+        where TRequest : IRequestData => Send(HttpMethod.Put, url, requestData, onSuccess, onFailed);
+
+    public Task<IResponseData> DeleteAsync(string url, OnSuccess? onSuccess = null, OnFailed? onFailed = null) =>
+        Send(HttpMethod.Delete, url, null, onSuccess, onFailed);
+
+    private Task<IResponseData> Send(
+        HttpMethod method, string url, IRequestData? record, OnSuccess? onSuccess, OnFailed? onFailed)
     {
+        var answer = new TaskCompletionSource<IResponseData>();
         var headers = _headers.ToArray();
         Host.MainThread.Await(() => Transfer(method, url, headers, record), response =>
         {
             if (response.Error is { } error)
             {
                 OLogger.OWarning($"HttpClient error!\nmethod:{method}\turl:{url.Split('?')[0]}\n{error.Message}");
-                onFailed?.Invoke(ErrorResponseData.RequestException(error.Message));
+                var failure = ErrorResponseData.RequestException(error.Message);
+                answer.SetResult(failure);
+                onFailed?.Invoke(failure);
                 return;
             }
             OLogger.OWarning($"Http - {method} {new Uri(url).AbsolutePath} {response.Status} {response.Text.Length}");
-            onSuccess?.Invoke(new StringResponseData(response.Text));
+            var reply = new StringResponseData(response.Text);
+            answer.SetResult(reply);
+            onSuccess?.Invoke(reply);
         });
+        return answer.Task;
     }
 
     private async Task<(int Status, string Text, Exception? Error)> Transfer(

@@ -181,6 +181,7 @@ public sealed class SyncTransmitter : IDisposable
         (Mode, Step, Data) = (mode, first, data);
         Status.Reset();
         _pipeline.Begin(first);
+        EventManager.Send(new SyncStateStartEvent(mode));
     }
 
     private void End()
