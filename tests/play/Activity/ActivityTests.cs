@@ -188,10 +188,13 @@ public sealed class ActivityTests : OnlineTest
 
         GoToIsland();
         Give();
+        var place = Stage.World.GetTileWorldPosWithIndex(Stage.World.BeginPos);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Give();
-        Assert.Equal([Hamper, Hamper], OrbsOf(Activities.Info.WorldInfo));
+        Activities.Island.PushOrb(place, Hamper, 1, 502, LootOrbQuality.Level3, false);
+        Assert.Equal(place, Activities.Info.WorldInfo.LootOrbInfo.LootOrbInfoList[^1].Position);
+        Assert.Equal([Hamper, Hamper, Hamper], OrbsOf(Activities.Info.WorldInfo));
 
         Player.Clock.Advance(5 * Day);
         Give();

@@ -82,19 +82,28 @@ public sealed class ActivityIsland(ActivityInfo info, ActivityCalendar calendar)
         });
     }
 
-    /// <summary>Onto the island; into the camp while there is none that the player can still visit.</summary>
     /// <param name="pairs">Id, count, id, count.</param>
-    public void PushOrb(int[]? pairs, int nameId, LootOrbQuality quality, bool needShowSfx)
+    public void PushOrb(int[]? pairs, int nameId, LootOrbQuality quality, bool needShowSfx) => PushOrb(
+        LootOrbPlacement.FindRoom(
+            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.PlacesBeside(null)),
+        pairs, nameId, quality, needShowSfx);
+
+    public void PushOrb(int elementId, int count, int nameId, LootOrbQuality quality) =>
+        PushOrb([elementId, count], nameId, quality, needShowSfx: false);
+
+    public void PushOrb(
+        Vector2 worldPos, int elementId, int count, int nameId, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(worldPos, [elementId, count], nameId, quality, needShowSfx);
+
+    /// <summary>Onto the island; into the camp while there is none that the player can still visit.</summary>
+    /// <inheritdoc cref="PushOrb(int[], int, LootOrbQuality, bool)"/>
+    public void PushOrb(Vector2 worldPos, int[]? pairs, int nameId, LootOrbQuality quality, bool needShowSfx)
     {
         if (!IsRunning() || info.WorldInfo.WorldIndex == WorldInfo.NoWorld)
-        {
             HomeManager.PushOrb(pairs, nameId, quality, needShowSfx);
-            return;
-        }
-
-        var place = LootOrbPlacement.FindRoom(
-            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.PlacesBeside(null));
-        if (WorldHelper.CreateLootOrbInfo(place, pairs, nameId, quality, needShowSfx) is { } orb)
-            WorldManager.PushOrb(info.WorldInfo, orb);
+        else if (WorldHelper.CreateLootOrbInfo(worldPos, pairs, nameId, quality, needShowSfx) is { } orb)
+            PushOrbInfo(orb);
     }
+
+    public void PushOrbInfo(LootOrbInfo orb) => WorldManager.PushOrb(info.WorldInfo, orb);
 }

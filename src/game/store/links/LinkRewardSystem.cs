@@ -32,6 +32,9 @@ public sealed class LinkRewardSystem : IDisposable
         Host.LaunchLink.Arrived -= CheckWhenLoggedIn;
     }
 
+    /// <summary>Whether this game is at least so new.</summary>
+    public static bool IsValidVersion(int version) => VersionHelper.VersionCodeToNumber(AppInfo.Version) >= version;
+
     private static void OnLogin(LoginEvent evt) => CheckWhenLoggedIn();
 
     private static void CheckWhenLoggedIn()
@@ -83,7 +86,7 @@ public sealed class LinkRewardSystem : IDisposable
 
     private static LinkError CheckLinkValid(LinkResponseData status) =>
         status.Received ? LinkError.LinkUsed
-        : VersionHelper.VersionCodeToNumber(AppInfo.Version) < status.MinVersionNum ? LinkError.OutOfVersion
+        : !IsValidVersion(status.MinVersionNum) ? LinkError.OutOfVersion
         : !IsValidStatus(status.Status) ? LinkError.OutOfDate
         : status.AllowanceRemain < 1 ? LinkError.OutOfCount
         : LinkError.None;

@@ -1,7 +1,9 @@
+using System.Text.Json;
 using Http.Data;
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoFramework.Core.Net.Http;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.Pass;
@@ -134,6 +136,7 @@ public sealed class PassSystem : IDisposable
     {
         if (reply is null)
             return;
+        OLogger.OWarning("[Pass] get pass data toString:" + JsonSerializer.Serialize(reply, HttpJson.Options));
         if (reply.GamePassList is not [{ } data, ..] || !data.IsVersionMatch())
         {
             DeActive();
@@ -161,6 +164,7 @@ public sealed class PassSystem : IDisposable
         Rewards.ApplyTalents(true);
         Tasks.UpdateMissionHandler();
         EventManager.Send<PassActiveEvent>();
+        Log.Warning("[Pass] activate");
     }
 
     private void CheckTasks()
@@ -176,6 +180,7 @@ public sealed class PassSystem : IDisposable
             return;
         IsActivated = false;
         EventManager.Send<PassDeActiveEvent>();
+        Log.Warning("[Pass] deactivate");
     }
 
     private void OnDelivery(IAPDeliveryEvent purchase)

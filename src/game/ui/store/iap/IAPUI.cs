@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
@@ -32,6 +33,7 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         this.AddButton("Content/Bg/CloseButton", OnBack);
         Listen<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
         Listen<IAPPurchasesEvent>(OnPurchase);
+        Listen<IAPRefreshUIEvent>(Refresh);
         Listen<IAPInitFinishEvent>(Refresh);
     }
 
@@ -77,7 +79,7 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         if (!purchase.Success)
             return;
         _cards.Find(card => card.Row.ChargeID == purchase.ChargeID)?.PlayGemFlyAni("Reward/Gem/Icon");
-        Refresh();
+        EventManager.Send<IAPRefreshUIEvent>();
     }
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent change)
