@@ -53,8 +53,8 @@ public static class WorldFactory
         // By the tile, not by chance: the clouds look the same at every visit, and their pools stop growing.
         var scatter = (uint)(tile.X * 73856093 ^ tile.Y * 19349663) / 7 % 100;
         var map = layer.GetWorld().GetMapData();
-        var isHedge = map.FogData[fogValue].ChunkType == FogChunkType.Hedge;
-        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), isHedge, scatter) switch
+        var property = map.PropertyData[tile.X, tile.Y];
+        var typeID = (Configure.World.FogPaidInfo.ContainsKey(fogValue), property.IsHedge, scatter) switch
         {
             (true, _, < 40) => 3,
             (true, _, _) => 4,
@@ -65,7 +65,7 @@ public static class WorldFactory
             _ => 2,
         };
         var fog = new FogEntity($"Fog<{tile.X},{tile.Y}>", _fogPools[typeID].Spawn(), tile, layer, typeID, fogValue);
-        fog.ShowInside(map.ElementData.At(tile), map.PropertyData[tile.X, tile.Y].UnlockState);
+        fog.ShowInside(map.ElementData.At(tile), property.UnlockState);
         return Place(fog, WorldLayerType.Fog, layer.GetWorldPosition(tile));
     }
 

@@ -88,6 +88,31 @@ public sealed class MapTests : IDisposable
         Assert.Equal([1, 2, 3, 3, 6, 1], Enumerable.Range(0, 6).Select(_ => Property(input).Kind));
     }
 
+    [Fact]
+    public void A_hedge_is_a_mask_over_green_ground()
+    {
+        var (report, bytes) = Compile("""
+            missions 0 0 0 0
+            area . 0
+            area a 10011010 mask at 0,0
+            area b 10011011 hedge at 0,0
+            land
+            mmm
+
+            mist
+            .ab
+            """);
+        Assert.Empty(report.Errors);
+
+        using var input = new BinaryReader(new MemoryStream(bytes!));
+        input.BaseStream.Position = 2 * (4 + 3 * 4) + 12 + 2 + 4 * 4;
+        Assert.Equal(
+            ["FFFFFF", "FFFFFF", "00FF00"],
+            Enumerable.Range(0, 3).Select(_ => Convert.ToHexString(input.ReadBytes(13))[..6]));
+        Assert.Equal([0, 3], Ints(input, 2));
+        Assert.Equal([0, 2, 2], Enumerable.Range(0, 3).Select(_ => Area(input).Kind));
+    }
+
     [Theory]
     [InlineData("land\nm.\n\nground\n.f\n", "map00101.txt:11: 'f' in column 2: on land, the first letter of meadow")]
     [InlineData("land\nmm\n\nground\n.x\n", "map00101.txt:11: 'x' in column 2: on land, the first letter of meadow")]

@@ -1,3 +1,4 @@
+using OrvoGame.Config;
 using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Elements;
@@ -97,6 +98,19 @@ public sealed class DragTests : ElementTest
         }
 
         Assert.Equal(3, Count(1001101));
+    }
+
+    [Fact]
+    public void WhatTheTablesLetMergeIntoNothingGoesBack()
+    {
+        FindsTest.Change(ConfigManager.Element[Log1], "Merge", null);
+        Stage.Put(Log1, At(-1, -1), At(1, 0), At(2, 0));
+        Player.ExpectError($"{Log1} merge info null");
+
+        DragAndSettle(At(-1, -1), At(0, 0));
+
+        Assert.Equal([At(-1, -1), At(1, 0), At(2, 0)], Stage.TilesOf(Log1).OrderBy(static tile => tile.X));
+        Assert.All(Stage.Things, AssertAtRest);
     }
 
     [Fact]

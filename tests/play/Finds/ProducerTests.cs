@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Home;
@@ -175,9 +176,7 @@ public sealed class ProducerTests : FindsTest
         const int Dawnbell = 1001401;
         const int LongsForLampstone = 48195;
         const string Hint = "WorldStatusUI/Content/HintGroup/Home";
-        var home = At;
-        while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
-            home -= new Vector2Int(0, 1);
+        var home = FindLampstone();
         var bell = Stage.Put(Dawnbell, At);
         Player.Tap(At);
         Player.Wait(1);
@@ -192,6 +191,17 @@ public sealed class ProducerTests : FindsTest
 
         Assert.True(Widgets.IsShown(Hint));
         Assert.Same(ConfigManager.Fission[Dawnbell]!.CollectKindProducer, bell.Fission!.GetCollect()!.GetProducer());
+    }
+
+    [Fact]
+    public void ATrumpetFlowersFanfareIsSeen()
+    {
+        const int Trumpet = 3511031;
+        Stage.Put(Trumpet, FindLampstone());
+        var front = Stage.World.GetMapLayer(WorldLayerType.ElementFront);
+
+        Player.WaitUntil(
+            () => Enumerable.Range(0, front.ChildCount).Any(i => front.Child(i).Name.Contains("yodel-notes")), 15);
     }
 
     /// <summary>Abroad its seconds don't run; at home it wakes the land beside it, and stays.</summary>
@@ -216,9 +226,7 @@ public sealed class ProducerTests : FindsTest
     {
         const int Statue = 4100101;
         const int Light = 210;
-        var home = At;
-        while (Stage.World.GetStoneLayer().GetStoneKind(home) != StoneKind.Light)
-            home -= new Vector2Int(0, 1);
+        var home = FindLampstone();
         var before = HomeManager.GetDragonPower();
         Stage.Elements.PushElement(Statue, At, true, false);
         Assert.Equal(before + Light, HomeManager.GetDragonPower());
@@ -226,8 +234,10 @@ public sealed class ProducerTests : FindsTest
         Player.Drag(At, home);
         Player.Wait(1);
         Assert.Equal(before + (2 * Light), HomeManager.GetDragonPower());
-        Player.Restart();
-        Assert.Equal(before + (2 * Light), HomeManager.GetDragonPower());
+        var changes = 0;
+        EventManager.Register<DragonPowerChangedEvent>(_ => changes++);
+        Stage.Rebuild(static _ => { });
+        Assert.Equal((before + (2 * Light), 0), (HomeManager.GetDragonPower(), changes));
 
         Player.Drag(home, At);
         Player.Wait(1);
@@ -235,5 +245,13 @@ public sealed class ProducerTests : FindsTest
 
         Stage.Elements.GetMainElement(At)!.PopSelf();
         Assert.Equal(before, HomeManager.GetDragonPower());
+    }
+
+    private Vector2Int FindLampstone()
+    {
+        var tile = At;
+        while (Stage.World.GetStoneLayer().GetStoneKind(tile) != StoneKind.Light)
+            tile -= new Vector2Int(0, 1);
+        return tile;
     }
 }

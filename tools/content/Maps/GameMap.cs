@@ -83,17 +83,16 @@ internal enum AreaKind : byte
 
     /// <summary>Opens when the element with a tenth of the area's value is put on its anchor.</summary>
     Mask,
-
-    /// <summary>The same, but what lies there can be seen.</summary>
-    Hedge,
 }
 
 /// <summary>Land that opens as a whole.</summary>
 /// <param name="Blessing">What each sleeping tile of it needs.</param>
 /// <param name="Ground">Of its tiles for which the map says nothing else.</param>
 /// <param name="Anchor">The tile that carries its lock; unset, the one nearest to its middle.</param>
+/// <param name="IsHedge">What lies there can be seen.</param>
 internal sealed record Area(
-    char Sign, int Value, AreaKind Kind, int Blessing, Ground Ground, (int X, int Y)? Anchor, Place Place)
+    char Sign, int Value, AreaKind Kind, int Blessing, Ground Ground, (int X, int Y)? Anchor, Place Place,
+    bool IsHedge = false)
 {
-    public bool IsSealed => Kind is AreaKind.Mask or AreaKind.Hedge;
+    public bool IsSealed => Kind == AreaKind.Mask;
 }

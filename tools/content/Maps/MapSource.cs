@@ -108,7 +108,7 @@ internal sealed class MapSource(SourceFile file, Report report)
         [] => area,
         ["paid", .. var rest] => ReadArea(area with { Kind = AreaKind.Paid }, rest),
         ["mask", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask }, rest),
-        ["hedge", .. var rest] => ReadArea(area with { Kind = AreaKind.Hedge }, rest),
+        ["hedge", .. var rest] => ReadArea(area with { Kind = AreaKind.Mask, IsHedge = true }, rest),
         ["dry", var text, .. var rest] when int.TryParse(text, out var blessing) =>
             ReadArea(area with { Blessing = blessing }, rest),
         ["ground", var name, .. var rest] when Grounds.TryGetValue(name, out var ground) =>

@@ -5,6 +5,11 @@ namespace Tolvan.Content.Maps;
 /// <summary>The binary form the game reads.</summary>
 internal static class MapWriter
 {
+    private static readonly byte[] White = [255, 255, 255];
+
+    /// <summary>By this colour of the ground the game knows a hedge.</summary>
+    private static readonly byte[] Green = [0, 255, 0];
+
     public static byte[] Write(GameMap map)
     {
         var bytes = new MemoryStream();
@@ -19,7 +24,9 @@ internal static class MapWriter
         foreach (var (x, y) in map.Positions())
         {
             var tile = map.Tiles[x, y];
-            output.Write([255, 255, 255, tile.Kind, (byte)tile.Sleep]);
+            output.Write(map.Areas.Exists(area => area.IsHedge && area.Value == tile.Area) ? Green : White);
+            output.Write(tile.Kind);
+            output.Write((byte)tile.Sleep);
             output.Write(tile.Blessing);
             output.Write(tile.Area);
         }

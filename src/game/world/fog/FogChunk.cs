@@ -21,7 +21,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     public FogChunkType ChunkType => data.ChunkType;
 
     /// <summary>One thing opens it, put on its base tile.</summary>
-    public bool IsSealed => ChunkType is FogChunkType.Mask or FogChunkType.Hedge;
+    public bool IsSealed => ChunkType == FogChunkType.Mask;
 
     /// <summary>The thing that breaks its seal.</summary>
     public int WantedID => data.FogValue / 10;
@@ -130,7 +130,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     private string TellWhatIsMissing() => ChunkType switch
     {
         _ when _chunkUI is null => Lang.Get(TextId.MistBeforeFirst),
-        FogChunkType.Mask or FogChunkType.Hedge => Lang.Get(TextId.SealWants, WorldHelper.GetElementName(WantedID)),
+        FogChunkType.Mask => Lang.Get(TextId.SealWants, WorldHelper.GetElementName(WantedID)),
         FogChunkType.Paid when CanUnlock() => Lang.Get(TextId.AreaForSale),
         _ => Lang.Get(TextId.LightMissing, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
     };

@@ -9,7 +9,4 @@ public enum FogChunkType : byte
 
     /// <summary>Opens when the element with a tenth of its value is put on its base tile.</summary>
     Mask,
-
-    /// <summary>As mist with a seal, but leafy, and what lies behind it can be seen.</summary>
-    Hedge,
 }

@@ -60,9 +60,7 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
         _map.PropertyData.At(position) is { } tile && Configure.World.FogPaidInfo.ContainsKey(tile.FogValue);
 
     /// <summary>The land below a hedge looks as it will be.</summary>
-    public bool IsHedgePosition(Vector2Int position) =>
-        _map.PropertyData.At(position) is { } tile
-        && _map.FogData.GetValueOrDefault(tile.FogValue)?.ChunkType == FogChunkType.Hedge;
+    public bool IsHedgePosition(Vector2Int position) => _map.PropertyData.At(position) is { IsHedge: true };
 
     public FogEntity? GetFog(Vector2Int position) => _fogList.At(position);
 

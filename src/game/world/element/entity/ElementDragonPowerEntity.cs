@@ -43,7 +43,7 @@ public sealed class ElementDragonPowerEntity : ElementMainEntity
     private void OnMoved(AttachElementEvent evt)
     {
         var change = DragonPower - Info.GivenDragonPower;
-        if (evt.Master != this || !IsUnlocked || Info.GivenDragonPower == 0 || change == 0)
+        if (evt.Master != this || Fission is null || Info.GivenDragonPower == 0 || change == 0)
             return;
         Lend(change);
         ShowChange(change);

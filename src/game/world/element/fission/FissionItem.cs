@@ -199,7 +199,7 @@ public sealed class FissionItem : IDisposable
         }
         // A light needs room beside its maker, but looks for dead land from there.
         if (product.Kind == ElementKind.BlessingValue && int.TryParse(product.Params, out var light))
-            Master.GetWorld().UnlockSys.DeliverBlessing(Master.Location.Position, Master.Position, light * item.Count);
+            ElementBlessingValueHandler.Release(Master, product, light * item.Count);
         else
             _layer.PushElementList(item.ID, item.Count, tile, true, true, Master.Middle);
         producer.ResetInterval();

@@ -1,4 +1,5 @@
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
@@ -10,9 +11,15 @@ public sealed class ElementBlessingValueHandler(ElementMainEntity master) : Elem
     {
         if (!TryGetValue(out var value))
             return;
-        World.UnlockSys.DeliverBlessing(Tile, Master.Position, value);
-        if (ConfigManager.Effect[Master.Cfg.EffectID] is { } farewell)
-            WorldHelper.PlayElementParticleSfx(Master.Position, isFront: true, farewell.Uri);
+        Release(Master, Master.Cfg, value);
         Master.PopSelf();
+    }
+
+    /// <summary>The blessing flies from the element with the effect of the thing that holds it.</summary>
+    internal static void Release(ElementMainEntity from, ElementCfgLine holder, int value)
+    {
+        from.GetWorld().UnlockSys.DeliverBlessing(from.Location.Position, from.Position, value);
+        if (ConfigManager.Effect[holder.EffectID] is { } farewell)
+            WorldHelper.PlayElementParticleSfx(from.Position, isFront: true, farewell.Uri);
     }
 }

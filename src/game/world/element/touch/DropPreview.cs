@@ -54,7 +54,7 @@ internal sealed class DropPreview(ElementLayer layer, ElementMainEntity dragged)
 
     /// <summary>A merge may give something larger than what goes into it.</summary>
     private Vector2Int SizeOfResult =>
-        dragged.Cfg.Merge!.Items.Select(static item => ConfigManager.Element[item.ID]?.Size).FirstOrDefault()
+        dragged.Cfg.Merge?.Items.Select(static item => ConfigManager.Element[item.ID]?.Size).FirstOrDefault()
         ?? dragged.Location.Size;
 
     private bool IsFree(WorldLocation taken) => taken.ForeachFalse(tile => layer.GetMainElement(tile) is { } element
