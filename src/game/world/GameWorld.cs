@@ -184,6 +184,8 @@ public sealed class GameWorld : ITick, IDisposable
 
     public bool IsValidPosition(Vector2Int position) => (uint)position.X < Width && (uint)position.Y < Height;
 
+    public bool IsValidLocation(WorldLocation location) => location.ForeachFalse(IsValidPosition);
+
     /// <summary>True off the map, too.</summary>
     public bool IsFogPosition(Vector2Int position) => _fogLayer?.IsFogPosition(position) != false;
 

@@ -5,6 +5,8 @@ namespace Tolvan.Play.Tests.Elements;
 
 public sealed class DragTests : ElementTest
 {
+    private const int Seed = 1001101;
+
     [Fact]
     public void ADropPushesAsideWhatLiesThere()
     {
@@ -58,7 +60,6 @@ public sealed class DragTests : ElementTest
     [Fact]
     public void AChosenThingGoesToTheTappedTileAndMergesThere()
     {
-        const int Seed = 1001101;
         Stage.Put(Seed, At(-1, -1), At(1, 0), At(2, 0));
 
         Player.Tap(At(-1, -1));
@@ -97,7 +98,27 @@ public sealed class DragTests : ElementTest
             Player.Wait(pause);
         }
 
-        Assert.Equal(3, Count(1001101));
+        Assert.Equal(3, Count(Seed));
+    }
+
+    [Theory]
+    [InlineData("touch", false, false)]
+    [InlineData("drag", true, false)]
+    [InlineData("merge", true, true)]
+    public void EachStepFromATapToAMergeCanBeSwitchedOff(string step, bool canTap, bool canDrag)
+    {
+        Stage.Put(Seed, At(-1, -1), At(1, 0), At(2, 0));
+        var touch = Stage.Elements.TouchController;
+        (touch.Enabled, touch.CanDrag) = (step != "touch", step != "drag");
+        Stage.Elements.MergeController.Enabled = step != "merge";
+
+        Player.Tap(At(1, 0));
+        Assert.Equal(canTap, Stage.Elements.GetFocusElement() is not null);
+        DragAndSettle(At(-1, -1), At(0, 0));
+
+        Assert.Equal(
+            [canDrag ? At(0, 0) : At(-1, -1), At(1, 0), At(2, 0)],
+            Stage.TilesOf(Seed).OrderBy(static tile => tile.X));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -72,6 +73,19 @@ public sealed class LootOrbTests : FindsTest
         Player.Tap(Bubble);
         var info = Assert.Single(Stage.Things).Info;
         Assert.Equal((3100201, 1, 1), (info.ElementID, info.ClickRemain, (int)info.FissionCount));
+    }
+
+    [Fact]
+    public void ARowOfTheOrbTableCanBeReadWithoutAnOrbAndMadeAFinerOne()
+    {
+        var row = ConfigManager.Orb.GetLineList().Keys.First();
+        var info = LootOrbLayer.ParseCfg(Vector2.One, row)!;
+        Assert.Empty(Orbs.GetLootOrbList());
+
+        var orb = Orbs.PushTableOrb(Vector2.One, row, quality: LootOrbQuality.Level2)!;
+
+        Assert.Equal(info.GetSortedItemList(), orb.Info.GetSortedItemList());
+        Assert.Equal((LootOrbQuality.Normal, LootOrbQuality.Level2), (info.Quality, orb.Info.Quality));
     }
 
     [Fact]

@@ -129,6 +129,18 @@ public class FogTests : PlayTest
     }
 
     [Fact]
+    public void KeysReachAnAreaAndPointToTheNext()
+    {
+        PlayerManager.GetHomeInfo().Key.Count = 4;
+        Assert.Equal(
+            [(true, true), (false, true), (false, false)],
+            new[] { 4, 5, 6 }.Select(static id => Fog.GetChunk(id)!)
+                .Select(static chunk => (chunk.BecomeUnlock(), chunk.NextLocked())));
+        Assert.Equal([253, 254, 255], Fog.GetChunkList().Where(static chunk => chunk.IsFogPaid())
+            .Select(static chunk => chunk.GetRealFogValue()).Order());
+    }
+
+    [Fact]
     public void BoxesGrowWithTheFreeAreasOfTheCamp()
     {
         var boxes = BoxWeightCalculator.Parse("7,2,1|8,2,1|9,3,1")!;

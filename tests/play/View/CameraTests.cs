@@ -131,6 +131,19 @@ public sealed class CameraTests : PlayTest
         AssertNear(under, Hands.WorldAt(pointer));
     }
 
+    [Theory]
+    [InlineData(0.8f, 0.8f)]
+    [InlineData(9, 1.45f)]
+    public void The_view_can_be_put_at_once_where_the_player_could_bring_it(float wanted, float scale)
+    {
+        var (tile, camera) = (new Vector2Int(12, 20), Map.CameraOperator!);
+        camera.SetSize(CameraDefine.ScaleToSize(wanted));
+        camera.SetPosition(MatrixUtil.TileIndexToWorldPos(tile));
+
+        AssertNear(MatrixUtil.TileIndexToWorldPos(tile), Center);
+        Assert.Equal(scale, Scale, 0.001f);
+    }
+
     [Fact]
     public void Two_fingers_zoom_and_leave_alone_what_they_went_down_on()
     {

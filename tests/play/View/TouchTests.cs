@@ -50,6 +50,40 @@ public sealed class TouchTests : PlayTest
         Assert.Equal(gestures, Heard);
     }
 
+    [Fact]
+    public void How_long_a_gesture_may_take_can_be_changed()
+    {
+        (_toucher.DoubleClickInterval, _toucher.LongClickInterval) = (1, 2);
+        foreach (var held in (float[])[1.5f, 0, 2.1f])
+        {
+            Player.Press(On);
+            Player.Wait(held);
+            Player.Release(On);
+            Player.Wait(0.8f);
+        }
+
+        Assert.Equal("down up click down up click double down up long", Heard);
+    }
+
+    [Fact]
+    public void Switched_off_nothing_is_pressed_and_what_was_is_let_go_later()
+    {
+        TouchSystem.Instance.Enabled = false;
+        Player.Drag(On, Beside, 4);
+        Assert.Equal("", Heard);
+
+        TouchSystem.Instance.Enabled = true;
+        Player.Press(On);
+        TouchSystem.Instance.Enabled = false;
+        Player.Release(On);
+        Player.Step();
+        Assert.Equal("down click", Heard);
+
+        TouchSystem.Instance.Enabled = true;
+        Player.Step();
+        Assert.Equal("down click up", Heard);
+    }
+
     [Theory]
     [InlineData(true, true, "down up")]
     [InlineData(true, false, "down down up")]

@@ -37,6 +37,16 @@ public sealed class WorkerTouchTests : WorkerTest
         Assert.Equal(["up False", "down True"], steps);
     }
 
+    [Fact]
+    public void SwitchedOffWorkersAreNeitherChosenNorCarried()
+    {
+        var worker = Hatch(0, 0);
+        Npcs.TouchController.Enabled = false;
+        DragTo(worker, At(2, 0));
+        Assert.Null(Npcs.GetFocusNpc());
+        Assert.Equal(At(0, 0), worker.GetMapPosition());
+    }
+
     [Theory]
     [InlineData(Dew, false)]
     [InlineData(Bud, true)]

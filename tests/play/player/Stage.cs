@@ -30,17 +30,7 @@ public static partial class Stage
     public static List<BaseNpc> Workers => World.GetNpcLayer().GetNpcList();
 
     /// <summary>Land that is neither dead nor under the mist.</summary>
-    public static List<Vector2Int> AwakeTiles
-    {
-        get
-        {
-            var tiles = new List<Vector2Int>();
-            foreach (var tile in World.Tiles)
-                if (World.HasData(tile) && World.UnlockSys.IsAwakePosition(tile))
-                    tiles.Add(tile);
-            return tiles;
-        }
-    }
+    public static List<Vector2Int> AwakeTiles => World.UnlockSys.GetAllNormalList();
 
     /// <summary>One who needs no tutorial.</summary>
     public static void Veteran()

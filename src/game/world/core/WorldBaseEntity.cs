@@ -46,4 +46,8 @@ public abstract class WorldBaseEntity(string name, SceneObject? trans, bool isPo
     public virtual void OnClick()
     {
     }
+
+    public virtual void OnDoubleClick()
+    {
+    }
 }

@@ -12,6 +12,11 @@ public abstract class WorldBaseLayer(WorldLayerType layerType, GameWorld world) 
     /// <summary>Makes the entities from the record.</summary>
     public abstract void Generate();
 
+    /// <summary>Before a save: the record gets what isn't kept current anyway.</summary>
+    public virtual void Archive()
+    {
+    }
+
     public virtual void Tick(float deltaTime) => _entityList.Foreach(TickEntity, deltaTime);
 
     public virtual void Dispose()
@@ -19,6 +24,11 @@ public abstract class WorldBaseLayer(WorldLayerType layerType, GameWorld world) 
         _entityList.Foreach(WorldFactory.DeleteEntity);
         _entityList.Clear();
     }
+
+    /// <summary>On the map, unless a layer asks for more.</summary>
+    public virtual bool IsValidPosition(Vector2Int position) => _world.IsValidPosition(position);
+
+    public virtual bool IsValidLocation(WorldLocation location) => location.ForeachFalse(IsValidPosition);
 
     /// <summary>True when the tap is used up.</summary>
     public virtual bool OnTileClick(Vector2Int position) => false;

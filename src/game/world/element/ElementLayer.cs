@@ -71,7 +71,7 @@ public sealed class ElementLayer : WorldBaseLayer
     }
 
     /// <summary>Adds what is carried or flying to the record for a save; the live grid stays as it is.</summary>
-    public void Archive() => _grid.SaveLifted();
+    public override void Archive() => _grid.SaveLifted();
 
     public void OnOffline(long seconds) =>
         _entityList.Foreach(static (entity, time) => entity.OnOffline(time), seconds);
@@ -85,10 +85,10 @@ public sealed class ElementLayer : WorldBaseLayer
         _grid[position] is { } element && IsValidPosition(position) ? element : null;
 
     /// <summary>Ground that is out of the fog.</summary>
-    public bool IsValidPosition(Vector2Int position) => _world.HasData(position);
+    public override bool IsValidPosition(Vector2Int position) => _world.HasData(position);
 
-    public bool IsValidLocation(WorldLocation location) =>
-        location.Size != Vector2Int.Zero && location.ForeachFalse(IsValidPosition);
+    public override bool IsValidLocation(WorldLocation location) =>
+        location.Size != Vector2Int.Zero && base.IsValidLocation(location);
 
     /// <summary>
     /// Land to put things on. A tile whose fog is still lifting is none yet: what the fog hides is to appear there, and

@@ -52,6 +52,15 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         || HomeManager.IsPaidFogChunk(data.FogValue)
         || HomeManager.GetDragonPower() >= GetUnlockDragon();
 
+    /// <summary>The keys earned so far reach it.</summary>
+    public bool BecomeUnlock() => HomeManager.KeySys.GetKeyCount() >= GetFogValue();
+
+    /// <summary>At most one key is missing.</summary>
+    public bool NextLocked() => HomeManager.KeySys.GetKeyCount() + 1 >= GetFogValue();
+
+    /// <summary>One of the areas that are sold, whoever has it by now.</summary>
+    public bool IsFogPaid() => Configure.World.FogPaidInfo.ContainsKey(data.FogValue);
+
     /// <summary>The keys that it asks for.</summary>
     public int GetFogValue() => Offer?.FogValue ?? data.FogValue;
 

@@ -35,6 +35,8 @@ public sealed class LootOrbInfo(
 
     public void SetPosition(Vector2 value) => Position = value;
 
+    public void SetQuality(LootOrbQuality value) => Quality = value;
+
     public void SetNeedShowSfx(bool value) => NeedShowSfx = value;
 
     /// <summary>The ids, the finest first.</summary>

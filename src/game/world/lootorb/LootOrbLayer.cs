@@ -33,6 +33,17 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         this,
         deltaTime);
 
+    /// <summary>The orb of a row of the orb table, still on no map; null when there is none or it gives nothing.</summary>
+    public static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
+    {
+        if (ConfigManager.Orb[orbID] is not { } data)
+            return null;
+        if (Parse(worldPos, data) is { ItemList.Count: > 0 } info)
+            return info;
+        OLogger.OError($"LootOrbSystem: parse cfg error {orbID}");
+        return null;
+    }
+
     /// <summary>An orb with nothing in it is refused.</summary>
     public LootOrbEntity? PushOrb(LootOrbInfo? info)
     {
@@ -57,10 +68,12 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         PushOrb(WorldHelper.CreateLootOrbInfo(GetWorldPosition(tile), pairs, nameID, quality, needShowSfx: false));
 
     /// <summary>As a row of the orb table says; null when there is none or it gives nothing.</summary>
-    public LootOrbEntity? PushTableOrb(Vector2 worldPos, int orbID, int nameID = 0)
+    public LootOrbEntity? PushTableOrb(
+        Vector2 worldPos, int orbID, int nameID = 0, LootOrbQuality quality = LootOrbQuality.Normal)
     {
         var info = ParseCfg(worldPos, orbID);
         info?.SetNameID(nameID);
+        info?.SetQuality(quality);
         return PushOrb(info);
     }
 
@@ -112,16 +125,6 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     {
         foreach (var orb in GetLootOrbList())
             orb.PlayShowSfx();
-    }
-
-    private static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
-    {
-        if (ConfigManager.Orb[orbID] is not { } data)
-            return null;
-        if (Parse(worldPos, data) is { ItemList.Count: > 0 } info)
-            return info;
-        OLogger.OError($"LootOrbSystem: parse cfg error {orbID}");
-        return null;
     }
 
     private static LootOrbInfo? Parse(Vector2 worldPos, OrbCfgLine data)

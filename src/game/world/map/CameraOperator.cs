@@ -5,7 +5,7 @@ namespace OrvoGame.World.Map;
 /// <summary>
 /// Who moves the camera: the game before all, else fingers, wheel, arrow keys, the screen's edge or a fling.
 /// </summary>
-internal sealed class CameraOperator : IDisposable
+public sealed class CameraOperator : IDisposable
 {
     private readonly TouchSystem _touches = TouchSystem.Instance;
     private readonly CameraView _view;
@@ -19,7 +19,7 @@ internal sealed class CameraOperator : IDisposable
 
     /// <param name="surface">What takes the presses that no thing takes.</param>
     /// <param name="tapped">Told the point of the screen.</param>
-    public CameraOperator(CameraView view, SceneObject surface, Action<Vector2> tapped)
+    internal CameraOperator(CameraView view, SceneObject surface, Action<Vector2> tapped)
     {
         _view = view;
         _fingers = new CameraFingers(view);
@@ -40,6 +40,11 @@ internal sealed class CameraOperator : IDisposable
 
     /// <summary>Off, the player can't move the view, but still tap.</summary>
     public bool EnableDrag { get; set; } = true;
+
+    public void SetPosition(Vector2 position) => _view.Set(position, _view.Scale);
+
+    /// <param name="size">Half the height in view.</param>
+    public void SetSize(float size) => _view.Set(_view.Center, CameraDefine.SizeToScale(size));
 
     public void MoveTo(Vector2 position, float? size, float time, Action<bool>? finished)
     {

@@ -22,7 +22,6 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     private readonly SceneObject _mapRoot = new("GameMap");
     private readonly SceneObject[] _layers = new SceneObject[EnumEx.Count<WorldLayerType>()];
     private readonly MapShaker _shaker = new(Host.Camera!.Object);
-    private CameraOperator? _camera;
 
     public MapEntity()
     {
@@ -47,13 +46,16 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public float MaxX => MatrixUtil.TileIndexToWorldPos(LastTile).X;
 
+    /// <summary>Null between two worlds.</summary>
+    public CameraOperator? CameraOperator { get; private set; }
+
     /// <summary>The corners of what holds all land. An upright isle leaves much water beside it.</summary>
     public (Vector2 Min, Vector2 Max) Shores { get; private set; }
 
     public bool EnableDrag
     {
-        get => _camera is { EnableDrag: true };
-        set => _camera?.EnableDrag = value;
+        get => CameraOperator is { EnableDrag: true };
+        set => CameraOperator?.EnableDrag = value;
     }
 
     private Vector2Int LastTile => new(Width - 1, Height - 1);
@@ -69,21 +71,21 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
         Shores = (places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max));
         var limit = new CameraLimit(land);
         var view = new CameraView(info, limit, MatrixUtil.TileIndexToWorldPos(centerPos), scale);
-        _camera = new CameraOperator(view, _mapRoot, OnTap);
+        CameraOperator = new CameraOperator(view, _mapRoot, OnTap);
     }
 
     /// <summary>The world goes, and its record is left alone from now on.</summary>
     public void Release()
     {
-        var camera = _camera;
-        _camera = null;
+        var camera = CameraOperator;
+        CameraOperator = null;
         camera?.Dispose();
         StopShake();
     }
 
     public void Tick(float deltaTime)
     {
-        _camera?.Tick(deltaTime);
+        CameraOperator?.Tick(deltaTime);
         _shaker.Tick(deltaTime);
     }
 
@@ -109,7 +111,7 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     /// <param name="speed">By how much each step is shorter than the one before.</param>
     public void StartShake(Vector2 direction, float maxDistance, float speed)
     {
-        if (_camera is not null)
+        if (CameraOperator is not null)
             _shaker.Start(direction, maxDistance, speed);
     }
 
@@ -137,9 +139,9 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     private void Fly(Vector2 to, float? size, float time, Action<bool>? finished)
     {
-        if (_camera is null)
+        if (CameraOperator is null)
             finished?.Invoke(false);
         else
-            _camera.MoveTo(to, size, time, finished);
+            CameraOperator.MoveTo(to, size, time, finished);
     }
 }

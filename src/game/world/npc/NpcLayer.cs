@@ -13,7 +13,6 @@ public sealed class NpcLayer : WorldBaseLayer
     private const int MostNames = 8;
 
     private readonly NpcLayerInfo _info;
-    private readonly NpcTouchController _touchController;
     private readonly List<BaseNpc> _npcList = [];
     private readonly Subscriptions _events = new();
     private BaseNpc? _focusNpc;
@@ -22,7 +21,7 @@ public sealed class NpcLayer : WorldBaseLayer
         : base(WorldLayerType.Npc, world)
     {
         _info = world.GetNpcLayerInfo();
-        _touchController = new NpcTouchController(this);
+        TouchController = new NpcTouchController(this);
         Matcher = new NpcMatcher(_npcList);
         BulletSys = new BulletSystem(this);
         _events.On<NpcMoveEvent>(OnNpcEvent);
@@ -32,6 +31,8 @@ public sealed class NpcLayer : WorldBaseLayer
         _events.On<NpcDeadEvent>(OnNpcEvent);
         _events.On<TalentStateChangedEvent>(OnTalentChanged);
     }
+
+    public NpcTouchController TouchController { get; }
 
     public BulletSystem BulletSys { get; }
 
@@ -59,7 +60,7 @@ public sealed class NpcLayer : WorldBaseLayer
             npc.Work.ImmediatelyRunSleepWork();
         _events.Dispose();
         BulletSys.Dispose();
-        _touchController.Dispose();
+        TouchController.Dispose();
         base.Dispose();
         _npcList.Clear();
     }
@@ -108,7 +109,7 @@ public sealed class NpcLayer : WorldBaseLayer
         EventManager.Send(new PushNpcEvent(npc, isNew));
         npc.Data.SetState((NpcState)npc.Config.State);
         AttachNpc(npc, info.Position);
-        _touchController.Register(npc);
+        TouchController.Register(npc);
         EventManager.Send(new ActiveNpcEvent(npc, true));
         if (isNew)
             Welcome(npc);
@@ -230,7 +231,7 @@ public sealed class NpcLayer : WorldBaseLayer
     /// <summary>The player neither holds it any more nor can take it again.</summary>
     internal void LetGo(BaseNpc npc)
     {
-        _touchController.UnRegister(npc);
+        TouchController.UnRegister(npc);
         if (npc == _focusNpc)
             SetFocusNpc(null);
     }

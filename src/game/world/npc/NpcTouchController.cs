@@ -24,6 +24,9 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     private bool _isFirstFocus;
     private WorldWorkArrowUI? _arrow;
 
+    /// <summary>Off, presses and taps do nothing.</summary>
+    public bool Enabled { get; set; } = true;
+
     private GameWorld World => layer.GetWorld();
 
     public void Register(BaseNpc npc)
@@ -52,9 +55,9 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 
     public void Dispose() => CloseArrowUI();
 
-    private static void CallToFight(BaseNpc enemy)
+    private void CallToFight(BaseNpc enemy)
     {
-        if (!enemy.Data.IsState(NpcState.BeAttack))
+        if (!Enabled || !enemy.Data.IsState(NpcState.BeAttack))
             return;
         var order = new WorkOrderDescriptor(enemy, WorkContentType.Attack, true);
         var state = enemy.GetWorld().WorkSys.PublishOrder(order);
@@ -70,8 +73,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 
     private void OnPointerDown(BaseNpc npc, Vector2 screenPos)
     {
-        if (npc.Work.IsIndoors())
-            return; // still seen, on its way in
+        if (!Enabled || npc.Work.IsIndoors())
+            return; // the latter are still seen, on their way in
         _dragOffset = ToMap(npc, screenPos) - npc.Position;
         if (npc == _held)
             return; // handed back after a pinch
@@ -118,7 +121,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 
     private void OnClick()
     {
-        if (!_isFirstFocus)
+        if (Enabled && !_isFirstFocus)
             layer.SetFocusNpc(null);
     }
 

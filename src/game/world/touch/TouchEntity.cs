@@ -8,9 +8,6 @@ namespace OrvoGame.World;
 /// </summary>
 public sealed class TouchEntity : IDisposable
 {
-    private const float DoubleClickInterval = 0.3f;
-    private const float LongClickInterval = 0.7f;
-
     private readonly SceneObject _master;
     private readonly bool _isMultiTouch;
     private readonly (EventSystemType Type, Action<EventSystemData> Handler)[] _hooks;
@@ -52,6 +49,12 @@ public sealed class TouchEntity : IDisposable
     public event Action? Cancel;
 
     public bool Enabled { get; set; } = true;
+
+    /// <summary>Most seconds between the clicks of a double click.</summary>
+    public float DoubleClickInterval { get; set; } = 0.3f;
+
+    /// <summary>Fewest seconds that a long click is held.</summary>
+    public float LongClickInterval { get; set; } = 0.7f;
 
     public void Dispose()
     {

@@ -26,6 +26,9 @@ public sealed class TouchSystem : IDisposable
 
     public static TouchSystem Instance => _instance ??= new TouchSystem();
 
+    /// <summary>Off, no finger goes down or up; those that are down still drag, and clicks still come.</summary>
+    public bool Enabled { get; set; } = true;
+
     public bool IsTouched => _fingers.Count > 0;
 
     /// <summary>One finger is on something that isn't the map.</summary>
@@ -93,6 +96,8 @@ public sealed class TouchSystem : IDisposable
 
     internal void OnPointerDown(TouchData data)
     {
+        if (!Enabled)
+            return;
         if (IndexOf(data.ID) is >= 0 and var lost)
             OnPointerUp(_fingers[lost]);
         if (_fingers.Count == MostFingers)
@@ -125,7 +130,7 @@ public sealed class TouchSystem : IDisposable
     internal void OnPointerUp(TouchData data)
     {
         var index = IndexOf(data.ID);
-        if (index < 0)
+        if (!Enabled || index < 0)
             return;
         if (_fingers.Count == MostFingers)
         {

@@ -20,7 +20,7 @@ public sealed class UnlockBlessingLayer(GameWorld world) : WorldBaseLayer(WorldL
                 Launch(GetWorldPosition(new Vector2Int(x, y)) + DropHeight, value, new Vector2Int(x, y));
     }
 
-    public void Archive() => _info.Flying =
+    public override void Archive() => _info.Flying =
     [
         .. _entityList.All(static light => light.IsAlive)
             .Cast<UnlockBlessingEntity>().SelectMany(static light => light.Load),

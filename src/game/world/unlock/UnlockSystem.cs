@@ -68,6 +68,16 @@ public sealed class UnlockSystem : WorldBaseSystem
     /// <summary>The dead tiles that are out of the fog; it changes as they heal.</summary>
     public IReadOnlyList<Vector2Int> GetAllDeadList() => _allDeadList;
 
+    /// <summary>The ground that is awake.</summary>
+    public List<Vector2Int> GetAllNormalList()
+    {
+        var awake = new List<Vector2Int>();
+        foreach (var tile in _world.Tiles)
+            if (_world.HasData(tile) && GetUnlockState(tile) == UnlockState.Normal)
+                awake.Add(tile);
+        return awake;
+    }
+
     /// <summary>Any ground that is out of the fog, dead or not.</summary>
     public Vector2Int? FindNpcWanderTile()
     {

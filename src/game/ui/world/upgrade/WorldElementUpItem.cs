@@ -1,5 +1,7 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.World;
 using OrvoGame.World.Build.Item;
 
 namespace OrvoGame.UI.World;
@@ -17,8 +19,6 @@ public sealed class WorldElementUpItem : WidgetRoot
         this.AddButton("Button", Collect);
         RefreshCollectInfo();
     }
-
-    public event Action? Collected;
 
     /// <summary>The thing, and how many of it there are.</summary>
     public static void ShowNeed(SceneObject row, UpgradeNeed need, int count)
@@ -38,7 +38,7 @@ public sealed class WorldElementUpItem : WidgetRoot
         RefreshCollectInfo();
         AudioManager.PlaySound(Configure.Audio.World.FissionUri);
         MiscHelper.PlayButtonClickActor(FindChild("BgImage")!);
-        Collected?.Invoke();
+        EventManager.Send<ElementUpgradeCollectEvent>();
     }
 
     private void RefreshCollectInfo()

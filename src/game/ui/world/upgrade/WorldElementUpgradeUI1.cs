@@ -1,4 +1,5 @@
 using OrvoGame.Helper;
+using OrvoGame.World;
 using Resource;
 
 namespace OrvoGame.UI.World;
@@ -16,13 +17,14 @@ public sealed class WorldElementUpgradeUI1 : UpgradeDialogUI
         {
             var row = FindChild("Dialog/Content/LoopView/Viewport/Content")
                 .AddCell(ResDefine.UiWorld.WorldElementUpItem);
-            new WorldElementUpItem(row, need, Item).Collected += RefreshButtonState;
+            _ = new WorldElementUpItem(row, need, Item);
         }
 
         var (name, level) = (WorldHelper.GetElementName(Item.ElementID), Item.GetBuild().Level);
         this.SetText("Dialog/Tittle/NameText", $"{name} Lv. {level}");
         UITransform.SetPrice($"{Confirm}/PriceText", Item.Row.CurType, Item.Row.Cost);
         this.SetSprite($"{Confirm}/IconImage", MiscHelper.GetCurrencyUri(Item.Row.CurType));
+        Listen<ElementUpgradeCollectEvent>(RefreshButtonState);
         RefreshButtonState();
         this.AddButton(Confirm, () => Upgrade(isSkip: false));
         this.AddButton(Skip, () => Upgrade(isSkip: true));

@@ -128,7 +128,7 @@ public class ElementMainEntity : ElementBaseEntity
         EventManager.Send(new ClickElementEvent(this));
     }
 
-    public void OnDoubleClick()
+    public override void OnDoubleClick()
     {
         _handler?.OnDoubleClick();
         EventManager.Send(new DoubleClickElementEvent(this));

@@ -51,6 +51,6 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
     {
         var count = Fission.GetClickRemainCount() + change;
         Fission.SetClickRemainCount(count);
-        EventManager.Send(new ClickRemainCountChangedEvent(Fission.Master));
+        EventManager.Send(new ClickRemainCountChangedEvent(Fission.Master, count));
     }
 }

@@ -7,11 +7,14 @@ public sealed class ElementMergeController(ElementLayer layer)
 {
     private readonly List<MergeFlight> _flights = [];
 
+    /// <summary>Off, nothing finds what it belongs to.</summary>
+    public bool Enabled { get; set; } = true;
+
     /// <summary>The others that would merge with the element if it lay there: all joined by edges.</summary>
     public List<ElementMainEntity> GetMergeList(ElementMainEntity baseEntity, Vector2Int basePosition)
     {
         var found = new List<ElementMainEntity>();
-        if (!baseEntity.IsState(ElementState.Merge))
+        if (!Enabled || !baseEntity.IsState(ElementState.Merge))
             return found;
         var seen = new HashSet<Vector2Int>();
         var open = new Queue<Vector2Int>();

@@ -19,6 +19,12 @@ public sealed class ElementTouchController
         _grid = grid;
     }
 
+    /// <summary>Off, elements are deaf to presses and taps.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>Off, elements stay where they are, but still answer taps.</summary>
+    public bool CanDrag { get; set; } = true;
+
     public void Register(ElementMainEntity entity)
     {
         var touch = entity.RegisterTouch();
@@ -49,7 +55,7 @@ public sealed class ElementTouchController
 
     private void OnPointerDown(ElementMainEntity master, Vector2 position)
     {
-        if (_hold is not null)
+        if (!Enabled || _hold is not null)
             return;
         _wasDrag = _isFirstFocus = false;
         if (!master.Actor.CanDrag())
@@ -60,7 +66,7 @@ public sealed class ElementTouchController
 
     private void OnDrag(ElementMainEntity master, Vector2 position)
     {
-        if (_hold?.Element != master || !master.IsState(ElementState.Moved))
+        if (!CanDrag || _hold?.Element != master || !master.IsState(ElementState.Moved))
             return;
         _wasDrag = true;
         _hold.DragTo(position);
@@ -79,7 +85,7 @@ public sealed class ElementTouchController
     /// <summary>The first tap chooses and uses. The next use on, and let go of what has nothing to give.</summary>
     private void OnClick(ElementMainEntity master)
     {
-        if (!master.IsAlive)
+        if (!Enabled || !master.IsAlive)
             return;
         if (_isFirstFocus || _layer.SetFocusElement(master))
         {
@@ -96,15 +102,15 @@ public sealed class ElementTouchController
         }
     }
 
-    private static void OnDoubleClick(ElementMainEntity master)
+    private void OnDoubleClick(ElementMainEntity master)
     {
-        if (master.IsAlive)
+        if (Enabled && master.IsAlive)
             master.OnDoubleClick();
     }
 
     private void OnLongClick(ElementMainEntity master)
     {
-        if (_wasDrag || !master.IsAlive)
+        if (!Enabled || _wasDrag || !master.IsAlive)
             return;
         _layer.SetFocusElement(master);
         OLogger.OInfo("Element : {0}", master.ElementID);
