@@ -8,7 +8,8 @@ namespace Tolvan.Bench.Runs;
 /// <summary>
 /// <c>rough [--frames 1000000] [--reloads 1] [--from FOLDER] [--life N]</c>: lives under rough hands, of each age in
 /// turn: new games, and a regular player's after some days. The folder is a kept game or holds several, which are
-/// played in place of the regular's. Each life stands alone, so one that fails can be repeated by its number.
+/// played in place of the regular's. Listeners fail all the while, and each life must hold the same as in peace. It
+/// stands alone, so one that fails can be repeated by its number.
 /// </summary>
 internal static class RoughRun
 {
@@ -27,7 +28,7 @@ internal static class RoughRun
             var age = ages[number % ages.Length];
             var life = new RoughLife(age, options.Seed * 10_000 + number, LifeFrames)
             {
-                Coverage = coverage, Reloads = options.Number("reloads", 1),
+                Coverage = coverage, Reloads = options.Number("reloads", 1), IsSabotaged = true,
             };
             try
             {

@@ -104,7 +104,7 @@ public static class OrvoManager
         IsPause = false;
         IsFocus = true;
         OLogger.OWarning("OnEnterForeground");
-        EventManager.Send<EnterForegroundEvent>();
+        EventManager.SendGuarded<EnterForegroundEvent>();
         OrvoHooks.Foreground?.Invoke();
     }
 

@@ -134,7 +134,7 @@ public static partial class GuideManager
         Log.Warning($"{LogTag} {id} Start");
         (Info.CurrentGuideID, Info.IsGuiding) = (id, true);
         Info.GuideMap[groupId] = stepIndex + 1;
-        EventManager.Send(new GuideStepStartEvent(id));
+        EventManager.SendGuarded(new GuideStepStartEvent(id));
         Analyzer.ActGuide.ShowStep(groupId, stepIndex + 1);
     }
 
@@ -158,6 +158,6 @@ public static partial class GuideManager
         Running.Remove(group);
         group.Dispose();
         Info.GuideMap[groupId] = GUIDE_FINISH_FLAG;
-        EventManager.Send<GuideGroupFinishEvent>();
+        EventManager.SendGuarded<GuideGroupFinishEvent>();
     }
 }

@@ -34,14 +34,14 @@ public sealed class HomeInfo : IArchiveInfo
     {
         var origin = DragonPower;
         DragonPower += value;
-        EventManager.Send(new DragonPowerChangedEvent(origin, DragonPower));
+        EventManager.SendGuarded(new DragonPowerChangedEvent(origin, DragonPower));
         Analyzer.ActScore.PowerGain(value);
     }
 
     public void AddStarCount(int value, Configure.Key.From from)
     {
         StarCount += value;
-        EventManager.Send<StarCountChangedEvent>();
+        EventManager.SendGuarded<StarCountChangedEvent>();
         Analyzer.ActScore.StarGain(value, from);
     }
 

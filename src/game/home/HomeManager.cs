@@ -168,7 +168,7 @@ public static partial class HomeManager
         MailSys.RemoveInvalidMail();
         Analyzer.ActDailyTask.StatusDailyTask(DailyTaskSys.GetMissionInfoForAnalyzer());
         Analyzer.ActDailyTask.StatusReward(DailyTaskSys.GetWeeklyActivity(), DailyTaskSys.GetCountOfCompletedMission());
-        EventManager.Send<DayChangedEvent>();
+        EventManager.SendGuarded<DayChangedEvent>();
     }
 
     private static void OnDelivery(IAPDeliveryEvent evt)

@@ -20,7 +20,7 @@ public static class LevelDataHandler
         challengeLevel.Record.AddBuyTimeCount();
         challengeLevel.AddTime(seconds);
         Analyzer.ActGemCost.PurchaseChallengeTime(price, seconds);
-        EventManager.Send<ChallengeAddTimeEvent>();
+        EventManager.SendGuarded<ChallengeAddTimeEvent>();
         return true;
     }
 

@@ -71,7 +71,7 @@ public static partial class LevelManager
             ShopDataHandler.ResetShopItemInfosBySceneID(mapID);
             PlayerManager.ShopSys.SetShowGuideItem(false);
         }
-        EventManager.Send(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
+        EventManager.SendGuarded(new LevelEnterEvent(LevelInfo.Index2ID(levelIndex)));
         return true;
     }
 

@@ -137,7 +137,7 @@ public static class LevelWin
     private static void EndRun(int levelId)
     {
         Info.ResetCurrent();
-        EventManager.Send(new LevelCompleteEvent(levelId));
+        EventManager.SendGuarded(new LevelCompleteEvent(levelId));
         Analyzer.AEO.PassLevel(levelId);
     }
 

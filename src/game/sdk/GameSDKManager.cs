@@ -151,5 +151,5 @@ public static partial class GameSDKManager
         SetUserProperty(UserProperties.ADS_AB_TEST, $"placement_{ads.GetConfigName()}_{ads.GetConfigVersion()}");
     }
 
-    private static void SendAdState() => EventManager.Send(new AdRewardStateChangeEvent(IsCanShowAdReward()));
+    private static void SendAdState() => EventManager.SendGuarded(new AdRewardStateChangeEvent(IsCanShowAdReward()));
 }

@@ -247,7 +247,7 @@ public sealed class GameWorld : ITick, IDisposable
         if (value == 0)
             return;
         _info.AddPoint(value);
-        EventManager.Send(new WorldPointChangedEvent(WorldIndex, _info.Point, value, tilePos));
+        EventManager.SendGuarded(new WorldPointChangedEvent(WorldIndex, _info.Point, value, tilePos));
     }
 
     /// <summary>Answers with what the player got; what the stores can't hold stays on the tile as a pile.</summary>

@@ -74,7 +74,7 @@ public static class WorldManager
         Analyzer.BugTrack160Level.MakeWorldInfoEffectiveFinish();
         UnloadWorld();
         _world = new GameWorld(info, scale);
-        EventManager.Send(new PreLoadWorldEvent(worldIndex));
+        EventManager.SendGuarded(new PreLoadWorldEvent(worldIndex));
         _world.Generate(isNewWorld);
         Analyzer.BugTrack160Level.GenerateWorldFinish();
         UIManager.OpenUI<WorldBgUI>();
@@ -82,8 +82,8 @@ public static class WorldManager
         var scene = worldIndex.ToString(CultureInfo.InvariantCulture);
         GameSDKManager.SetUserProperty(Analyzer.GameProperties.SCENE, scene);
         Analyzer.Scene = scene;
-        EventManager.Send(new LoadWorldEvent(worldIndex));
-        EventManager.Send(new WorldStateChangedEvent(worldIndex));
+        EventManager.SendGuarded(new LoadWorldEvent(worldIndex));
+        EventManager.SendGuarded(new WorldStateChangedEvent(worldIndex));
         return isNewWorld;
     }
 
@@ -91,14 +91,14 @@ public static class WorldManager
     {
         if (_world is not { WorldIndex: var worldIndex } world)
             return;
-        EventManager.Send(new PreUnloadWorldEvent(worldIndex));
+        EventManager.SendGuarded(new PreUnloadWorldEvent(worldIndex));
         ToastHelper.Clear();
         UIManager.CloseUI<WorldStatusUI>();
         UIManager.CloseUI<WorldBgUI>();
         world.Dispose();
         _world = null;
-        EventManager.Send(new UnloadWorldEvent(worldIndex));
-        EventManager.Send(new WorldStateChangedEvent(worldIndex));
+        EventManager.SendGuarded(new UnloadWorldEvent(worldIndex));
+        EventManager.SendGuarded(new WorldStateChangedEvent(worldIndex));
     }
 
     /// <summary>Onto the map when that world is the loaded one, else into its record.</summary>

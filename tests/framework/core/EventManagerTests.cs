@@ -37,16 +37,19 @@ public sealed class EventManagerTests
     }
 
     [Fact]
-    public void A_throwing_handler_ends_the_send_and_a_restart_forgets_all_handlers()
+    public void A_throwing_handler_ends_the_send_unless_guarded_and_a_restart_forgets_all_handlers()
     {
         EventManager.Register<Merged>(_ => throw new InvalidOperationException());
         EventManager.Register<Merged>(First);
         Assert.Throws<InvalidOperationException>(() => EventManager.Send(new Merged(1)));
+        Assert.Empty(_heard);
+        EventManager.SendGuarded(new Merged(1));
+        Assert.Equal(["first 1"], _heard);
 
         EventManager.Shutdown();
         EventManager.Startup();
         EventManager.Send(new Merged(2));
-        Assert.Empty(_heard);
+        Assert.Single(_heard);
     }
 
     private void First(Merged message) => _heard.Add($"first {message.Count}");

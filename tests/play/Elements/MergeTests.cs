@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -27,6 +28,19 @@ public sealed class MergeTests : ElementTest
         Assert.Equal(Log2, Stage.IdAt(At(0, 0)));
         Assert.Equal(made * ConfigManager.Element[Log2]!.Point, Stage.World.GetPoint() - points);
         Assert.Equal(isPraised, Widgets.IsShown("WorldBonusText"));
+    }
+
+    [Fact]
+    public void AFailingListenerCostsNothing()
+    {
+        EventManager.Register<MergeElementEvent>(static _ => throw new InvalidOperationException("Deaf"));
+        Player.ExpectError("Deaf");
+        Stage.Put(Log1, At(-1, -1), At(1, 0), At(2, 0));
+
+        DragAndSettle(At(-1, -1), At(0, 0));
+        Player.Restart();
+
+        Assert.Equal(Log2, Assert.Single(Stage.Things).ElementID);
     }
 
     [Theory]

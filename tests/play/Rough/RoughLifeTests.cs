@@ -19,6 +19,22 @@ public sealed class RoughLifeTests
         Assert.True(life.Coverage["checks", "ways out"] >= 2);
     }
 
+    [Theory]
+    [InlineData("jumble")]
+    [InlineData("full camp")]
+    [InlineData("end of a level")]
+    public void FailingListenersCostNothing(string age)
+    {
+        var life = new RoughLife(Age.New.Single(known => known.Name == age), seed: 2, frames: 1500)
+        {
+            IsSabotaged = true,
+        };
+
+        life.Live();
+
+        Assert.True(life.Coverage["sabotage", "MergeElementEvent"] > 0, $"{life.Coverage}");
+    }
+
     [Fact]
     public void ASeedPlaysTheSameWhetherSavesAreWrittenOrNot()
     {

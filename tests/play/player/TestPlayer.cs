@@ -79,6 +79,9 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>After every frame.</summary>
     public event Action? Stepped;
 
+    /// <summary>In the first frame of each start: the framework runs, and no part of the game listens yet.</summary>
+    public event Action? Launched;
+
     public HandClock Clock { get; } = new();
 
     /// <summary>For the next start.</summary>
@@ -125,6 +128,7 @@ public sealed class TestPlayer : Hands, IDisposable
         Step();
         if (!_isBeginner)
             EventManager.Register<PreLoadWorldEvent>(SkipTutorial);
+        Launched?.Invoke();
     }
 
     /// <summary>As by the window's button.</summary>

@@ -41,18 +41,22 @@ public static class EventManager
     public static void Send<T>()
         where T : BaseEvent, new() => Send(new T());
 
-    /// <summary>For an event that no handler may miss: one that fails is logged, and the next is called.</summary>
-    public static void SendGuarded<T>()
-        where T : BaseEvent, new()
+    /// <summary>A handler that fails is logged, and costs neither the next ones nor the sender anything.</summary>
+    public static void SendGuarded<T>(T message)
+        where T : BaseEvent
     {
-        var message = new T();
         if (EventList.TryGetValue(message.EventName, out var listener))
-            ((EventListenerImpl<T>)listener).TriggerGuarded(message);
+            listener.TriggerGuarded(message);
     }
+
+    public static void SendGuarded<T>()
+        where T : BaseEvent, new() => SendGuarded(new T());
 
     private abstract class EventListener
     {
         public abstract void Trigger(BaseEvent message);
+
+        public abstract void TriggerGuarded(BaseEvent message);
     }
 
     private sealed class EventListenerImpl<T> : EventListener
@@ -62,10 +66,10 @@ public static class EventManager
 
         public override void Trigger(BaseEvent message) => OnEvent?.Invoke((T)message);
 
-        public void TriggerGuarded(T message)
+        public override void TriggerGuarded(BaseEvent message)
         {
             foreach (var handler in Delegate.EnumerateInvocationList(OnEvent))
-                Guard.Run(message, handler);
+                Guard.Run((T)message, handler);
         }
     }
 }

@@ -90,9 +90,9 @@ public abstract class BaseUI : WidgetRoot
         OnOpen(paramsList);
         if (IsClosed)
             return;
-        OnPlayOpenAnimation(() => EventManager.Send(new OpenUIAnimEndEvent(GetType())));
+        OnPlayOpenAnimation(() => EventManager.SendGuarded(new OpenUIAnimEndEvent(GetType())));
         Show();
-        EventManager.Send(new OpenUIEvent(GetType()));
+        EventManager.SendGuarded(new OpenUIEvent(GetType()));
     }
 
     internal void Close(Action callback)
@@ -106,9 +106,9 @@ public abstract class BaseUI : WidgetRoot
         OnPlayCloseAnimation(() =>
         {
             callback();
-            EventManager.Send(new CloseUIAnimEndEvent(GetType()));
+            EventManager.SendGuarded(new CloseUIAnimEndEvent(GetType()));
         });
-        EventManager.Send(new CloseUIEvent(GetType()));
+        EventManager.SendGuarded(new CloseUIEvent(GetType()));
     }
 
     internal void Tick(float deltaTime)

@@ -19,7 +19,7 @@ public static class HeadUpDataHandler
         var queue = GetQueue(missionId);
         queue.Clear();
         queue.Enqueue(new() { TitleName = title, TitlePraise = praise, TitleEffect = effect, Mission = mission });
-        EventManager.Send<AppendHeadUpEvent>();
+        EventManager.SendGuarded<AppendHeadUpEvent>();
     }
 
     public static void Dequeue(int missionId)

@@ -45,7 +45,7 @@ public sealed class InstructionDataManager
     public void SetCapacityState(InstructionActionType type, bool value)
     {
         _info.SetCapacityState(type, value);
-        EventManager.Send(new InstructionEvent(type));
+        EventManager.SendGuarded(new InstructionEvent(type));
     }
 
     public void OpenNpcAutoWork()
@@ -62,9 +62,9 @@ public sealed class InstructionDataManager
         _info.IsNpcNormalPower = true;
         OpenNpcAutoWork();
         for (var slot = 1; slot <= InstructionDataInfo.MissionCount; slot++)
-            EventManager.Send(new InstructionEvent(InstructionActionType.OpenMission, slot));
+            EventManager.SendGuarded(new InstructionEvent(InstructionActionType.OpenMission, slot));
         for (var tab = 1; tab <= InstructionDataInfo.ShopTabCount; tab++)
-            EventManager.Send(new InstructionEvent(InstructionActionType.OpenShop, tab));
+            EventManager.SendGuarded(new InstructionEvent(InstructionActionType.OpenShop, tab));
         for (var type = InstructionActionType.StateTypeStart + 1; type < InstructionActionType.StateTypeEnd; type++)
             if (!exclude.Contains(type))
                 SetCapacityState(type, true);

@@ -34,7 +34,7 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
         InstructionDataManager.Instance.GetCapacityState(feature);
 
     protected static void Instruct(InstructionActionType action, params object[] paramList) =>
-        EventManager.Send(new InstructionEvent(action, paramList));
+        EventManager.SendGuarded(new InstructionEvent(action, paramList));
 
     /// <summary>When it has come in.</summary>
     protected void OnOpened<TWindow>(Action rule)

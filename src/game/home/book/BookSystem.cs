@@ -105,6 +105,6 @@ public sealed class BookSystem : IDisposable
         if (!_countList.TryGetValue(bookId, out var counts))
             _countList[bookId] = counts = [];
         counts[id] = counts.GetValueOrDefault(id) + (isThere ? 1 : -1);
-        EventManager.Send(new BookStateChangedEvent(bookId, id));
+        EventManager.SendGuarded(new BookStateChangedEvent(bookId, id));
     }
 }

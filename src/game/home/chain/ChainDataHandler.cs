@@ -17,7 +17,7 @@ public static class ChainDataHandler
         HomeManager.ChainSys.SetUnlockState(detailId, ChainUnlockState.Unlock);
         PlayerManager.AddCurrency(CurrencySourceType.Chain, CurrencyType.Gem, reward);
         Analyzer.ActGemGet.UnlockChain(reward, detailId);
-        EventManager.Send<UnlockChainItemEvent>();
+        EventManager.SendGuarded<UnlockChainItemEvent>();
         return true;
     }
 }

@@ -48,7 +48,7 @@ public sealed class ChainSystem : IDisposable
     public void SetUnlockState(int id, ChainUnlockState state)
     {
         _info.SetUnlockState(id, state);
-        EventManager.Send(new ChainStateChangedEvent(id, state));
+        EventManager.SendGuarded(new ChainStateChangedEvent(id, state));
     }
 
     public int GetDetailCountWithState(int detailId, ChainUnlockState state) =>

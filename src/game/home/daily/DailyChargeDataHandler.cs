@@ -45,8 +45,8 @@ public static class DailyChargeDataHandler
             Info.SetPurchase(day);
         for (var level = 0; level < Configure.Home.DAILY_CHARGE_SUM_DAY.Length; level++)
             DispatchSumReward(level);
-        EventManager.Send<DailyChargeFlyEnergyEvent>();
-        EventManager.Send(new DailyChargeStateChangedEvent(day));
+        EventManager.SendGuarded<DailyChargeFlyEnergyEvent>();
+        EventManager.SendGuarded(new DailyChargeStateChangedEvent(day));
         Analyzer.ActCharge.DailyBundle("success", day + 1);
     }
 

@@ -71,8 +71,8 @@ public sealed class DailyChargeSystem
         if (_info.Turn < day / Days || _info.Turn > day / Days + 1) // the clock was ahead
         {
             (_info.Turn, _info.State, _info.SumState) = (day / Days, 0, 0);
-            EventManager.Send<DailyChargeTurnChangedEvent>();
+            EventManager.SendGuarded<DailyChargeTurnChangedEvent>();
         }
-        EventManager.Send(new DailyChargeStateChangedEvent(day % Days));
+        EventManager.SendGuarded(new DailyChargeStateChangedEvent(day % Days));
     }
 }

@@ -22,7 +22,7 @@ public sealed class DailyChestInfo : IArchiveInfo
         if (CountSeconds <= 0)
             return;
         CountSeconds = Math.Max(CountSeconds - sec, 0);
-        EventManager.Send(Changed);
+        EventManager.SendGuarded(Changed);
     }
 
     public void GenerateNext()

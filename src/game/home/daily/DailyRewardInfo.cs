@@ -26,7 +26,7 @@ public sealed class DailyRewardInfo : IArchiveInfo
         if (today == _currentDay)
             return;
         _currentDay = today;
-        EventManager.Send<DailyRewardStateChangedEvent>();
+        EventManager.SendGuarded<DailyRewardStateChangedEvent>();
     }
 
     /// <summary>Once a day. After missed days the round goes on where it stood.</summary>
@@ -36,14 +36,14 @@ public sealed class DailyRewardInfo : IArchiveInfo
             return false;
         ClaimedDayCount++;
         LastClaimDay = _currentDay;
-        EventManager.Send<DailyRewardStateChangedEvent>();
+        EventManager.SendGuarded<DailyRewardStateChangedEvent>();
         return true;
     }
 
     public void ResetLastClaimDay()
     {
         LastClaimDay = 0;
-        EventManager.Send<DailyRewardStateChangedEvent>();
+        EventManager.SendGuarded<DailyRewardStateChangedEvent>();
     }
 
     public void Encode(ArchiveEncoder encoder)

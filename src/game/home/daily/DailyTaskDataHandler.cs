@@ -34,8 +34,8 @@ public static class DailyTaskDataHandler
         Info.CompleteMission(index);
         Info.WeeklyActivity++;
         HomeManager.PushOrb(mission.Reward, 1, TextId.TaskReward, LootOrbQuality.Level2, false);
-        EventManager.Send<DailyTaskCompleteEvent>();
-        EventManager.Send<DailyTaskStateChangedEvent>();
+        EventManager.SendGuarded<DailyTaskCompleteEvent>();
+        EventManager.SendGuarded<DailyTaskStateChangedEvent>();
         Analyzer.ActDailyTask.ProgressReward(Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity());
         Analyzer.ActDailyTask.CollectDailyTask(mission.ID);
     }
@@ -55,7 +55,7 @@ public static class DailyTaskDataHandler
         var reward = GetTierReward(tier);
         Info.GetReward(tier);
         HomeManager.PushOrb(reward, 1, TextId.StarGift, LootOrbQuality.Level2, false);
-        EventManager.Send<DailyTaskStateChangedEvent>();
+        EventManager.SendGuarded<DailyTaskStateChangedEvent>();
         Analyzer.ActDailyTask.CollectReward(tier, reward);
         return true;
     }

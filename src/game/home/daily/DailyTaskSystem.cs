@@ -61,7 +61,7 @@ public sealed class DailyTaskSystem : IDisposable
             BeginDay(day);
         _today = day;
         UpdateMissionHandler();
-        EventManager.Send<DailyTaskNewDayEvent>();
+        EventManager.SendGuarded<DailyTaskNewDayEvent>();
     }
 
     /// <summary>A slot without a task is null.</summary>
@@ -109,7 +109,7 @@ public sealed class DailyTaskSystem : IDisposable
     {
         foreach (var mission in GetMissions())
             mission?.FillCollectCount();
-        EventManager.Send<DailyTaskStateChangedEvent>();
+        EventManager.SendGuarded<DailyTaskStateChangedEvent>();
     }
 
     public string GetMissionInfoForAnalyzer() => GetMissions() is []
@@ -143,7 +143,7 @@ public sealed class DailyTaskSystem : IDisposable
         foreach (var mission in GetMissions())
             mission?.Index = Configure.Mission.DAILYTASK_MISSION_INDEX;
         _missionHandler.SetMissionList(_info.Missions);
-        EventManager.Send<DailyTaskStateChangedEvent>();
+        EventManager.SendGuarded<DailyTaskStateChangedEvent>();
     }
 
     private void ReportProgress(MissionStateChangedEvent evt)

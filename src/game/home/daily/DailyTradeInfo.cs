@@ -50,7 +50,7 @@ public sealed class DailyTradeInfo : IArchiveInfo
         CountSeconds = Math.Max(CountSeconds - sec, 0);
         if (CountSeconds == 0)
             GenerateNext();
-        EventManager.Send(Changed);
+        EventManager.SendGuarded(Changed);
     }
 
     public void GenerateNext()
@@ -64,14 +64,14 @@ public sealed class DailyTradeInfo : IArchiveInfo
     public void AddCollectCount(int count)
     {
         CollectCurCount = Math.Clamp(CollectCurCount + count, 0, CollectMaxCount);
-        EventManager.Send(Changed);
+        EventManager.SendGuarded(Changed);
     }
 
     /// <summary>The countdown to the next one runs on.</summary>
     public void Complete()
     {
         (TradeID, CollectCurCount) = (0, -1);
-        EventManager.Send<DailyTradeCompleteEvent>();
+        EventManager.SendGuarded<DailyTradeCompleteEvent>();
     }
 
     public void Encode(ArchiveEncoder encoder)

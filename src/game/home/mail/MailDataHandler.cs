@@ -49,7 +49,7 @@ public static class MailDataHandler
             ReadMail(mail.ID);
             hasPaid |= ClaimMailRewards(mail.ID);
         }
-        EventManager.Send<MailListRefreshEvent>();
+        EventManager.SendGuarded<MailListRefreshEvent>();
         return hasPaid;
     }
 }

@@ -48,7 +48,7 @@ public sealed class MailSystem : IDisposable
     {
         if (GetMailItemInfoByID(letter.ID) is null)
             Box.Add(letter);
-        EventManager.Send<MailListRefreshEvent>();
+        EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
     public MailItemInfo? GetMailItemInfoByID(string id) => Box.Find(mail => mail.ID == id);
@@ -56,7 +56,7 @@ public sealed class MailSystem : IDisposable
     public void SetMailReadByID(string id)
     {
         GetMailItemInfoByID(id)?.IsRead = true;
-        EventManager.Send<MailListRefreshEvent>();
+        EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
     public void SetMailClaimByID(string id)
@@ -69,13 +69,13 @@ public sealed class MailSystem : IDisposable
     public void DeleteAllReadMail()
     {
         Box.RemoveAll(static mail => mail.IsCollect);
-        EventManager.Send<MailListRefreshEvent>();
+        EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
     public void RemoveInvalidMail()
     {
         Box.RemoveAll(IsExpired);
-        EventManager.Send<MailPastEvent>();
+        EventManager.SendGuarded<MailPastEvent>();
     }
 
     public int GetCountOfReadMail() => Box.Count(static mail => mail.IsRead);
@@ -105,6 +105,6 @@ public sealed class MailSystem : IDisposable
         if (answer.TimeStamp > 0)
             _info.LastTimestamp = answer.TimeStamp;
         Analyzer.ScrCamp.ShowMail(GetCountOfUnreadMail(), GetCountOfReadMail());
-        EventManager.Send<MailListRefreshEvent>();
+        EventManager.SendGuarded<MailListRefreshEvent>();
     }
 }

@@ -17,7 +17,7 @@ public static class FaceBookDataHandler
         HomeManager.ChangeIsGetFaceBookReward(true);
         PlayerManager.AddCurrency(CurrencySourceType.FaceBook, CurrencyType.Gem, gems);
         Analyzer.ActGemGet.Other(gems, "detailId");
-        EventManager.Send<FaceBookStateChangeEvent>();
+        EventManager.SendGuarded<FaceBookStateChangeEvent>();
         return gems;
     }
 }

@@ -45,13 +45,13 @@ public sealed class QuestSystem : IDisposable
             if (info.QuestDelay > 0)
                 return;
             info.QuestEntryShowCount++;
-            EventManager.Send<QuestStateChangeEvent>();
+            EventManager.SendGuarded<QuestStateChangeEvent>();
         }
         if (info.QuestDuration < 1)
             return;
         info.QuestDuration = Math.Max(0, info.QuestDuration - seconds);
         if (info.QuestDuration == 0)
-            EventManager.Send<QuestStateChangeEvent>();
+            EventManager.SendGuarded<QuestStateChangeEvent>();
     }
 
     /// <summary>The address comes from outside: what is no web page is never offered.</summary>
@@ -79,13 +79,13 @@ public sealed class QuestSystem : IDisposable
     public void Answered()
     {
         Info.IsAnswered = true;
-        EventManager.Send<QuestStateChangeEvent>();
+        EventManager.SendGuarded<QuestStateChangeEvent>();
     }
 
     public void UpdateState()
     {
         if (new QuestRules(Info).UpdateState())
-            EventManager.Send<QuestStateChangeEvent>();
+            EventManager.SendGuarded<QuestStateChangeEvent>();
     }
 
     private static void OnIAPPurchases(IAPPurchasesDelayedEvent evt)
@@ -93,7 +93,7 @@ public sealed class QuestSystem : IDisposable
         if (!evt.Success)
             return;
         new QuestRules(Info).UpdateStateAsDiscover(triggerByPay: true);
-        EventManager.Send<QuestStateChangeEvent>();
+        EventManager.SendGuarded<QuestStateChangeEvent>();
     }
 
     private void OnEnterMainState(GameStateEnterEvent evt)

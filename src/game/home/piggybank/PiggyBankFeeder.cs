@@ -43,6 +43,6 @@ internal sealed class PiggyBankFeeder : IDisposable
         if (!IsOpen() || _bank.IsScoreMaxed())
             return;
         _bank.AddScore(score);
-        EventManager.Send(new PiggyBankFedEvent(mergePosition, missionIndex));
+        EventManager.SendGuarded(new PiggyBankFedEvent(mergePosition, missionIndex));
     }
 }

@@ -79,7 +79,7 @@ public sealed class PiggyBankSystem : IDisposable
         _info.CountDown = Math.Max(_info.CountDown - sec, 0);
         if (_info.CountDown == 0)
             UpGradeLevel();
-        EventManager.Send<PiggyBankTimeChangeEvent>();
+        EventManager.SendGuarded<PiggyBankTimeChangeEvent>();
     }
 
     public void AddScore(int delta)
@@ -90,7 +90,7 @@ public sealed class PiggyBankSystem : IDisposable
         _info.Score = Math.Clamp(_info.Score + delta, 0, GetMaxScore());
         if (IsScoreMaxed())
             _info.CountDown = ConfigManager.CoreData.piggyBankAvailableTime;
-        EventManager.Send<PiggyBankScoreChangeEvent>();
+        EventManager.SendGuarded<PiggyBankScoreChangeEvent>();
         if (stage != GetCurrentStage() && HomeManager.IsPiggyBankShow())
             ShowDialog();
     }
@@ -99,7 +99,7 @@ public sealed class PiggyBankSystem : IDisposable
     {
         (_info.Score, _info.CountDown) = (0, 0);
         _info.Level = Math.Min(_info.Level + 1, ConfigManager.PiggyBank.LineCount - 1);
-        EventManager.Send<PiggyBankScoreChangeEvent>();
+        EventManager.SendGuarded<PiggyBankScoreChangeEvent>();
     }
 
     public void RecordPurchasingInfo() => (_info.PurchasingLevel, _info.PurchasingScore) = (_info.Level, _info.Score);

@@ -53,5 +53,5 @@ public sealed class KeySystem : IDisposable
 
     public int GetLevelMissionStar() => ConfigManager.Level.GetKeyList().Sum(LevelManager.GetLevelStarCount);
 
-    private static void OnProgressChanged(BaseEvent evt) => EventManager.Send<KeyStateChangedEvent>();
+    private static void OnProgressChanged(BaseEvent evt) => EventManager.SendGuarded<KeyStateChangedEvent>();
 }

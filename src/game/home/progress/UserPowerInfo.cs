@@ -73,6 +73,6 @@ public sealed class UserPowerInfo : IArchiveInfo
     private void Change(int power)
     {
         Power = power;
-        EventManager.Send<UserPowerChangedEvent>();
+        EventManager.SendGuarded<UserPowerChangedEvent>();
     }
 }

@@ -59,7 +59,7 @@ public sealed class StarChestSystem
         HomeManager.PushOrb(CurLevelReward(), 1, TextId.StarChest, LootOrbQuality.Level3, true);
         _starChestInfo.Stars -= CurLevelTarget();
         _starChestInfo.CurrentLevel = ClampLevel(CurrentLevel() + 1);
-        EventManager.Send(new ClaimStarChestEvent());
+        EventManager.SendGuarded(new ClaimStarChestEvent());
     }
 
     /// <summary>The index of the first open level that has stars left, challenges last; -1 for none.</summary>

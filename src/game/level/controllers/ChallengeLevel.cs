@@ -36,7 +36,7 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
         var wasShortOfTime = _isShortOfTime;
         _isShortOfTime = Record.ElapsedTime / _challengeTime >= TIME_ELAPSE_70_PERCENT;
         if (_isShortOfTime && !wasShortOfTime)
-            EventManager.Send<ChallengeLevelTimeElapse70PercentEvent>();
+            EventManager.SendGuarded<ChallengeLevelTimeElapse70PercentEvent>();
         if (GetRemainTime() <= 0)
             ShowAddChallengeTimeDlg("fail");
     }
@@ -96,7 +96,7 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     private void Defeat()
     {
         End(TextId.TimeIsUp, ShowLevelFail);
-        EventManager.Send(new LevelDefeatEvent(LevelIndex));
+        EventManager.SendGuarded(new LevelDefeatEvent(LevelIndex));
         Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, Record.ElapsedTime);
         Record.ResetLevel();
         LevelManager.Info.ResetCurrent();

@@ -142,7 +142,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private void Victory()
     {
         End(TextId.LevelWon);
-        EventManager.Send(new LevelVictoryEvent(LevelIndex));
+        EventManager.SendGuarded(new LevelVictoryEvent(LevelIndex));
         var showResult = Pass();
         After(CheerTime, () =>
         {

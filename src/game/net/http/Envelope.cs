@@ -29,7 +29,7 @@ internal static class Envelope
         if (!envelope.IsValid())
         {
             var refusal = new ErrorResponseData(envelope.Status.Code, envelope.Status.Message ?? "");
-            EventManager.Send(new HttpServerErrorEvent(refusal.Code, refusal.Message, concernsLogin));
+            EventManager.SendGuarded(new HttpServerErrorEvent(refusal.Code, refusal.Message, concernsLogin));
             onFailed?.Invoke(refusal);
             return;
         }

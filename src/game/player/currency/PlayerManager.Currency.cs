@@ -27,9 +27,9 @@ public static partial class PlayerManager
         _info.Currency.AddValue(source, type, value);
         var sounds = value < 2 ? Configure.Audio.ResIncSmallUri : Configure.Audio.ResIncLargeUri;
         AudioManager.PlaySound(sounds[(int)type]);
-        EventManager.Send(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
+        EventManager.SendGuarded(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
         if (GetCurrencyCapacity(type) <= 0)
-            EventManager.Send(new PlayerCurrencyLimitEvent(type));
+            EventManager.SendGuarded(new PlayerCurrencyLimitEvent(type));
     }
 
     /// <summary>Pays the whole price or nothing.</summary>
@@ -38,7 +38,7 @@ public static partial class PlayerManager
         var origin = GetCurrency(type);
         if (!_info.Currency.CostValue(type, value))
             return false;
-        EventManager.Send(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
+        EventManager.SendGuarded(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
         return true;
     }
 
@@ -47,6 +47,6 @@ public static partial class PlayerManager
     {
         var origin = GetCurrencyLimit(type);
         _info.Currency.SetLimit(type, value);
-        EventManager.Send(new PlayerCurrencyLimitChangedEvent(type, origin, GetCurrencyLimit(type)));
+        EventManager.SendGuarded(new PlayerCurrencyLimitChangedEvent(type, origin, GetCurrencyLimit(type)));
     }
 }

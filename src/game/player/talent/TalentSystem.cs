@@ -48,7 +48,7 @@ public sealed class TalentSystem
         _season.Reset();
         foreach (var (type, value) in _seasonGifts)
         {
-            EventManager.Send(new TalentStateChangedEvent(type));
+            EventManager.SendGuarded(new TalentStateChangedEvent(type));
             Analyzer.ActBuff.Disappear(type, value);
         }
         _seasonGifts.Clear();
@@ -58,7 +58,7 @@ public sealed class TalentSystem
         Action<TalentType, int> change, Action<TalentType, int> report, TalentType type, int value)
     {
         change(type, value);
-        EventManager.Send(new TalentStateChangedEvent(type));
+        EventManager.SendGuarded(new TalentStateChangedEvent(type));
         report(type, value);
     }
 }

@@ -76,7 +76,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
         Settle();
         GameSDKManager.RestartRewardAdTime();
         onClose?.Invoke(isComplete);
-        EventManager.Send(new WatchAdsEvent(isComplete));
+        EventManager.SendGuarded(new WatchAdsEvent(isComplete));
     }
 
     private void Fail()

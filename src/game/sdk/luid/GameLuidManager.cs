@@ -24,7 +24,7 @@ public static class GameLuidManager
                 Host.Preferences.Set(KEY_LUID, luid);
                 onGenerateNewId(luid);
             }
-            EventManager.Send<LuidGenerateEvent>();
+            EventManager.SendGuarded<LuidGenerateEvent>();
         });
     }
 }

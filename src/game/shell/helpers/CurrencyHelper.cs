@@ -26,5 +26,5 @@ public static class CurrencyHelper
         new(Bar?.GetResIconWorldPos(curType) ?? Vector2.Zero, 0);
 
     /// <summary>What the copies of the bar show while rewards are picked.</summary>
-    public static void SetGemText(int gem) => EventManager.Send(new LevelRewardSelectedEvent(gem));
+    public static void SetGemText(int gem) => EventManager.SendGuarded(new LevelRewardSelectedEvent(gem));
 }

@@ -24,7 +24,7 @@ public static partial class MiscHelper
     {
         ToastHelper.ShowScene(Lang.Get(TextId.StoresFull), pos);
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
-        EventManager.Send(new PlayerCurrencyLimitEvent(curType));
+        EventManager.SendGuarded(new PlayerCurrencyLimitEvent(curType));
     }
 
     public static void ShowCurrencyNotEnoughToast(CurrencyType curType)

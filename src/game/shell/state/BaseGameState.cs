@@ -17,13 +17,13 @@ public abstract class BaseGameState(GameStateType stateType) : BaseObject, ITick
         if (!_isCreated)
             _isCreated = OnCreated();
         OnEnter();
-        EventManager.Send(new GameStateEnterEvent(StateType));
+        EventManager.SendGuarded(new GameStateEnterEvent(StateType));
     }
 
     public void Exit()
     {
         OnExit();
-        EventManager.Send(new GameStateExitEvent(StateType));
+        EventManager.SendGuarded(new GameStateExitEvent(StateType));
     }
 
     public void Dispose()

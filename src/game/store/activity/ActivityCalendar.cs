@@ -46,13 +46,13 @@ public sealed class ActivityCalendar
     public void MarkClaimed(int id)
     {
         ActivityDataList?.Find(data => data.ID == id)?.HasClaimed = true;
-        EventManager.Send<ActivityLoadEvent>();
+        EventManager.SendGuarded<ActivityLoadEvent>();
     }
 
     internal void TakeList(List<ActivityData>? list)
     {
         list?.RemoveAll(static data => data is null);
         ActivityDataList = list;
-        EventManager.Send<ActivityLoadEvent>();
+        EventManager.SendGuarded<ActivityLoadEvent>();
     }
 }

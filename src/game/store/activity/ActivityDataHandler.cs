@@ -35,7 +35,7 @@ public static class ActivityDataHandler
     public static bool CountMission()
     {
         Activities.Info.MissionProgress++;
-        EventManager.Send<ActivityMissionStateChangeEvent>();
+        EventManager.SendGuarded<ActivityMissionStateChangeEvent>();
         return Activities.Info.MissionProgress == Row?.MissionTier;
     }
 
@@ -83,7 +83,7 @@ public static class ActivityDataHandler
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
         Activities.Island.PushOrb(pairs, TextId.EventShop, LootOrbQuality.Level3, false);
-        EventManager.Send<ActivityShopBuyEvent>();
+        EventManager.SendGuarded<ActivityShopBuyEvent>();
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;
     }

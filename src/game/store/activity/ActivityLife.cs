@@ -82,7 +82,7 @@ public sealed class ActivityLife(ActivitySystem activities)
             Begin(data!);
         else if (status == ActivityStatus.Checking)
             AskForReward(data!, isDue => Change(isDue ? ActivityStatus.Reward : ActivityStatus.Disable, data));
-        EventManager.Send<ActivityStateChangedEvent>();
+        EventManager.SendGuarded<ActivityStateChangedEvent>();
     }
 
     /// <summary>While an event runs, the reward of the one before it is brought up, and then the invitation.</summary>

@@ -33,7 +33,7 @@ public static class GemStoreDataHandler
         card.OnClaim();
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
         Analyzer.ActGemGet.Daily(row.RewardGem, card.ClaimCount);
-        EventManager.Send<IAPMonthClaimEvent>();
+        EventManager.SendGuarded<IAPMonthClaimEvent>();
         return true;
     }
 }

@@ -34,7 +34,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         if (today == _today)
             return;
         _today = today;
-        EventManager.Send<IAPNewDayEvent>();
+        EventManager.SendGuarded<IAPNewDayEvent>();
     }
 
     public void InitializeStoreListener() =>
@@ -81,13 +81,13 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
     public override void OnStoreOpen()
     {
         base.OnStoreOpen();
-        EventManager.Send(new IAPInitFinishEvent(true));
+        EventManager.SendGuarded(new IAPInitFinishEvent(true));
     }
 
     public override void OnStoreFailed(StoreFailure reason)
     {
         base.OnStoreFailed(reason);
-        EventManager.Send(new IAPInitFinishEvent(false));
+        EventManager.SendGuarded(new IAPInitFinishEvent(false));
     }
 
     public override void OnPurchased(StoreProduct product, IReadOnlyList<StoreReceipt> receipts)
@@ -99,7 +99,7 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
 
         var (chargeId, price) = (GetChargeID(product), product.Price);
         var delivery = new IAPDeliveryEvent(chargeId, price);
-        Guard.Run(delivery, EventManager.Send);
+        EventManager.SendGuarded(delivery);
         if (!delivery.IsDelivered)
         {
             OLogger.OError($"Paid for, but nothing delivers it: {product.Item.Id}");
@@ -133,8 +133,8 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
 
     private static void Announce(IAPPurchasesEvent result)
     {
-        EventManager.Send(result);
-        EventManager.Send(new IAPPurchasesDelayedEvent(result));
+        EventManager.SendGuarded(result);
+        EventManager.SendGuarded(new IAPPurchasesDelayedEvent(result));
     }
 
     private static int GetChargeID(StoreProduct product) =>

@@ -54,7 +54,7 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
             return;
         info.FreeClaimedState |= Bit(level);
         PushRewards(GetFreeRewards(level), level);
-        EventManager.Send(new PassRewardClaimEvent(level));
+        EventManager.SendGuarded(new PassRewardClaimEvent(level));
     }
 
     public void ClaimPassReward(int level)
@@ -63,7 +63,7 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
             return;
         info.PassClaimedState |= Bit(level);
         PushRewards(GetPassRewards(level), level);
-        EventManager.Send(new PassRewardClaimEvent(level));
+        EventManager.SendGuarded(new PassRewardClaimEvent(level));
     }
 
     public void ClaimLoopReward()
@@ -73,7 +73,7 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         var count = levels.GetLoopRewardCount();
         info.Points -= count * levels.GetLoopLevelCost();
         PushRewards([GetLoopReward() with { Value = count }], levels.GetMaxLevelCount());
-        EventManager.Send<PassLoopRewardClaimEvent>();
+        EventManager.SendGuarded<PassLoopRewardClaimEvent>();
     }
 
     internal void ApplyTalents(bool apply)

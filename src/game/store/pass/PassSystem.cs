@@ -103,7 +103,7 @@ public sealed class PassSystem : IDisposable
             return;
         var (level, loops) = (Levels.GetCurrentLevel(), Levels.GetLoopRewardCount());
         _passInfo.Points += point;
-        EventManager.Send(
+        EventManager.SendGuarded(
             new PassPointChangeEvent(Levels.GetCurrentLevel() > level || Levels.GetLoopRewardCount() > loops));
     }
 
@@ -163,7 +163,7 @@ public sealed class PassSystem : IDisposable
         HandOutDueTicket();
         Rewards.ApplyTalents(true);
         Tasks.UpdateMissionHandler();
-        EventManager.Send<PassActiveEvent>();
+        EventManager.SendGuarded<PassActiveEvent>();
         Log.Warning("[Pass] activate");
     }
 
@@ -179,7 +179,7 @@ public sealed class PassSystem : IDisposable
         if (!IsActivated)
             return;
         IsActivated = false;
-        EventManager.Send<PassDeActiveEvent>();
+        EventManager.SendGuarded<PassDeActiveEvent>();
         Log.Warning("[Pass] deactivate");
     }
 
@@ -201,7 +201,7 @@ public sealed class PassSystem : IDisposable
         else if (isHigh)
             AddPoint(seller.BonusPoint);
         purchase.MarkDelivered();
-        EventManager.Send<ActivatePassTicketEvent>();
+        EventManager.SendGuarded<ActivatePassTicketEvent>();
     }
 
     private void HandOutDueTicket()

@@ -52,7 +52,7 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
             return false;
         pass.AddPoint(mission.Reward);
         UpdateMissionHandler();
-        EventManager.Send<PassMissionClaimEvent>();
+        EventManager.SendGuarded<PassMissionClaimEvent>();
         return true;
     }
 
@@ -100,7 +100,7 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
             if (Season.GetRandomDailyTask(Array.ConvertAll(GetDailyTasks(), static task => task?.ID ?? 0)) is { } drawn)
                 info.DailyTasks = [.. GetDailyTasks(), CreateMission(drawn.TaskID)];
         UpdateMissionHandler();
-        EventManager.Send<UpdatePassDailyMissionsEvent>();
+        EventManager.SendGuarded<UpdatePassDailyMissionsEvent>();
     }
 
     internal void CheckUpdateSeasonTasks()
@@ -114,7 +114,7 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
         info.SeasonTasks = [.. GetSeasonTasks(), .. ids[had..open].Select(CreateMission)];
         info.SeasonTaskUnlockCount = open;
         UpdateMissionHandler();
-        EventManager.Send<UpdatePassSeasonMissionsEvent>();
+        EventManager.SendGuarded<UpdatePassSeasonMissionsEvent>();
     }
 
     internal void UpdateMissionHandler()

@@ -25,7 +25,7 @@ public static class ShopDataHandler
             return false;
         Shop.AddPurchasedItem(Deliver(world, id, position));
         Analyzer.CoreEntity.ShopGain(id);
-        EventManager.Send(new ShopBuyItemEvent(type, id));
+        EventManager.SendGuarded(new ShopBuyItemEvent(type, id));
         return true;
     }
 
@@ -55,7 +55,7 @@ public static class ShopDataHandler
         if (status == ShopItemStatus.TapToUnlock && cfg is NormalShopCfgLine)
             status = Shop.GetRecord(cfg)!.GetSaleStatus(cfg.CurrencyType);
         if (status == ShopItemStatus.Lack)
-            EventManager.Send(new ShopBuyItemFailEvent(type, id));
+            EventManager.SendGuarded(new ShopBuyItemFailEvent(type, id));
         if (status != ShopItemStatus.Available)
             return false;
 

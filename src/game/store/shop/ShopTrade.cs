@@ -28,7 +28,7 @@ internal sealed class ShopTrade(ShopInfo info)
         var period = Math.Max(ConfigManager.CoreData.dailyShopTime, 1);
         info.Countdown = period + info.Countdown % period;
         Redraw();
-        EventManager.Send<ShopTradeRedrawnEvent>();
+        EventManager.SendGuarded<ShopTradeRedrawnEvent>();
         return true;
     }
 

@@ -69,7 +69,7 @@ public sealed class GuideMaskUI() : GuidePointerUI(50, "DarkMaskGroup")
         _tip = new GuideTipBox(FindChild("TipsContent")!);
         (_ring, _arrow) = (FindChild("Center/Ring")!, FindChild("Center/Arrow")!);
         foreach (var path in TapAreas)
-            AddEventToChild(path, () => EventManager.Send(new ClickMaskEvent(GuideId)));
+            AddEventToChild(path, () => EventManager.SendGuarded(new ClickMaskEvent(GuideId)));
     }
 
     protected override void OnTick(float deltaTime) => _tip.Tick(deltaTime);

@@ -81,7 +81,7 @@ public sealed class LoginUI() : DialogUI(UIDepthMode.Top, 5)
         ToastHelper.Show(Lang.Get(user is null ? TextId.SignInFailed : TextId.SignedIn));
         OLogger.OWarning(user is null ? "Firebase SDK Login Error" : "Firebase SDK Login Success");
         if (user is not null)
-            EventManager.Send<FirebaseSDKLoginEvent>();
+            EventManager.SendGuarded<FirebaseSDKLoginEvent>();
         UIQueueHelper.Close(this);
     }
 

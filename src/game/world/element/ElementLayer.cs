@@ -148,7 +148,7 @@ public sealed class ElementLayer : WorldBaseLayer
             return false;
         entity.Actor.RefreshDepth();
         entity.Actor.ShowHome(location.Position);
-        EventManager.Send(new AttachElementEvent(entity));
+        EventManager.SendGuarded(new AttachElementEvent(entity));
         return true;
     }
 
@@ -157,7 +157,7 @@ public sealed class ElementLayer : WorldBaseLayer
         if (entity is not { IsAlive: true } || !IsValidPosition(entity.Location.Position))
             return;
         _grid.Lift(entity);
-        EventManager.Send(new DetachElementEvent(entity));
+        EventManager.SendGuarded(new DetachElementEvent(entity));
     }
 
     public bool ElementCanMoveTo(ElementMainEntity entity, WorldLocation location) => _mover.CanMove(entity, location);

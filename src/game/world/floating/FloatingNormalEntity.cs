@@ -18,7 +18,7 @@ public sealed class FloatingNormalEntity : FloatingBaseEntity
         _elementCount = elementCount;
         SpriteHelper.ReplaceSprite(Body.Get<SpriteRenderer>(), WorldHelper.GetElementUri(elementID));
         PlayMotion(30, Host.Random.Range(2, 4) / 10f, 1, 3);
-        EventManager.Send(new PushFloatingEvent(this));
+        EventManager.SendGuarded(new PushFloatingEvent(this));
     }
 
     public override void OnClick()
@@ -38,7 +38,7 @@ public sealed class FloatingNormalEntity : FloatingBaseEntity
         while (dropped < _elementCount
             && world.GetElementLayer().PushElement(_elementID, tile, true, false, BodyPosition) is { } thing)
         {
-            EventManager.Send(new GetFloatingEvent(thing));
+            EventManager.SendGuarded(new GetFloatingEvent(thing));
             dropped++;
         }
 

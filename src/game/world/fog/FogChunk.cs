@@ -88,7 +88,7 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         _isLocked = false;
         Analyzer.ActFog.Unlock(data.FogValue, HomeManager.GetStarCount(), HomeManager.GetDragonPower());
         layer.GetWorld().Stir();
-        EventManager.Send(new UnlockFogChunkBeginEvent(data.FogValue));
+        EventManager.SendGuarded(new UnlockFogChunkBeginEvent(data.FogValue));
         AudioManager.PlaySound(Configure.Audio.World.FogUnlockUri);
         _opening = Tween.On(layer.GetTransform());
         foreach (var position in _positionList)
@@ -147,6 +147,6 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
     private void OnOpened()
     {
         layer.RemoveChunk(data.FogValue);
-        EventManager.Send(new UnlockFogChunkEndEvent(data.FogValue));
+        EventManager.SendGuarded(new UnlockFogChunkEndEvent(data.FogValue));
     }
 }

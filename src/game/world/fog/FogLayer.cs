@@ -123,7 +123,7 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
         _info.ClearFogValue(position);
         _world.GetStoneLayer().GetStone(position)?.SetUnlockState(_world.UnlockSys.IsAwakePosition(position));
         Reveal(position);
-        EventManager.Send(new UnlockFogEvent(position));
+        EventManager.SendGuarded(new UnlockFogEvent(position));
     }
 
     public void UnlockAllChunkDebug() => GetChunkList().ForEach(static chunk => chunk.Unlock(false));

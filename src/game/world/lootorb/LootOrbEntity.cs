@@ -36,7 +36,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
             FindChild("ball/aura"), Configure.Effect.World.OrbLevelUri.GetValueOrDefault(info.Quality), isLoop: true);
         Focus(false);
         PlayMoveMotion();
-        EventManager.Send(new PushLootOrbEvent(this));
+        EventManager.SendGuarded(new PushLootOrbEvent(this));
     }
 
     public LootOrbInfo Info { get; }
@@ -50,7 +50,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         if (!IsAlive)
             return;
         AudioManager.PlaySound(Configure.Audio.World.OrbClickUri);
-        EventManager.Send(new PreOpenLootOrbEvent(this));
+        EventManager.SendGuarded(new PreOpenLootOrbEvent(this));
         var above = Position + Vector2.UnitY;
         var gained = HandOut(above);
         if (gained.Count == 0)
@@ -60,7 +60,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
         else
             IsAlive = false;
         WorldHelper.PlayOpenOrbAnimation(above);
-        EventManager.Send(new OpenLootOrbEvent(this));
+        EventManager.SendGuarded(new OpenLootOrbEvent(this));
         Analyzer.CoreEntity.OrbGain(gained);
     }
 

@@ -109,7 +109,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
             GetWorld().GetElementLayer().SetFocusElement(null);
             AudioManager.PlaySound(Configure.Audio.World.FocusUri);
         }
-        EventManager.Send(new LootOrbFocusEvent(entity));
+        EventManager.SendGuarded(new LootOrbFocusEvent(entity));
         return true;
     }
 

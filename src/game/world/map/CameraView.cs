@@ -83,5 +83,5 @@ internal sealed class CameraView : IDisposable
         TellScale();
     }
 
-    private void TellScale() => EventManager.Send(new MapScaleChangedEvent(_camera.VisibleArea));
+    private void TellScale() => EventManager.SendGuarded(new MapScaleChangedEvent(_camera.VisibleArea));
 }

@@ -25,7 +25,7 @@ public static class MissionDataHandler
         else
             Analyzer.ActMission.CollectMission(mission.ID);
         Analyzer.CoreEntity.MissionGain(mission.Reward);
-        EventManager.Send(new WorldMissionCompletedEvent(index, mission.ID));
+        EventManager.SendGuarded(new WorldMissionCompletedEvent(index, mission.ID));
         return true;
     }
 

@@ -120,8 +120,8 @@ public sealed class MissionInfo : IArchiveInfo
     private void SetCollectCount(int count)
     {
         CollectCurCount = count;
-        EventManager.Send(new MissionStateChangedEvent(Index, ID));
+        EventManager.SendGuarded(new MissionStateChangedEvent(Index, ID));
         if (count >= CollectMaxCount)
-            EventManager.Send(new MissionCompleteEvent(Index, ID));
+            EventManager.SendGuarded(new MissionCompleteEvent(Index, ID));
     }
 }

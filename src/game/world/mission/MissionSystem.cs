@@ -80,6 +80,6 @@ public sealed class MissionSystem : WorldBaseSystem
     {
         _missionList[index] = mission;
         MissionHandler.HandleHaveTypeMission(mission);
-        EventManager.Send(new MissionStateChangedEvent(index, mission?.ID ?? 0));
+        EventManager.SendGuarded(new MissionStateChangedEvent(index, mission?.ID ?? 0));
     }
 }

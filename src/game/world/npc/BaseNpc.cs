@@ -162,6 +162,6 @@ public sealed class BaseNpc : WorldBaseEntity
         GetWorld().TipsSys.CloseTips(this);
         Analyzer.CoreEntity.Death(Race, NpcID, isForce);
         Analyzer.CoreEntity.DeathGain(Race, NpcID, isForce, DeathReward);
-        EventManager.Send(new NpcDeadEvent(this));
+        EventManager.SendGuarded(new NpcDeadEvent(this));
     }
 }

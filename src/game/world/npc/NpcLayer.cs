@@ -106,11 +106,11 @@ public sealed class NpcLayer : WorldBaseLayer
             _info.AddNpc(info);
             NpcDataHandler.Give(_world, npc.Config);
         }
-        EventManager.Send(new PushNpcEvent(npc, isNew));
+        EventManager.SendGuarded(new PushNpcEvent(npc, isNew));
         npc.Data.SetState((NpcState)npc.Config.State);
         AttachNpc(npc, info.Position);
         TouchController.Register(npc);
-        EventManager.Send(new ActiveNpcEvent(npc, true));
+        EventManager.SendGuarded(new ActiveNpcEvent(npc, true));
         if (isNew)
             Welcome(npc);
         return npc;
@@ -123,12 +123,12 @@ public sealed class NpcLayer : WorldBaseLayer
             return;
         _info.RemoveNpc(npc.Info);
         npc.Work.PushCarry(true);
-        EventManager.Send(new ActiveNpcEvent(npc, false));
+        EventManager.SendGuarded(new ActiveNpcEvent(npc, false));
         LetGo(npc);
         DetachNpc(npc);
         _entityList.Remove(npc);
         _npcList.Remove(npc);
-        EventManager.Send(new PopNpcEvent(npc));
+        EventManager.SendGuarded(new PopNpcEvent(npc));
         WorldFactory.DeleteEntity(npc);
         if (!npc.IsMerging)
             NpcDataHandler.TakeBack(_world, npc.Config);
@@ -139,7 +139,7 @@ public sealed class NpcLayer : WorldBaseLayer
         npc.IsAttachLayer = true;
         npc.Position = position;
         npc.OnMoved();
-        EventManager.Send(new AttachNpcEvent(npc));
+        EventManager.SendGuarded(new AttachNpcEvent(npc));
     }
 
     /// <summary>It stays in the world and goes on ticking.</summary>
@@ -148,7 +148,7 @@ public sealed class NpcLayer : WorldBaseLayer
         npc.IsAttachLayer = false;
         npc.Action.StopMove();
         npc.Action.TargetEntity = null;
-        EventManager.Send(new DetachNpcEvent(npc));
+        EventManager.SendGuarded(new DetachNpcEvent(npc));
     }
 
     public BaseNpc? GetFocusNpc() => _focusNpc;
@@ -167,7 +167,7 @@ public sealed class NpcLayer : WorldBaseLayer
             _world.GetLootOrbLayer().SetFocusOrb(null);
             AudioManager.PlaySound(Configure.Audio.World.FocusUri);
         }
-        EventManager.Send(new NpcFocusEvent(npc));
+        EventManager.SendGuarded(new NpcFocusEvent(npc));
         return true;
     }
 

@@ -34,7 +34,7 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
             group.CreateParamItem(Gather, npc);
         group.Execute();
         Analyzer.CoreEntity.Merge(npcList[0].NpcID, npcList.Count, 0);
-        EventManager.Send(new MergeNpcEvent(npcList, _resultIds));
+        EventManager.SendGuarded(new MergeNpcEvent(npcList, _resultIds));
     }
 
     private static List<int> Draw(NpcCfgLine config, int draws)
@@ -117,6 +117,6 @@ internal sealed class NpcMerge(List<BaseNpc> npcList, Vector2 center)
             NpcDataHandler.ShowPowerGain(born.FirstOrDefault(), _powerBefore);
         Analyzer.CoreEntity.MergeGain(_resultIds);
         AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
-        EventManager.Send(new MergeOutNpcEvent(born));
+        EventManager.SendGuarded(new MergeOutNpcEvent(born));
     }
 }

@@ -103,7 +103,7 @@ public sealed class UnlockSystem : WorldBaseSystem
             return;
         }
         _info.AddCurrentBlessing(position, value);
-        EventManager.Send(
+        EventManager.SendGuarded(
             new UnlockStoneBlessingChangedEvent(position, GetCurrentBlessing(position), GetUnlockBlessing(position)));
         if (GetNeedBlessing(position) == 0)
             UnlockPosition(position);
@@ -126,7 +126,7 @@ public sealed class UnlockSystem : WorldBaseSystem
             Analyzer.CoreEntity.LandGain(element.ElementID);
         WorldHelper.PlayDeliverBlessingUnlockAnimation(worldPos);
         AudioManager.PlaySound(Configure.Audio.World.DeadUnlockUri);
-        EventManager.Send(new UnlockStoneEvent(position));
+        EventManager.SendGuarded(new UnlockStoneEvent(position));
         // Healing spreads through those who hear of it, and only the last tile tells that all is done.
         if (countBefore + 1 < _info.GetTotalCount())
             return;
@@ -138,7 +138,7 @@ public sealed class UnlockSystem : WorldBaseSystem
     public void UnlockPositionDebug(Vector2Int position)
     {
         Heal(position);
-        EventManager.Send(new UnlockStoneEvent(position));
+        EventManager.SendGuarded(new UnlockStoneEvent(position));
     }
 
     /// <summary>Answers with the element that wakes, if one does.</summary>

@@ -48,7 +48,7 @@ public sealed class WorkContract(WorkOrder order, BaseNpc worker, float range, b
             return;
         content.ContractStart(this);
         State = WorkContractState.InProgress;
-        EventManager.Send(new ContractStartEvent(this));
+        EventManager.SendGuarded(new ContractStartEvent(this));
     }
 
     internal void Perform() => content.Perform(this);
@@ -56,13 +56,13 @@ public sealed class WorkContract(WorkOrder order, BaseNpc worker, float range, b
     internal void Complete()
     {
         End(WorkContractState.Completed);
-        EventManager.Send(new ContractCompleteEvent(this));
+        EventManager.SendGuarded(new ContractCompleteEvent(this));
     }
 
     internal void Abort()
     {
         End(WorkContractState.Invalid);
-        EventManager.Send(new ContractAbortEvent(this));
+        EventManager.SendGuarded(new ContractAbortEvent(this));
     }
 
     private void End(WorkContractState state)

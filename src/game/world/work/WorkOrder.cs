@@ -76,7 +76,7 @@ public sealed class WorkOrder(WorkOrderDescriptor desc) : IDisposable
         while (_contractList is [var contract, ..])
             Complete(contract);
         State = WorkOrderState.Completed;
-        EventManager.Send(new OrderCompleteEvent(this));
+        EventManager.SendGuarded(new OrderCompleteEvent(this));
     }
 
     public void Abort()

@@ -98,6 +98,7 @@ internal sealed class RoughVisit
         if (_frame % AuditFrames == 0)
         {
             _audit.Check();
+            _life.Note(Snapshot.CountAll(_audit.Witness));
             Coverage.Count("checks", "audits");
         }
 

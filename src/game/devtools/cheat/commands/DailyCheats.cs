@@ -20,6 +20,6 @@ internal static class DailyCheats
             return;
         DailyChargeDataHandler.DeliverGoods(row);
         HomeManager.GetDailyChargeInfo().SetPurchase(day);
-        EventManager.Send(new DailyChargeStateChangedEvent(day));
+        EventManager.SendGuarded(new DailyChargeStateChangedEvent(day));
     }
 }

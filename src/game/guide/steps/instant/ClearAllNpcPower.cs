@@ -8,7 +8,7 @@ public sealed class ClearAllNpcPower : GuideStep
 {
     protected override void OnStart()
     {
-        EventManager.Send(new InstructionEvent(InstructionActionType.CleanNpcPower));
+        EventManager.SendGuarded(new InstructionEvent(InstructionActionType.CleanNpcPower));
         Analyzer.AEO.GuideStepAllNpcSleep();
         Finish();
     }

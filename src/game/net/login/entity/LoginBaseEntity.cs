@@ -49,7 +49,7 @@ internal abstract class LoginBaseEntity(LoginEntityType entityType) : IDisposabl
         }
         Data = data;
         OLogger.OWarning($"{EntityType} sign in success");
-        EventManager.Send(new LoginEvent(data.User));
+        EventManager.SendGuarded(new LoginEvent(data.User));
         if (data.User?.UserID is { Length: > 0 } id)
             GameSDKManager.SetUserProperty("server_id", id);
     }
@@ -60,6 +60,6 @@ internal abstract class LoginBaseEntity(LoginEntityType entityType) : IDisposabl
         if (_isDisposed)
             return;
         OLogger.OWarning($"{EntityType} login failed, {error.Code} - {error.Message}");
-        EventManager.Send(new LoginEvent(null));
+        EventManager.SendGuarded(new LoginEvent(null));
     }
 }

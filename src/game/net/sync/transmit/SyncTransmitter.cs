@@ -181,13 +181,13 @@ public sealed class SyncTransmitter : IDisposable
         (Mode, Step, Data) = (mode, first, data);
         Status.Reset();
         _pipeline.Begin(first);
-        EventManager.Send(new SyncStateStartEvent(mode));
+        EventManager.SendGuarded(new SyncStateStartEvent(mode));
     }
 
     private void End()
     {
         _pipeline.End();
-        EventManager.Send(new SyncStateCompleteEvent(Mode, Status.ErrorCode));
+        EventManager.SendGuarded(new SyncStateCompleteEvent(Mode, Status.ErrorCode));
         Mode = SyncMode.None;
     }
 }

@@ -36,7 +36,7 @@ public sealed class LoaderState : BaseGameState
             Host.Clock.RealSeconds - _enteredAt, (DateTime.Now - program.StartTime).TotalSeconds);
     }
 
-    private static void OnProgressCallback(int cur, int max) => EventManager.Send(new LoaderEvent(cur, max));
+    private static void OnProgressCallback(int cur, int max) => EventManager.SendGuarded(new LoaderEvent(cur, max));
 
     private static void OnFinishedCallback(bool isError)
     {

@@ -105,7 +105,7 @@ public sealed class DailyChestUI : SceneUI
         RefreshInfo();
         SfxManager.PlayParticleSfx(FindChild(EffectPoint), ResDefine.SfxHome.EffDailytradeCollect);
         AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
-        EventManager.Send<DailyChestCollectEvent>();
+        EventManager.SendGuarded<DailyChestCollectEvent>();
     }
 
     private void OnInstruction(InstructionEvent evt)

@@ -61,7 +61,7 @@ public sealed class SettingUI() : DialogUI(UIDepthMode.Top, 6)
         void SetFive(bool isOn)
         {
             settings.SetMergeFive(isOn);
-            EventManager.Send<SettingEggFiveEvent>();
+            EventManager.SendGuarded<SettingEggFiveEvent>();
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         chest.UnLock();
         place.Refresh();
         MotionManager.ExecuteMotion(place.Picture, MiscHelper.CreateUIQuickShakeMotion());
-        EventManager.Send<UnlockLevelChestEvent>();
+        EventManager.SendGuarded<UnlockLevelChestEvent>();
         AudioManager.PlaySound(Configure.Audio.Level.UnlockLevelChest);
     }
 
@@ -69,7 +69,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         AudioManager.PlaySound(Configure.Audio.Level.GetlockLevelChest);
         Analyzer.DlgLevelChest.ClickCollect(chest.BoxID);
         LevelDataHandler.CollectLevelChest(chest);
-        EventManager.Send<CollectLevelChestEvent>();
+        EventManager.SendGuarded<CollectLevelChestEvent>();
         place.Refresh();
         UIManager.OpenUI<ChestGiftUI>(chest.GetCfg()!.ElementID);
     }

@@ -91,7 +91,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
             _selectItems.Add(card.Index);
         else
             _selectItems.Remove(card.Index);
-        EventManager.Send(new ChooseLevelRewardEvent(card.Index, isChosen));
+        EventManager.SendGuarded(new ChooseLevelRewardEvent(card.Index, isChosen));
     }
 
     private void ShowGemsLeft()

@@ -79,7 +79,7 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
         if (!purchase.Success)
             return;
         _cards.Find(card => card.Row.ChargeID == purchase.ChargeID)?.PlayGemFlyAni("Reward/Gem/Icon");
-        EventManager.Send<IAPRefreshUIEvent>();
+        EventManager.SendGuarded<IAPRefreshUIEvent>();
     }
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent change)

@@ -98,7 +98,7 @@ public abstract class ShopItem : WidgetRoot, IDisposable
             case ShopItemStatus.TapToUnlock:
                 Report("unlock");
                 ItemInfo.Unlock = true;
-                EventManager.Send<ItemUnlockEvent>();
+                EventManager.SendGuarded<ItemUnlockEvent>();
                 View.PlayUnlocked();
                 break;
             case ShopItemStatus.Available:
@@ -110,7 +110,7 @@ public abstract class ShopItem : WidgetRoot, IDisposable
                 Report("fail_currency");
                 View.PlayRefused();
                 MiscHelper.ShowCurrencyNotEnoughToast(Cfg.CurrencyType);
-                EventManager.Send(new ShopBuyItemFailEvent(_type, _putId));
+                EventManager.SendGuarded(new ShopBuyItemFailEvent(_type, _putId));
                 break;
             default:
                 AudioManager.PlaySound(Configure.Audio.ClickUri);

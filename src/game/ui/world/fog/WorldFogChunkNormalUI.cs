@@ -92,7 +92,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         SetActive("Lock", !canUnlock);
         _sparkle.Show(canUnlock);
         if (canUnlock)
-            EventManager.Send(new FogChunkReadyEvent(Chunk.GetFogValue()));
+            EventManager.SendGuarded(new FogChunkReadyEvent(Chunk.GetFogValue()));
     }
 
     private ParticleSfx? PlaySparkle()
@@ -112,7 +112,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         ShowOffer();
         UpdateInfo();
         if (Chunk.CanUnlock())
-            EventManager.Send(new FogChunkValueReachedEvent(Chunk.GetFogValue()));
+            EventManager.SendGuarded(new FogChunkValueReachedEvent(Chunk.GetFogValue()));
     }
 
     private void OnTap()

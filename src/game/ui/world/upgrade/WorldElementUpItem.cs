@@ -38,7 +38,7 @@ public sealed class WorldElementUpItem : WidgetRoot
         RefreshCollectInfo();
         AudioManager.PlaySound(Configure.Audio.World.FissionUri);
         MiscHelper.PlayButtonClickActor(FindChild("BgImage")!);
-        EventManager.Send<ElementUpgradeCollectEvent>();
+        EventManager.SendGuarded<ElementUpgradeCollectEvent>();
     }
 
     private void RefreshCollectInfo()

@@ -73,14 +73,14 @@ public sealed class BuildHouseItem : BuildBaseItem
     {
         BringToDoor(npc).Sleep();
         _sleepers.Add(npc, isNew, isNew ? OnFallenAsleep : _signs.ShowSleep);
-        EventManager.Send(new NpcSleepEvent(npc));
+        EventManager.SendGuarded(new NpcSleepEvent(npc));
     }
 
     public void AddRestNpc(BaseNpc npc, bool isNew)
     {
         BringToDoor(npc).Rest();
         _resters.Add(npc, isNew, isNew ? OnSatDown : ShowRest);
-        EventManager.Send(new NpcRestEvent(npc));
+        EventManager.SendGuarded(new NpcRestEvent(npc));
     }
 
     public void RemoveRestNpc(BaseNpc npc)
@@ -89,7 +89,7 @@ public sealed class BuildHouseItem : BuildBaseItem
             return;
         BringToDoor(npc).EndRest();
         PlayDoorSound();
-        EventManager.Send(new NpcEndRestEvent(npc));
+        EventManager.SendGuarded(new NpcEndRestEvent(npc));
     }
 
     public bool AwakenFirst() => Awaken(_sleepers.First);
@@ -172,7 +172,7 @@ public sealed class BuildHouseItem : BuildBaseItem
         var work = BringToDoor(npc);
         work.Awake();
         work.SetEndurance(npc.MaxEndurance + extraEndurance);
-        EventManager.Send(new NpcAwakeEvent(npc));
+        EventManager.SendGuarded(new NpcAwakeEvent(npc));
         PlayDoorSound();
         return true;
     }

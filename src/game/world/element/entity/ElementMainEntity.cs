@@ -86,7 +86,7 @@ public class ElementMainEntity : ElementBaseEntity
 
         Actor.PlayLoopSfx(isUnlock);
         Actor.ShowHome(Location.Position);
-        EventManager.Send(new ActiveElementEvent(this, isUnlock, isNew));
+        EventManager.SendGuarded(new ActiveElementEvent(this, isUnlock, isNew));
     }
 
     public void InitializeFission()
@@ -125,13 +125,13 @@ public class ElementMainEntity : ElementBaseEntity
     {
         Analyzer.CoreEntity.Click(Kind, ElementID);
         _handler?.OnClick();
-        EventManager.Send(new ClickElementEvent(this));
+        EventManager.SendGuarded(new ClickElementEvent(this));
     }
 
     public override void OnDoubleClick()
     {
         _handler?.OnDoubleClick();
-        EventManager.Send(new DoubleClickElementEvent(this));
+        EventManager.SendGuarded(new DoubleClickElementEvent(this));
     }
 
     public override void OnDamage(WorldDamageData damage)

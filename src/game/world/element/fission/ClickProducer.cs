@@ -41,7 +41,7 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
     public override void OnProduce()
     {
         AddTaps(-1);
-        EventManager.Send(new ClickProduceEvent(Fission.Master));
+        EventManager.SendGuarded(new ClickProduceEvent(Fission.Master));
         AudioManager.PlaySound(_clickAudio);
     }
 
@@ -51,6 +51,6 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
     {
         var count = Fission.GetClickRemainCount() + change;
         Fission.SetClickRemainCount(count);
-        EventManager.Send(new ClickRemainCountChangedEvent(Fission.Master, count));
+        EventManager.SendGuarded(new ClickRemainCountChangedEvent(Fission.Master, count));
     }
 }

@@ -104,7 +104,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             layer.SetFocusElement(null);
         layer.DetachElement(entity);
         grid.Remove(entity);
-        EventManager.Send(new PopElementEvent(entity));
+        EventManager.SendGuarded(new PopElementEvent(entity));
         WorldFactory.DeleteEntity(entity);
     }
 
@@ -136,7 +136,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
         grid.Reserve(location);
         entity.SetState((ElementState)entity.Cfg.State);
         entityList.Add(entity);
-        EventManager.Send(new PushElementEvent(entity, arrival.IsNew));
+        EventManager.SendGuarded(new PushElementEvent(entity, arrival.IsNew));
         if (!layer.AttachElement(entity, location))
             grid.Lift(entity);
         if (entity.IsAlive)

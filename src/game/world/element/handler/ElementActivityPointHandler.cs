@@ -14,6 +14,6 @@ public sealed class ElementActivityPointHandler(ElementMainEntity master) : Elem
             return;
         LabelHelper.ShowWorldFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
         Master.PopSelf();
-        EventManager.Send(new ActivityCollectEvent(value));
+        EventManager.SendGuarded(new ActivityCollectEvent(value));
     }
 }

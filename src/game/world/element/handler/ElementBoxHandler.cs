@@ -79,7 +79,7 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
             PushOntoMap(rewards);
         else
             World.GetLootOrbLayer().PushOrb(Tile, ToPairs(rewards));
-        EventManager.Send(new UseElementEvent(Master));
+        EventManager.SendGuarded(new UseElementEvent(Master));
         if (Master.Level >= GrandLevel)
             WorldHelper.PlayGrandOpenAnimation(Master.Position);
         else

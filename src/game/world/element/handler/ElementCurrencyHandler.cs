@@ -30,7 +30,7 @@ public sealed class ElementCurrencyHandler(ElementMainEntity master, CurrencyTyp
             return;
         }
         CurrencyHelper.PlayFlyAnimation(curType, amount, Master.Position);
-        EventManager.Send(new UseElementEvent(Master));
+        EventManager.SendGuarded(new UseElementEvent(Master));
         Master.PopSelf();
         var added = World.AddCurrencyFromWorld(Tile, CurrencySourceType.Element, curType, amount);
         ReportCollect(curType, added, Master.ElementID);

@@ -26,7 +26,7 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
             return;
         }
         PlayerManager.GetHomeInfo().AddPaidChunk(chunkID);
-        EventManager.Send(new KeyStateChangedEvent());
+        EventManager.SendGuarded(new KeyStateChangedEvent());
         Master.PopSelf();
         ToastHelper.Show(Lang.Get(TextId.AreaIsYours));
     }

@@ -34,13 +34,18 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
     {
         foreach (var element in merge.Elements)
             element.MergePopSelf();
-        Reward();
-        EventManager.Send(new MergeElementEvent(merge.Elements, merge.Results, merge.Position, merge.Depth));
-        Analyzer.AEO.Merge(merge.Results[0]);
-
-        // Only now, or a jar that the event brings would take the result's place.
-        layer.ReleaseLocation(_resultLocation);
-        MergeResults.Place(layer, merge);
+        try
+        {
+            Reward();
+            EventManager.SendGuarded(new MergeElementEvent(merge.Elements, merge.Results, merge.Position, merge.Depth));
+            Analyzer.AEO.Merge(merge.Results[0]);
+        }
+        finally
+        {
+            // Only now, or a jar that the event brings would take the result's place.
+            layer.ReleaseLocation(_resultLocation);
+            MergeResults.Place(layer, merge);
+        }
     }
 
     private void TakeOff(ElementMainEntity element)

@@ -47,7 +47,7 @@ internal static class MergeResults
             NpcDataHandler.ShowPowerGain(last, merge.DragonPowerBefore);
         else if (first is { IsAlive: true } && gain > 0)
             ToastHelper.ShowNpcDragonScene(first.GetTransform(), new Vector2(0, 1.5f), $"+{gain}", 1.5f);
-        EventManager.Send(new MergeOutNpcEvent(npcs));
+        EventManager.SendGuarded(new MergeOutNpcEvent(npcs));
         Analyzer.CoreEntity.MergeGain(merge.Results);
     }
 

@@ -23,7 +23,7 @@ internal sealed class ElementFocus(ElementLayer layer)
             AudioManager.PlaySound(Configure.Audio.World.FocusUri);
         }
 
-        EventManager.Send(new ElementFocusEvent(entity));
+        EventManager.SendGuarded(new ElementFocusEvent(entity));
         return true;
     }
 

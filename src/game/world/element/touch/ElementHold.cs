@@ -53,7 +53,7 @@ internal sealed class ElementHold
         Element.Actor.MoveToTilePos(tile);
         Element.Actor.ShowHome(tile);
         ShowPreview();
-        EventManager.Send(new DragElementEvent(Element, tile));
+        EventManager.SendGuarded(new DragElementEvent(Element, tile));
         _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
     }
 

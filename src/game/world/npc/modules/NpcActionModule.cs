@@ -40,7 +40,7 @@ public sealed class NpcActionModule : NpcBaseModule
         CheckRange = checkRange;
         IsForceMove = forceMove;
         _finished = finished;
-        EventManager.Send(new NpcMoveEvent(Master, isQuickMove, position, _onArrived));
+        EventManager.SendGuarded(new NpcMoveEvent(Master, isQuickMove, position, _onArrived));
     }
 
     public void StopMove()

@@ -44,6 +44,6 @@ public sealed class NpcAttribute(BaseNpc master, float[] values)
         change();
         var newValue = CalcFinalValue(index);
         if (notify && !Scalar.IsNear(oldValue, newValue))
-            EventManager.Send(new NpcAttrChangedEvent(master, index, oldValue, newValue));
+            EventManager.SendGuarded(new NpcAttrChangedEvent(master, index, oldValue, newValue));
     }
 }

@@ -201,12 +201,12 @@ public sealed class NpcWorkModule(BaseNpc master) : NpcBaseModule(master)
         }
         if (isCollect)
         {
-            EventManager.Send(new NpcCollectEvent(Master, element, () => Perform(contract)));
+            EventManager.SendGuarded(new NpcCollectEvent(Master, element, () => Perform(contract)));
         }
         else
         {
             Perform(contract);
-            EventManager.Send(new NpcBuildEvent(Master));
+            EventManager.SendGuarded(new NpcBuildEvent(Master));
         }
         Analyzer.CoreEntity.Work(element.ElementID, contract.ForceWork, World.GetStoneLayer().GetStoneKind(tile));
     }

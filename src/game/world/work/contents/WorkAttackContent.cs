@@ -6,5 +6,5 @@ namespace OrvoGame.World.Work;
 internal sealed class WorkAttackContent(WorkOrder order) : WorkBaseContent(order)
 {
     public override void Perform(WorkContract contract) =>
-        EventManager.Send(new NpcAttackEvent(contract.Worker, contract.Applicant, contract.ForceWork));
+        EventManager.SendGuarded(new NpcAttackEvent(contract.Worker, contract.Applicant, contract.ForceWork));
 }

@@ -53,6 +53,9 @@ public sealed class Snapshot : IDisposable
         return snapshot;
     }
 
+    /// <summary>What is held now, at home and in every world.</summary>
+    internal static Holdings[] CountAll(Witness witness) => [Holdings.Purse(), .. CountWorlds(witness)];
+
     /// <summary>Once the live player is gone: starts from the folder, and builds the world that was shown.</summary>
     public void Reload()
     {

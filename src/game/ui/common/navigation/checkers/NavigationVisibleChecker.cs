@@ -27,7 +27,7 @@ public sealed class NavigationVisibleChecker : NavigationChecker
             return;
         _obj.SetActive(!_obj.ActiveSelf);
         _changed?.Invoke(_obj.ActiveSelf);
-        EventManager.Send<NavigationVisibleChangeEvent>();
+        EventManager.SendGuarded<NavigationVisibleChangeEvent>();
     }
 
     protected override void CheckOn(BaseEvent evt)

@@ -49,7 +49,7 @@ public sealed class DailyChargeUI() : DialogUI(UIDepthMode.Top, 1)
         var from = _levelIndex >= 0 ? "auto" : Calendar.IsRedDotShow() ? "red" : "click";
         Analyzer.DlgDailyBundle.ShowFrom(Calendar.GetTurn() + 1, _today + 1, from);
         Calendar.SetRedDotShow(false);
-        EventManager.Send<DailyChargeUIOpen>();
+        EventManager.SendGuarded<DailyChargeUIOpen>();
         Analyzer.DlgDailyBundle.Show(Calendar.GetTurn() + 1, _today + 1, Calendar.GetDailyChargeList());
         Select(_today);
         ShowPrices();
