@@ -5,6 +5,7 @@ using Main = OrvoGame.Main;
 const string AlreadyRunning = "Tolvan is already running.";
 
 Log.Subscribe(static (message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
+ErrorFile? errors = null;
 try
 {
     var folder = Folders.OfUser().Persistent;
@@ -21,6 +22,8 @@ try
             StartFailure.Tell(AlreadyRunning);
         return 1;
     }
+    errors = new ErrorFile(folder);
+    StartFailure.Details = errors.Place;
     doorbell.Silence();
     AtomicFile.DeleteDrafts(folder);
     StartProfile.Use(folder);
@@ -30,6 +33,11 @@ try
 }
 catch (Exception exception)
 {
+    errors?.Note("", exception);
     StartFailure.Show(exception);
     return 1;
+}
+finally
+{
+    errors?.Dispose();
 }

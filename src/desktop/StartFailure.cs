@@ -1,20 +1,28 @@
+using Tolvan.Engine;
+
 namespace Tolvan.Desktop;
 
 /// <summary>
-/// Tells the player why the game can't run, in a box where there is a screen and always on the console.
+/// Tells the player why the game can't run and what helps, in a box where there is a screen and always on the console.
 /// </summary>
 internal static class StartFailure
 {
+    /// <summary>The file that has the rest, once there is one.</summary>
+    public static string? Details { get; set; }
+
     public static void Show(Exception exception)
     {
-        var cause = exception;
-        while (cause.InnerException is { } inner)
-            cause = inner;
         Console.Error.WriteLine(exception);
-        Show(cause.Message);
+        if (exception is StartException)
+            Tell($"Tolvan has to stop: {exception.Message}");
+        else
+            Show(exception.GetBaseException().Message);
     }
 
-    public static void Show(string cause) => Tell($"Tolvan has to stop: {cause}");
+    public static void Show(string cause) => Tell(
+        $"Tolvan has to stop: {cause}\n\n"
+        + "Your game is kept. Start it again; if this happens again, install Tolvan anew."
+        + (Details is null ? "" : $"\n\nWhat went wrong stands in {Details}"));
 
     public static void Tell(string message)
     {

@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using AppInfo = Tolvan.Engine.AppInfo;
+using StartException = Tolvan.Engine.StartException;
 
 namespace Tolvan.Desktop;
 
@@ -23,13 +24,22 @@ public sealed class Graphics : IDisposable
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         _game = new Game { IsMouseVisible = true }; // else it hides the pointer over every window
         if (!offscreen && Sdl.GetVideoDriver() is "offscreen" or "dummy")
-            throw new InvalidOperationException("there is no screen to open a window on.");
+            throw new StartException("there is no screen to open a window on. Start it from a desktop.");
         var manager = new GraphicsDeviceManager(_game)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.None,
         };
-        ((IGraphicsDeviceManager)manager).CreateDevice();
+        try
+        {
+            ((IGraphicsDeviceManager)manager).CreateDevice();
+        }
+        catch (NoSuitableGraphicsDeviceException exception)
+        {
+            throw new StartException(
+                "the graphics card's driver is missing or too old.\n\nInstall its newest one, and start again.",
+                exception);
+        }
         Device = manager.GraphicsDevice;
     }
 

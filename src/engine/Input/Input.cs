@@ -24,6 +24,9 @@ public sealed class Input
         set => _dispatcher.IsEnabled = value;
     }
 
+    /// <summary>The path of what was pressed last: whoever reads of an error wants to know it.</summary>
+    public string LastPressed { get; internal set; } = "";
+
     public InputMonitor Monitor { get; } = new();
 
     internal MainKeys MainKeys { get; } = new();

@@ -25,6 +25,7 @@ internal sealed class Press
         var hit = HitTest.Find(pointer.Position);
         _isOnMap = IsOnMap(hit);
         Cancelled = PointerPath.FindCancelled(hit);
+        Host.Input.LastPressed = hit?.Path ?? "";
         if (Button != PointerButton.Left)
         {
             _pressed = _dragged = PointerPath.FindTurned(hit);

@@ -17,16 +17,27 @@ public static class Log
     private static readonly List<Action<string, string, LogKind>> Called = [];
     private static Action<string, string, LogKind>[] _subscribers = [];
 
+    /// <summary>Hears errors and caught exceptions at once, on any thread, and also while the log is off.</summary>
+    public static event Action<string, Exception?>? Failed;
+
     public static bool Enabled { get; set; } = true;
 
     public static void Info(string message) => Write(message, "", LogKind.Log);
 
     public static void Warning(string message) => Write(message, "", LogKind.Warning);
 
-    public static void Error(string message) => Write(message, "", LogKind.Error);
+    public static void Error(string message)
+    {
+        Failed?.Invoke(message, null);
+        Write(message, "", LogKind.Error);
+    }
 
-    public static void Exception(Exception exception) =>
-        Write($"{exception.Message}\n{exception.StackTrace}", exception.StackTrace ?? "", LogKind.Exception);
+    public static void Exception(Exception exception)
+    {
+        Failed?.Invoke(exception.Message, exception);
+        if (Enabled)
+            Write($"{exception.Message}\n{exception.StackTrace}", exception.StackTrace ?? "", LogKind.Exception);
+    }
 
     public static void Subscribe(Action<string, string, LogKind> subscriber) =>
         _subscribers = [.. _subscribers, subscriber];

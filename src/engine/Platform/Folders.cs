@@ -26,7 +26,9 @@ public sealed record Folders(string Persistent, string Data)
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"your game would be kept in {folder}, but nothing can be written there.");
+            throw new StartException(
+                $"your game would be kept in {folder}, but nothing can be written there.\n\n"
+                + "Make room on that disk, or let yourself write in that folder, and start again.");
         }
 
         return new Folders(Path.GetFullPath(folder), FindData());

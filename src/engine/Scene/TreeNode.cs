@@ -19,6 +19,9 @@ public abstract class TreeNode : EngineObject
     /// <summary>Null at the top of the scene.</summary>
     public SceneObject? Parent => _parent is { IsSceneRoot: true } ? null : _parent;
 
+    /// <summary>The names from the top of the scene down to its own.</summary>
+    public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
+
     /// <summary>Own flag, not the parents'.</summary>
     public bool ActiveSelf { get; private set; } = true;
 

@@ -23,12 +23,19 @@ public sealed class LoggerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void The_switch_silences_the_engine_too()
+    public void The_switch_silences_the_engine_too_but_hides_no_failure()
     {
+        var failures = new List<string>();
+        void Note(string message, Exception? exception) => failures.Add(message);
+        Log.Failed += Note;
         OLogger.Enabled = false;
-        OLogger.OError("unheard");
-        Log.Error("unheard");
+        OLogger.OError("framework");
+        Log.Error("engine");
+        Log.Warning("no failure");
+        Guard.Run(static () => throw new OrvoException("caught"));
+        Log.Failed -= Note;
         Assert.Empty(_lines);
+        Assert.Equal(["framework", "engine", "caught"], failures);
 
         OLogger.Enabled = true;
         Log.Error("heard");

@@ -81,10 +81,13 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     public void A_flood_of_errors_reaches_the_crash_reports_only_in_part()
     {
         Log.Warning("no error");
+        Guard.Run(static () => throw new InvalidOperationException("caught"));
         for (var i = 0; i < 100; i++)
             Log.Error($"fault {i}");
-        Assert.Equal(65, Sent.Length);
-        Assert.Contains("fault 0", Sent[0]);
+        var reports = Sent.Where(static line => line.StartsWith("exception")).ToList();
+        Assert.Equal(65, reports.Count);
+        Assert.Contains("caught", reports[0]);
+        Assert.Contains("fault 0", reports[1]);
     }
 
     [Fact]

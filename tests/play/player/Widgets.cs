@@ -27,8 +27,7 @@ public static class Widgets
     public static string Text(string path) =>
         Get(path).Get<Label>()?.Text ?? throw new PlayException($"{path} is no label.");
 
-    public static string PathOf(SceneObject? item) =>
-        item?.Parent is null ? $"{item?.Name}" : $"{PathOf(item.Parent)}/{item.Name}";
+    public static string PathOf(SceneObject? item) => item?.Path ?? "";
 
     /// <summary>Every active object, in the order of the tree.</summary>
     public static IEnumerable<SceneObject> Shown() => Host.Scene.Top.SelectMany(Below);

@@ -50,6 +50,8 @@ public sealed class OLogger : LoggerBase
     public static void OError(string? message)
     {
         _default.Error(message);
+        if (!_enabled)
+            EngineLog.Error(message ?? ""); // prints nothing, but Failed hears it
         ErrorLogged?.Invoke(message ?? "");
     }
 

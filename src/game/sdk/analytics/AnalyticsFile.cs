@@ -1,4 +1,3 @@
-using System.Text;
 using NativeAnalytics;
 using NativeAnalytics.Platform;
 
@@ -9,11 +8,7 @@ namespace GameSDK;
 /// </summary>
 internal sealed class AnalyticsFile(string path)
 {
-    /// <summary>Then it becomes the old one, and a new one begins.</summary>
     private const long MostBytes = 1024 * 1024;
-
-    /// <summary>Values are cut to length, also in the middle of a letter, on which the default would throw.</summary>
-    private static readonly UTF8Encoding Lenient = new();
 
     private readonly Dictionary<long, string> _transactions = [];
     private long _lastId;
@@ -44,17 +39,6 @@ internal sealed class AnalyticsFile(string path)
         Write($"{(AnalyticsPlatform)(int)arguments[^1]!} {line}{sum}");
     }
 
-    private void Write(string line)
-    {
-        try
-        {
-            if (new FileInfo(path) is { Exists: true, Length: > MostBytes })
-                File.Move(path, path + ".old", overwrite: true);
-            File.AppendAllText(path, $"{Host.Clock.UtcNow:yyyy-MM-dd HH:mm:ss} {line}\n", Lenient);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            // Nothing in the game depends on it.
-        }
-    }
+    private void Write(string line) =>
+        RollingFile.Append(path, $"{Host.Clock.UtcNow:yyyy-MM-dd HH:mm:ss} {line}\n", MostBytes);
 }

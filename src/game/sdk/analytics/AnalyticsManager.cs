@@ -77,7 +77,7 @@ public static class AnalyticsManager
 
     private static void OnLog(string message, string stackTrace, LogKind kind)
     {
-        if (kind != LogKind.Error || _exceptionCount > MAX_ENGINE_EXCEPTION_COUNT)
+        if (kind is not (LogKind.Error or LogKind.Exception) || _exceptionCount > MAX_ENGINE_EXCEPTION_COUNT)
             return;
         _exceptionCount++;
         LogException(new Exception($"{message}-{stackTrace}"));

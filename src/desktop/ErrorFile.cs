@@ -1,0 +1,80 @@
+using System.Text.RegularExpressions;
+using System.Threading.Channels;
+using Tolvan.Engine;
+using Channel = System.Threading.Channels.Channel;
+
+namespace Tolvan.Desktop;
+
+/// <summary>
+/// Keeps what goes wrong at a player's, where the log is off: each error once, a few a minute, written beside the game.
+/// </summary>
+internal sealed partial class ErrorFile : IDisposable
+{
+    private const int Minute = 60_000;
+    private const int MostPerMinute = 5;
+    private const int LongestText = 4000;
+    private const long MostBytes = 256 * 1024;
+    private const int TimeToFinish = 2000;
+
+    private static readonly string Home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
+    private readonly Channel<Failure> _failures = Channel.CreateBounded<Failure>(100);
+    private readonly Task _writing;
+
+    public ErrorFile(string folder)
+    {
+        Place = Path.Combine(folder, "errors.log");
+        _writing = Task.Run(WriteAll);
+        Log.Failed += Note;
+        AppDomain.CurrentDomain.UnhandledException += NoteLast;
+    }
+
+    public string Place { get; }
+
+    public void Note(string message, Exception? exception) =>
+        _failures.Writer.TryWrite(new Failure(DateTime.UtcNow, Host.Input.LastPressed, message, exception));
+
+    /// <summary>What was noted is in the file then.</summary>
+    public void Dispose()
+    {
+        AppDomain.CurrentDomain.UnhandledException -= NoteLast;
+        Log.Failed -= Note;
+        _failures.Writer.TryComplete();
+        _writing.Wait(TimeToFinish);
+    }
+
+    /// <summary>Folders are often named after people.</summary>
+    private static string WithoutFolders(string text) =>
+        Folders().Replace(Home.Length > 1 ? text.Replace(Home, "") : text, "");
+
+    [GeneratedRegex("""(?<!\w)([A-Za-z]:)?[\\/]([^\\/:*?"'<>|\r\n]+[\\/])+""")]
+    private static partial Regex Folders();
+
+    private void NoteLast(object sender, UnhandledExceptionEventArgs end)
+    {
+        Note("", end.ExceptionObject as Exception);
+        Dispose();
+    }
+
+    private async Task WriteAll()
+    {
+        var known = new HashSet<string>();
+        var (begun, count) = (0L, 0);
+        await foreach (var failure in _failures.Reader.ReadAllAsync())
+        {
+            if (Environment.TickCount64 - begun >= Minute)
+                (begun, count) = (Environment.TickCount64, 0);
+            if (count == MostPerMinute)
+                continue;
+            var text = WithoutFolders(failure.Exception?.ToString() ?? failure.Message);
+            text = text[..Math.Min(text.Length, LongestText)];
+            if (!known.Add(text))
+                continue;
+            count++;
+            var head = $"{failure.Time:u} {AppInfo.Name} {AppInfo.Version}, {AppInfo.Platform}";
+            RollingFile.Append(Place, $"{head}, last pressed: {failure.Pressed}\n{text}\n\n", MostBytes);
+        }
+    }
+
+    private readonly record struct Failure(DateTime Time, string Pressed, string Message, Exception? Exception);
+}

@@ -1,0 +1,33 @@
+namespace Tolvan.Desktop.Tests;
+
+public sealed class ErrorFileTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tolvan-errors-").FullName;
+
+    public void Dispose()
+    {
+        Log.Enabled = true;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_silent_log_leaves_a_trace_without_folders_and_floods_nothing()
+    {
+        Log.Enabled = false;
+        var file = new ErrorFile(_folder);
+        for (var i = 0; i < 50; i++)
+            Guard.Run(static () => throw new IOException(@"No room for '/home/ann lee/save.ob' and C:\Users\Ann\a.ob"));
+        Log.Warning("no error");
+        for (var i = 0; i < 40; i++)
+            Log.Error($"MailUI/Dialog is missing ({i})");
+        file.Dispose();
+        Log.Error("too late");
+
+        var text = File.ReadAllText(file.Place);
+        Assert.Contains($"Tolvan {AppInfo.Version}", text);
+        Assert.Contains("System.IO.IOException: No room for 'save.ob' and a.ob\n   at ", text);
+        Assert.Contains("MailUI/Dialog is missing (3)", text);
+        Assert.Equal(5, text.Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Length);
+        Assert.DoesNotContain(Environment.CurrentDirectory.Split("artifacts")[0], text);
+    }
+}
