@@ -126,6 +126,8 @@ public sealed class ActivityTests : OnlineTest
         var id = Stage.Activity(Player).ID;
         var shop = Activities.GetActivityShopCfg(id)!;
         var last = shop.ItemList[2];
+        var sales = 0;
+        EventManager.Register<ActivityShopBuyEvent>(_ => sales++);
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
         var gems = Gems;
@@ -139,6 +141,7 @@ public sealed class ActivityTests : OnlineTest
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Activities.Info.WorldInfo));
 
         Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
+        Assert.Equal(2, sales);
         var orbs = Activities.Info.WorldInfo.LootOrbInfo.LootOrbInfoList;
         Assert.NotEqual(orbs[0].Position, orbs[1].Position);
     }

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
@@ -58,8 +59,10 @@ public sealed class LevelEntryTests : PlayTest
     }
 
     [Fact]
-    public void ALevelThatRefusesCostsNothing()
+    public void ALevelThatRefusesCostsNothingAndIsNotAnnounced()
     {
+        var entered = new List<int>();
+        EventManager.Register<LevelEnterEvent>(level => entered.Add(level.LevelId));
         Stage.LevelMap(Player, 9);
         Stage.Record(8).ChallengeFinish = true;
         LevelEntry.OpenDialog(7);
@@ -67,6 +70,9 @@ public sealed class LevelEntryTests : PlayTest
         Player.Wait(1);
         Assert.True(Widgets.IsShown("LevelMapUI"));
         Assert.Equal((30, 9), (HomeManager.GetUserPower(), LevelManager.Info.CurrentLevelIndex));
+        Assert.Empty(entered);
+        Stage.Level(Player, 4, begin: false);
+        Assert.Equal([4], entered);
     }
 
     [Fact]

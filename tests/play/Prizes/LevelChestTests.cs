@@ -69,6 +69,8 @@ public sealed class LevelChestTests : PrizeTest
     [Fact]
     public void ASecondChestOpensOnlyForGems()
     {
+        var collected = 0;
+        EventManager.Register<CollectLevelChestEvent>(_ => collected++);
         GiveChests(1, 2);
         Gems = 14;
         Press(Entrance);
@@ -83,7 +85,7 @@ public sealed class LevelChestTests : PrizeTest
         Press(Offer + "/Dialog/BuyButton");
         Press(Place(1, "ConfirmButton"));
         Assert.Equal([Hamper], SentHome);
-        Assert.Equal((LevelChestStatus.UnLocking, 0), (Chests.Items[0].Status, Gems));
+        Assert.Equal((LevelChestStatus.UnLocking, 0, 1), (Chests.Items[0].Status, Gems, collected));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
@@ -46,6 +47,18 @@ public sealed class RewardPickerTests : PrizeTest
         }
         Assert.Empty(SentHome);
         Assert.Equal(before + ids.Count, Stage.Things.Count + Stage.Workers.Count);
+    }
+
+    [Fact]
+    public void EachPickIsAnnouncedAndSoIsItsEnd()
+    {
+        Gems = 100;
+        OpenPicker();
+        var picks = new List<(int, bool)>();
+        EventManager.Register<ChooseLevelRewardEvent>(pick => picks.Add((pick.Index, pick.IsSelected)));
+        Press(Card(2));
+        Press(Card(2));
+        Assert.Equal([(3, true), (3, false)], picks);
     }
 
     [Fact]
