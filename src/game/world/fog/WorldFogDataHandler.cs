@@ -14,8 +14,8 @@ public static class WorldFogDataHandler
         var price = count * GemsPerStar;
         if (!PlayerManager.CostCurrency(CurrencyType.Gem, price))
             return false;
-        Analyzer.ActGemCost.UnlockFog(price, count, value);
         HomeManager.AddStarCount(count, Configure.Key.From.buy);
+        Analyzer.ActGemCost.UnlockFog(price, count, value);
         return true;
     }
 }
