@@ -38,6 +38,17 @@ public sealed class PointerShots : GameShots
         Player.Wait(1.6f);
     }
 
+    public void ExplainingSteps()
+    {
+        new ClickLockedFogStep().Start();
+        Player.Wait(2);
+        Snap("area");
+        Player.Tap(Hands.PlaceOf(Sight.Pointer!.Center));
+        Player.Wait(0.5f);
+        new ClickWorldFogDragonInfo(34).Start();
+        Player.Wait(1.6f);
+    }
+
     public void GuideHands()
     {
         var at = Stage.Lawn(Player);

@@ -9,6 +9,9 @@ public abstract class ExplainStep(int guideId) : MaskStep(GuideArrowDirection.Do
 
     protected override bool CatchesTap => true;
 
+    /// <summary>What there is to explain is mostly wide.</summary>
+    protected override GuideMaskShape Shape => GuideMaskShape.Ellipse;
+
     protected override bool IsNeedless => FindTarget() is not { IsActive: true };
 
     protected override void Begin() => FinishOn<ClickMaskEvent>(evt => evt.GuideId == guideId);
