@@ -110,6 +110,29 @@ public sealed class PointerTests : PlayTest
     }
 
     [Fact]
+    public void A_hand_shows_the_same_drag_until_its_thing_is_gone()
+    {
+        var at = Stage.Lawn(Player);
+        var petal = Stage.Put(8001101, at);
+        var aim = MatrixUtil.TileToWorldVector(new Vector2(2, 0));
+        var window = UIManager.OpenUI<GuideHandUI>()!;
+        window.ShowDrag(petal.GetTransform(), aim);
+        var hand = window.FindChild("Hand")!;
+        foreach (var (time, part) in new[] { (0.25f, 0.5f), (0.25f, 1), (1.25f, 0.5f) })
+        {
+            Player.Wait(time);
+            var way = TestPlayer.PlaceOf(at + new Vector2Int(2, 0)) - TestPlayer.PlaceOf(at);
+            Assert.InRange(Vector2.Distance(Hands.PlaceOf(hand), TestPlayer.PlaceOf(at) + way * part), 0, 20);
+        }
+
+        Player.Wait(0.5f);
+        Assert.False(hand.IsActive);
+        petal.PopSelf();
+        Player.Step(2);
+        Assert.True(window.IsClosed);
+    }
+
+    [Fact]
     public void Each_tap_at_the_pace_of_the_hand_brings_an_egg()
     {
         var at = Stage.Lawn(Player);

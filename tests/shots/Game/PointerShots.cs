@@ -61,7 +61,9 @@ public sealed class PointerShots : GameShots
         SceneHelper.OpenUI<GuideTapUI>(Put(1001401, -2, 2), Vector3.Zero, 2);
         SceneHelper.OpenUI<GuideElementTipUI>(Put(9900989, -1, 3), Vector3.Zero, 9900989);
         GuideManager.ShowHand("NavLevel", Vector2.Zero, true);
-        Player.Wait(0.65f);
+        Player.Wait(0.3f);
+        UIManager.OpenUI<GuideHandUI>()!.ShowDrag(Put(8001101, 0, 0), MatrixUtil.TileToWorldVector(new(0, -2)));
+        Player.Wait(0.35f);
         Snap("down");
         Player.Wait(0.45f);
     }

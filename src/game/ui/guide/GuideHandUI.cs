@@ -1,9 +1,15 @@
+using OrvoFramework.Game;
+
 namespace OrvoGame.UI.Guide;
 
-/// <summary>A hand that taps a widget.</summary>
+/// <summary>A hand that taps a widget, or shows how to drag something.</summary>
 public sealed class GuideHandUI() : GuidePointerUI(27, "Mask")
 {
+    private const float StrokeTime = 0.5f, RoundTime = 1.5f;
+
     private SceneObject _hand = null!;
+    private Vector2 _dragOffset;
+    private float _dragTime;
 
     public HandMotionType Motion { get; private set; }
 
@@ -16,10 +22,37 @@ public sealed class GuideHandUI() : GuidePointerUI(27, "Mask")
         GuideHand.Play(_hand, Motion);
     }
 
+    /// <summary>Again and again, until the thing is gone. Presses go through meanwhile.</summary>
+    /// <param name="offset">From the thing, in its own units.</param>
+    public void ShowDrag(SceneObject target, Vector2 offset)
+    {
+        (Motion, _dragOffset, _dragTime) = (HandMotionType.DragElement, offset, 0);
+        TakePresses(false);
+        Follow(target);
+        SetActive("Hand/Dragging", true);
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         base.OnOpen(paramsList);
         _hand = FindChild("Hand")!;
+    }
+
+    protected override void OnTick(float deltaTime)
+    {
+        if (Motion != HandMotionType.DragElement)
+            return;
+        if (!Target.Exists())
+        {
+            UIManager.CloseUI(this);
+            return;
+        }
+
+        _dragTime += deltaTime;
+        if (_dragTime > RoundTime)
+            _dragTime = 0;
+        _hand.SetActive(_dragTime <= StrokeTime);
+        _hand.Position = Target.LocalToWorld(new Vector3(_dragOffset * (_dragTime / StrokeTime), 0));
     }
 
     protected override void OnPlace()
