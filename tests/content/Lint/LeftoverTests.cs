@@ -55,7 +55,7 @@ public partial class LeftoverTests
     }
 
     [Fact]
-    public void CodeUsesEachTextThatIsNamedForIt()
+    public void CodeCallsTextsByNameAndUsesEachName()
     {
         var content = ContentFolder.Find();
         var code = string.Concat(Read(Path.Combine(content, "../src"), "*.cs"));
@@ -63,10 +63,14 @@ public partial class LeftoverTests
         var named = TableSource.Read(content, "lang", new Report())!.Rows
             .Select(static text => text.CodeName).Where(static name => name.Length > 0);
         Assert.Empty(named.Except(used));
+        Assert.Empty(BareTexts().Matches(code).Select(static match => match.Value));
     }
 
     private static IEnumerable<string> Read(string folder, string pattern) =>
         Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).Select(File.ReadAllText);
+
+    [GeneratedRegex(@"(Lang\.Get|MessageBoxHelper\.Show\w+)\(\s*\d+")]
+    private static partial Regex BareTexts();
 
     [GeneratedRegex(@"\bTextId\.(\w+)")]
     private static partial Regex TextNames();
