@@ -48,6 +48,21 @@ public sealed class RequestTests
         Assert.Equal("none", Probe<EmptyResponseData>(host, player));
     }
 
+    [Fact]
+    public void WhoAsksForTheEnvelopeGetsItWhateverItsStatus()
+    {
+        using var host = new Loopback
+        {
+            Impostor = static request =>
+                Loopback.Is(request, "/probe") ? Loopback.Text("""{"status":{"code":401}}""") : null,
+        };
+        using var player = LogIn();
+        ResponseData? envelope = null;
+        HttpManager.GetAsync<ResponseData>(host.Address + "/probe", answer => envelope = answer);
+        Loopback.WaitUntil(player, () => envelope is not null);
+        Assert.Equal((401, true), (envelope!.Status.Code, PlayerManager.LoginSys.IsLogin()));
+    }
+
     [Theory]
     [InlineData("user", "7")]
     [InlineData("guest", "-3 none")]

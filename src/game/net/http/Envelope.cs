@@ -8,7 +8,10 @@ namespace OrvoGame.Http;
 /// <summary>Takes the record out of an answer. Errors never quote the answer, which may hold secrets.</summary>
 internal static class Envelope
 {
-    /// <summary>A success without the record that was asked for fails first, and then succeeds with none.</summary>
+    /// <summary>
+    /// A success without the record that was asked for fails first, and then succeeds with none. Who asks for the text
+    /// or the envelope itself gets it whatever its status.
+    /// </summary>
     public static void Open<T>(
         StringResponseData reply, bool concernsLogin, Action<T?>? onSuccess, Action<ErrorResponseData>? onFailed,
         string? section)
@@ -24,6 +27,11 @@ internal static class Envelope
             onFailed?.Invoke(reply.Content.Length == 0
                 ? ErrorResponseData.ResponseException()
                 : ErrorResponseData.ResponseException($"ParseData Error Content:{reply.Content.Length} letters"));
+            return;
+        }
+        if (envelope is T)
+        {
+            onSuccess?.Invoke(record);
             return;
         }
         if (!envelope.IsValid())
@@ -45,7 +53,7 @@ internal static class Envelope
         try
         {
             envelope = reply.ParseData<ResponseData>()!;
-            record = envelope?.IsValid() == true ? envelope.ParseData<T>(section) : null;
+            record = envelope as T ?? (envelope?.IsValid() == true ? envelope.ParseData<T>(section) : null);
             return envelope is not null;
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException)

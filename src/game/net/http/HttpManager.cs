@@ -3,6 +3,7 @@ using GameSDK;
 using Http.Data;
 using OrvoFramework;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Net.Http;
 using OrvoFramework.Helper;
 using OrvoGame.Player;
@@ -118,21 +119,34 @@ public static class HttpManager
     private static void InitHeaders()
     {
         var system = AndroidNative.Helper.GetAndroidCode();
-        foreach (var client in (ReadOnlySpan<SimpleHttpClient>)[_httpClient!, _commonClient!])
+        (string Name, string Value)[] headers =
+        [
+            ("app", AppInfo.PackageId),
+            ("version", AppInfo.Version),
+            ("country", AndroidNative.Local.GetCountry("us")),
+            ("language", AndroidNative.Local.GetLanguage("en")),
+            ("versionNum", $"{AndroidNative.Helper.GetVersionCode()}"),
+            ("apiVersion", "API version (1)"),
+            ("platform", AppInfo.Platform),
+            ("user-agent", $"{AppInfo.Platform}/{system} {AppInfo.PackageId}/{AppInfo.Version}"),
+        ];
+        foreach (var (name, value) in headers)
         {
-            client.SetHeader("app", AppInfo.PackageId);
-            client.SetHeader("version", AppInfo.Version);
-            client.SetHeader("country", AndroidNative.Local.GetCountry("us"));
-            client.SetHeader("language", AndroidNative.Local.GetLanguage("en"));
-            client.SetHeader("versionNum", $"{AndroidNative.Helper.GetVersionCode()}");
-            client.SetHeader("apiVersion", "API version (1)");
-            client.SetHeader("platform", AppInfo.Platform);
-            client.SetHeader("luid", GameLuidManager.Luid);
-            client.SetHeader("user-agent", $"{AppInfo.Platform}/{system} {AppInfo.PackageId}/{AppInfo.Version}");
+            _httpClient!.SetHeader(name, value);
+            _commonClient!.SetHeader(name, value);
+            OLogger.OWarning($"{name}:{value}");
         }
+        SetIdHeader();
     }
 
-    private static void OnLuidGenerateEvent(LuidGenerateEvent evt) => InitHeaders();
+    /// <summary>The log doesn't hold it: whoever has it can log in.</summary>
+    private static void SetIdHeader()
+    {
+        _httpClient!.SetHeader("luid", GameLuidManager.Luid);
+        _commonClient!.SetHeader("luid", GameLuidManager.Luid);
+    }
+
+    private static void OnLuidGenerateEvent(LuidGenerateEvent evt) => SetIdHeader();
 
     private static void OnLoginEvent(LoginEvent evt) => _login = PlayerManager.LoginSys.IsLogin() ? evt : null;
 
