@@ -15,4 +15,6 @@ public static partial class GameSDKManager
 
     public static void RegisterNotificationOnce(string title, string msg, int addDay, int addHour, int addMinute) =>
         AndroidNative.Notification.SetOnce(title, msg, addDay, addHour, addMinute, AlarmType, AlarmChannel, 0);
+
+    public static void CleanNotification() => AndroidNative.Notification.Clean();
 }

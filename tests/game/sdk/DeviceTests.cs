@@ -56,11 +56,13 @@ public sealed class DeviceTests : BridgeTest
 
         GameSDKManager.RegisterNotification("title", "text", addDay: 1, intervalDay: 2, hour: 12, minute: 30);
         GameSDKManager.RegisterNotificationOnce("title", "text", addDay: 0, addHour: 0, addMinute: 30);
+        GameSDKManager.CleanNotification();
 
         Assert.Equal(
             [
                 $"setNotificationRepeating {58.5 * 3_600_000} 172800000 1 title text OrvoGameNotification 0",
                 $"setNotificationRepeating {23.5 * 3_600_000} 604800000 1 title text OrvoGameNotification 0",
+                "cancelNotification",
             ],
             NewCalls());
     }

@@ -40,8 +40,15 @@ public static class AnalyticsManager
         _exceptionCount = 0;
     }
 
-    public static void LogEvent(string category, string? action, string? label) =>
-        GameAnalytics.SendEvent(category, [(Clean(action), Clean(label))], AnalyticsPlatform.Firebase);
+    /// <param name="value">Given, the action becomes a part of the event's name, and the label has the value.</param>
+    public static void LogEvent(string category, string? action, string? label, long value = -1)
+    {
+        if (value == -1)
+            GameAnalytics.SendEvent(category, [(Clean(action), Clean(label))], AnalyticsPlatform.Firebase);
+        else
+            GameAnalytics.SendEvent(
+                $"{category}_{Clean(action)}", [(Clean(label), $"{value}")], AnalyticsPlatform.Firebase);
+    }
 
     public static void LogEvent(
         string eventName, Dictionary<string, object>? eventValues, AnalyticsPlatform platform) =>

@@ -33,6 +33,8 @@ public static partial class AndroidNative
                 CurrentTimeMillis(Host.Clock.Now + new TimeSpan(addDay, addHour, addMinute, 0), true),
                 7 * TimeSpan.MillisecondsPerDay, type, titles, messages, loopKey, loopIndex);
 
+        public static void Clean() => Host.Bridge.Call(Class, "cancelNotification");
+
         /// <summary>Since 1970; without a time, of now.</summary>
         public static long CurrentTimeMillis(DateTime? time, bool useUtc)
         {

@@ -7,12 +7,25 @@ public static partial class AndroidNative
     internal const string HelperClass = AppInfo.PackageId + ".Helper";
     internal const string LocaleClass = "com.pelvar.util.LocaleUtil";
 
+    private const string MapClass = "java.util.HashMap";
+
     public static object? CurrentActivity => Host.Bridge.Call<object>("EnginePlayer", "currentActivity");
 
     public static object? Application => Host.Bridge.Call<object>(ActivityClass, "getApplication", CurrentActivity);
 
     public static string ActivityClassName => Host.Bridge.Call<string>(
         "java.lang.Class", "getName", Host.Bridge.Call<object>(ActivityClass, "getClass", CurrentActivity)) ?? "";
+
+    /// <summary>For libraries that take a map of texts.</summary>
+    public static object? ConvertDictToHashMap(Dictionary<string, string>? dict)
+    {
+        if (dict is null)
+            return null;
+        var map = Host.Bridge.Call<object>(MapClass, "<init>");
+        foreach (var (key, value) in dict)
+            Host.Bridge.Call(MapClass, "put", map, key, value);
+        return map;
+    }
 
     public static class Helper
     {
@@ -34,6 +47,8 @@ public static partial class AndroidNative
 
     public static class Quit
     {
+        public static void KillProcess() => Host.Bridge.Call("com.pelvar.util.QuitUtil", "quit");
+
         public static void MoveTaskToBack() => Host.Bridge.Call(ActivityClass, "moveTaskToBack", CurrentActivity, true);
     }
 
