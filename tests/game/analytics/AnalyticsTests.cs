@@ -21,6 +21,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
         { static () => Analyzer.CoreEntity.MergeGain([1001, 1002, 1001]), "core_item merge_gain=1001_2,1002_1," },
         { static () => Analyzer.CoreEntity.DeathGain(1, 8, true, [5, 1, 6, 2, 5, 3, 9]),
             "core_item death_gain=5_4,6_2,_8_1_True" },
+        { static () => AnalyticsManager.LogEvent("x", "a-b", "", 5), "x_a_b null=5" },
         { static () => Analyzer.DlgReadMail.Show("m7", [1001, 1002], [5, 1]), "dlg_read_mail show=m7_1001_5,1002_1" },
     };
 

@@ -54,6 +54,10 @@ public sealed class DeviceTests : BridgeTest
         Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(2), null, null);
         Clock.UtcNow = DateTime.UnixEpoch.AddHours(23);
 
+        Host.Bridge.Answer("java.lang.Class", "getName", static _ => "MainActivity");
+        GameSDKManager.InitNotification();
+        Assert.Equal("initContextInfo  MainActivity", NewCalls()[^1]);
+
         GameSDKManager.RegisterNotification("title", "text", addDay: 1, intervalDay: 2, hour: 12, minute: 30);
         GameSDKManager.RegisterNotificationOnce("title", "text", addDay: 0, addHour: 0, addMinute: 30);
         GameSDKManager.CleanNotification();
