@@ -56,6 +56,19 @@ public sealed class NetManagerTests : IDisposable
         Assert.Contains("z", _heard);
     }
 
+    [Fact]
+    public void APeerThatNobodyHearsHasToWait()
+    {
+        using var peer = Connect();
+        peer.SendTimeout = 500;
+        byte[] frame = [.. BitConverter.GetBytes(TcpConnection.LongestFrame), .. new byte[TcpConnection.LongestFrame]];
+        Assert.Throws<SocketException>(() =>
+        {
+            for (var i = 0; i < 200; i++)
+                peer.Send(frame);
+        });
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using ABTest;
 using ABTest.Helper;
 using OrvoFramework.Core.Async.Task;
@@ -95,6 +96,18 @@ public sealed class ClientTests : PlayTest
 
         Assert.Equal(whole, File.ReadAllText(ABTestConfigHelper.CachePath));
         Assert.Equal(0, Host.Preferences.GetInt(ABTestDefine.VersionKey));
+    }
+
+    [Fact]
+    public void ABackendThatSendsEverNewKeysFillsNoCache()
+    {
+        var client = new ABTestConfigHelper(1, new(isNewUser: true) { DefaultConfigPath = "" });
+        Assert.ThrowsAny<JsonException>(() =>
+        {
+            for (var key = 0; key < 20; key++)
+                client.Update(Json($"{{'abTestTag':'a','data':{{'{key}':'{new string('x', 20_000)}'}}}}"), 9);
+        });
+        Assert.InRange(new FileInfo(ABTestConfigHelper.CachePath).Length, 200_000, 256 << 10);
     }
 
     [Fact]

@@ -94,6 +94,15 @@ public sealed class DownloaderTests : IDisposable
         Assert.Equal(Content, File.ReadAllBytes(_target));
     }
 
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "Exception OnGetSizeResponse : no usable length")]
+    public void NothingOfAFileThatIsTooLargeIsFetched(int excess, string error)
+    {
+        Assert.Equal(error, Attempt(mostBytes: Content.Length - excess));
+        Assert.Equal(excess == 0, _host.Requests.Any(static request => request.Headers.Range is not null));
+    }
+
     [Fact]
     public void AFailingTaskTriesFiveTimesAndLetsOthersGoBetween()
     {
@@ -136,10 +145,11 @@ public sealed class DownloaderTests : IDisposable
         _host.Impostor = Serve;
     }
 
-    private string Attempt(string path = "/file", string md5 = "")
+    private string Attempt(string path = "/file", string md5 = "", int mostBytes = int.MaxValue)
     {
         string? error = null;
-        Downloader.Start(_host.Address + path, _target, md5, overwrite: true).Completed += (_, text, _) => error = text;
+        Downloader.Start(_host.Address + path, _target, md5, overwrite: true, mostBytes: mostBytes).Completed +=
+            (_, text, _) => error = text;
         Loopback.WaitUntil(_player, () =>
         {
             Downloader.Update(Hands.FrameTime);

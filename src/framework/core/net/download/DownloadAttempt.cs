@@ -5,7 +5,7 @@ using OrvoFramework.Helper;
 namespace OrvoFramework.AppUpdate;
 
 /// <summary>One try at a download, beside the game: asks for the size, then for the bytes that are missing.</summary>
-internal sealed class DownloadAttempt(string url, PartialFile file, string md5, int bufferSize)
+internal sealed class DownloadAttempt(string url, PartialFile file, string md5, int bufferSize, int mostBytes)
 {
     private const string WrongSize = "download file size mismatching";
 
@@ -126,7 +126,7 @@ internal sealed class DownloadAttempt(string url, PartialFile file, string md5, 
     private void TakeSize(HttpResponseMessage response)
     {
         ExpectStatus(response, HttpStatusCode.OK);
-        if (response.Content.Headers.ContentLength is not (<= int.MaxValue and var size))
+        if (response.Content.Headers.ContentLength is not { } size || size > mostBytes)
             throw new HttpRequestException("no usable length");
         using (HoldFile())
         {

@@ -5,7 +5,7 @@ namespace OrvoFramework.AppUpdate;
 /// <summary>One file to fetch, over as many attempts as it takes. Used and heard on the main thread only.</summary>
 public sealed class DownloadTask(
     string requestUrl, string writePath, string? md5, bool overwrite, int bufferSize,
-    Func<HttpClient>? newClient = null) : BaseObject
+    Func<HttpClient>? newClient = null, int mostBytes = int.MaxValue) : BaseObject
 {
     private DownloadAttempt? _attempt;
     private long _checkSpeedSize;
@@ -36,7 +36,7 @@ public sealed class DownloadTask(
     public void Start()
     {
         DownloadCount++;
-        _attempt = new DownloadAttempt(requestUrl, new PartialFile(writePath), md5 ?? "", bufferSize);
+        _attempt = new DownloadAttempt(requestUrl, new PartialFile(writePath), md5 ?? "", bufferSize, mostBytes);
         _attempt.Start(overwrite, newClient ?? (static () => new HttpClient()));
     }
 

@@ -12,10 +12,12 @@ public static class Downloader
 
     /// <param name="md5">Empty when there is none to compare.</param>
     /// <param name="newClient">Asked for every attempt; without it the plain network is used.</param>
+    /// <param name="mostBytes">A larger file is refused before any of it is fetched.</param>
     public static DownloadTask Start(
-        string downloadPath, string writePath, string? md5, bool overwrite, Func<HttpClient>? newClient = null)
+        string downloadPath, string writePath, string? md5, bool overwrite, Func<HttpClient>? newClient = null,
+        int mostBytes = int.MaxValue)
     {
-        var task = new DownloadTask(downloadPath, writePath, md5, overwrite, BufferSize, newClient);
+        var task = new DownloadTask(downloadPath, writePath, md5, overwrite, BufferSize, newClient, mostBytes);
         Waiting.Enqueue(task);
         return task;
     }

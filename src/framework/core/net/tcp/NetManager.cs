@@ -1,8 +1,9 @@
-using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
+using System.Threading.Channels;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Security;
+using Channel = System.Threading.Channels.Channel;
 
 namespace OrvoFramework.Core.Net.Tcp;
 
@@ -11,7 +12,9 @@ namespace OrvoFramework.Core.Net.Tcp;
 /// </summary>
 public static class NetManager
 {
-    private static readonly ConcurrentQueue<byte[]> RecvQueue = [];
+    private const int MostWaiting = 64;
+
+    private static readonly Channel<byte[]> RecvQueue = Channel.CreateBounded<byte[]>(MostWaiting);
     private static readonly Queue<byte[]> SendQueue = [];
     private static readonly Dictionary<uint, string> MsgId2Name = [];
     private static readonly Dictionary<Type, MsgListener> MsgHandlerDic = [];
@@ -42,7 +45,7 @@ public static class NetManager
     {
         Report(ConnectedCode.Failed, OnServerConnectFailed);
         Report(ConnectedCode.Succeeded, OnServerConnectSucceeded);
-        while (RecvQueue.TryDequeue(out var body))
+        while (RecvQueue.Reader.TryRead(out var body))
             Guard.Run(body, DispatchMsg);
         if (_lastSendTime >= SendInterval && _connection is { CanWrite: true } && SendQueue.TryDequeue(out var bytes))
         {
@@ -56,7 +59,8 @@ public static class NetManager
     public static void Shutdown()
     {
         DisConnect();
-        RecvQueue.Clear();
+        while (RecvQueue.Reader.TryRead(out _))
+            continue;
         MsgId2Name.Clear();
         MsgHandlerDic.Clear();
         OnServerConnectSucceeded = OnServerConnectFailed = null;
@@ -73,7 +77,8 @@ public static class NetManager
         DisConnect();
         (Ip, Port) = (ip, port);
         _connection = new TcpConnection(
-            ip, port, static code => Interlocked.Exchange(ref _connectedStateCode, code), RecvQueue.Enqueue);
+            ip, port, static code => Interlocked.Exchange(ref _connectedStateCode, code),
+            static body => RecvQueue.Writer.WriteAsync(body));
     }
 
     /// <summary>What wasn't sent yet is not for the next peer.</summary>

@@ -11,13 +11,14 @@ internal sealed class TcpConnection : IDisposable
 
     private readonly TcpClient _client = new() { NoDelay = true };
     private readonly Action<ConnectedCode> _report;
-    private readonly Action<byte[]> _receive;
+    private readonly Func<byte[], ValueTask> _receive;
     private volatile bool _isOpen;
     private int _isOver;
     private Task _writing = Task.CompletedTask;
 
     /// <param name="report">Called on another thread; not after <see cref="Dispose"/>.</param>
-    public TcpConnection(IPAddress ip, int port, Action<ConnectedCode> report, Action<byte[]> receive)
+    /// <param name="receive">While it takes its time, the peer has to wait.</param>
+    public TcpConnection(IPAddress ip, int port, Action<ConnectedCode> report, Func<byte[], ValueTask> receive)
     {
         (_report, _receive) = (report, receive);
         _ = Task.Run(() => Guarded(Read(ip, port)));
@@ -62,7 +63,7 @@ internal sealed class TcpConnection : IDisposable
                 throw new InvalidDataException($"A frame of {length} bytes.");
             var body = new byte[length];
             await stream.ReadExactlyAsync(body);
-            _receive(body);
+            await _receive(body);
         }
     }
 }

@@ -19,7 +19,8 @@ internal sealed class SyncDownloadFileStage(SyncTransmitter transmitter)
         _time = 0;
         Downloader.StopAllTask();
         var task = Downloader.Start(
-            Data.DownloadUrl, SyncTransmitter.DownloadZipPath, "", overwrite: true, HttpManager.NewClient);
+            Data.DownloadUrl, SyncTransmitter.DownloadZipPath, "", overwrite: true, HttpManager.NewClient,
+            SyncUnZipFileStage.LargestSave);
         task.Progress += (_, _, size, fullSize, _) => Status.SetProgressValue((float)size / fullSize);
         task.Completed += (_, error, hasSucceeded) =>
         {

@@ -8,7 +8,7 @@ internal sealed class SyncUnZipFileStage(SyncTransmitter transmitter)
     : SyncStageBase(transmitter, SyncStageID.UnZipFile, SyncErrorCode.UnZipFile)
 {
     /// <summary>A hundred times a full camp.</summary>
-    private const long LargestSave = 64 << 20;
+    internal const int LargestSave = 64 << 20;
 
     private static string Folder => Configure.ArchiveFilePath + ".unpacked";
 

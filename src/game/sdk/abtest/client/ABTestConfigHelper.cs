@@ -7,6 +7,9 @@ namespace ABTest.Helper;
 /// <summary>The configuration in use: the cached one, over which each new version lays its defaults.</summary>
 public sealed class ABTestConfigHelper
 {
+    /// <summary>In letters. Each answer adds to what is cached, and all of it is read at every start.</summary>
+    private const int LongestConfig = 256 << 10;
+
     public ABTestConfigHelper(int groupID, ABTestSettings settings)
     {
         GroupID = groupID;
@@ -37,7 +40,10 @@ public sealed class ABTestConfigHelper
     /// <summary>Lays the backend's configuration over this one. A useless one throws and changes nothing.</summary>
     public void Update(string config, int versionCode)
     {
-        var merged = ABTestConfig.Parse(MergeConfig(Config?.Text, config));
+        var text = MergeConfig(Config?.Text, config);
+        if (text.Length > LongestConfig)
+            throw new JsonException($"A configuration of {text.Length} letters.");
+        var merged = ABTestConfig.Parse(text);
         ApplyConfig(merged);
         ABTestManager.Log(" newConfig:" + merged.Text);
 
