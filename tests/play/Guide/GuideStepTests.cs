@@ -145,9 +145,16 @@ public sealed class GuideStepTests : PlayTest
     [Fact]
     public void ALockedAreaIsExplainedTapByTap()
     {
+        Start(new ClickLockedFogStep());
+        TapPointer();
+        Assert.Equal("finished", _state);
+        Start(new ClickWorldFogStarInfo(34));
+        Assert.Equal("finished", _state);
+
+        UIManager.FindUI<WorldFogInfoUI>()!.GetLeftGuideTrans()!.SetActive(true);
         foreach (var step in new GuideStep[]
                  {
-                     new ClickLockedFogStep(), new ClickWorldFogDragonInfo(34), new ClickWorldFogInfoClose(),
+                     new ClickWorldFogStarInfo(34), new ClickWorldFogDragonInfo(34), new ClickWorldFogInfoClose(),
                  })
         {
             Start(step);
