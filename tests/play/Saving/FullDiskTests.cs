@@ -1,6 +1,8 @@
+using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.Player.IAP;
 
 namespace Tolvan.Play.Tests;
 
@@ -22,6 +24,23 @@ public sealed class FullDiskTests : PlayTest
         obstacle.Delete();
         Player.Wait(Configure.MinArchiveTime + 1);
         Assert.Equal(gems + 5, SavedGems());
+    }
+
+    [Fact]
+    public void NothingIsSoldThatCouldNotBeSaved()
+    {
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
+        Player.ExpectError(obstacle.Name);
+        Player.ExpectError("Archive - Save Error");
+        IAPPurchasesEvent? result = null;
+        EventManager.Register<IAPPurchasesEvent>(heard => result = heard);
+
+        PlayerManager.IAPSys.BuyProduct(8);
+        Player.Step();
+
+        Assert.False(result!.Success);
+        Assert.False(Widgets.IsShown("PracticeStoreUI"));
+        obstacle.Delete();
     }
 
     private static int SavedGems() => SaveFile.Read(Configure.ArchiveFilePath)!.Currency.GetValue(CurrencyType.Gem);

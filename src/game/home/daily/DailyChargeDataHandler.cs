@@ -26,7 +26,6 @@ public static class DailyChargeDataHandler
         if (Calendar.IsDailyChargePurchase(day) || !Calendar.IsInReach(day))
             return;
         Info.OrderedDay = Info.Turn * Days + day;
-        PlayerManager.ArchiveSys.SaveDuringPlay(); // the store may answer only after a restart
         Analyzer.DlgDailyBundle.ClickCharge(Info.Turn + 1, today, dailyChargeList);
         Analyzer.ActCharge.DailyBundle("start", day + 1);
         PlayerManager.IAPSys.BuyProduct(Configure.IAP.DAILY_CHARGE_ID);

@@ -13,7 +13,6 @@ public static class PiggyBankDataHandler
         if (!bank.IsCanBuy())
             return;
         bank.RecordPurchasingInfo();
-        PlayerManager.ArchiveSys.SaveDuringPlay();
         Analyzer.DlgPiggyBank.ClickCharge(
             bank.GetBankID(), bank.GetCurrentStage(), bank.GetMaxStage(), bank.GetLocalPrice(), bank.GetCountDown());
         PlayerManager.IAPSys.BuyProduct(bank.GetChargeID());

@@ -40,13 +40,18 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
     public void InitializeStoreListener() =>
         Initialize([.. Charges.Select(static row => new StoreItem(row.BundleID, (StoreItemKind)row.Type))]);
 
-    /// <summary>What can't be bought fails before this returns.</summary>
+    /// <summary>What can't be bought, or couldn't be saved, fails before this returns.</summary>
     public void BuyProduct(int chargeId)
     {
         if (FindProduct(chargeId) is not { } product)
         {
-            ToastHelper.Show(Lang.Get(TextId.StoreClosed));
-            Announce(new IAPPurchasesEvent(chargeId, false, 0, null, PurchaseFailure.ProductUnavailable));
+            Refuse(chargeId, TextId.StoreClosed);
+            return;
+        }
+        PlayerManager.ArchiveSys.SaveDuringPlay(); // the store may answer only after a restart
+        if (PlayerManager.ArchiveSys.HasFailed)
+        {
+            Refuse(chargeId, TextId.SaveFailed);
             return;
         }
         Analyzer.ActCharge.StartCharge(chargeId, product.Price);
@@ -129,6 +134,12 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
             ToastHelper.Show(Lang.Get(TextId.PurchaseFailed));
         }
         Announce(new IAPPurchasesEvent(chargeId, false, 0, product, reason));
+    }
+
+    private static void Refuse(int chargeId, int textId)
+    {
+        ToastHelper.Show(Lang.Get(textId));
+        Announce(new IAPPurchasesEvent(chargeId, false, 0, null, PurchaseFailure.ProductUnavailable));
     }
 
     private static void Announce(IAPPurchasesEvent result)

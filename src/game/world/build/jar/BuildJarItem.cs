@@ -33,15 +33,16 @@ public sealed class BuildJarItem(ElementBuildEntity entity, ElementInfo info) : 
     {
         if (!IsAlive || !PlayerManager.CostCurrency(CurrencyType.Gem, Info.Price))
             return false;
-        Analyzer.ActGemCost.UnlockJar(Info.Price, ContentID);
         var jar = GetBuild();
         var position = jar.Position;
+        jar.PopSelf();
+        var content = jar.GetLayer().PushElement(ContentID, jar.Location.Position, true, true, position);
+        Analyzer.ActGemCost.UnlockJar(Info.Price, ContentID);
         AudioManager.PlaySound(Configure.Audio.World.JarBreakUri);
         SfxManager.PlayParticleSfx(
             jar.GetWorld().GetMapLayer(WorldLayerType.ElementFront), WorldHelper.GetElementJarBreakUri(jar),
             position: position + GlassOffset);
-        jar.PopSelf();
-        jar.GetLayer().PushElement(ContentID, jar.Location.Position, true, true, position)?.Actor.Quiver();
+        content?.Actor.Quiver();
         return true;
     }
 

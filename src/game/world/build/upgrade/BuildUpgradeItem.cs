@@ -154,8 +154,12 @@ public sealed class BuildUpgradeItem : BuildBaseItem
     {
         _beginSfx = null;
         _isUpgrade = false;
-        if (!Pay(isSkip))
+        var (currency, amount) = GetPrice(isSkip);
+        if (!PlayerManager.CostCurrency(currency, amount))
+        {
+            MiscHelper.ShowCurrencyNotEnoughToast(currency);
             return;
+        }
         var old = GetBuild();
         var (layer, tile) = (old.GetLayer(), old.Location.Position);
         var middle = old.Middle;
@@ -165,25 +169,19 @@ public sealed class BuildUpgradeItem : BuildBaseItem
             layer.PushElementList(Row.RewardID, Row.RewardCount, tile, true, true, middle);
         else if (WorldHelper.IsNpc(Row.RewardID))
             layer.GetWorld().GetNpcLayer().PushNpcList(Row.RewardID, Row.RewardCount, middle, true);
+        ReportPrice(currency, amount);
         Analyzer.CoreEntity.UpdateGain(Row.RewardID, Row.RewardCount, ElementID);
         if (next is not null && PlayEffect(next, Row.EffectID2) is not null)
             next.Actor.Popup();
     }
 
-    private bool Pay(bool isSkip)
+    private void ReportPrice(CurrencyType currency, int amount)
     {
-        var (currency, amount) = GetPrice(isSkip);
-        if (!PlayerManager.CostCurrency(currency, amount))
-        {
-            MiscHelper.ShowCurrencyNotEnoughToast(currency);
-            return false;
-        }
         if (currency == CurrencyType.Wood)
             Analyzer.ActWoodCost.UpdateElement(amount, ElementID);
         else if (currency == CurrencyType.Coin)
             Analyzer.ActCoinCost.UpdateElement(amount, ElementID);
         else
             Analyzer.ActGemCost.UpdateElement(amount, ElementID);
-        return true;
     }
 }
