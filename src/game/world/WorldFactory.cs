@@ -92,7 +92,7 @@ public static class WorldFactory
     }
 
     public static ElementSlaveEntity CreateElementSlave(ElementMainEntity master, WorldLocation location) =>
-        new("Slave", master, location);
+        new("Salve", master, location);
 
     public static FloatingNormalEntity CreateFloatingNormal(int elementID, int elementCount, Vector2 worldPos)
     {

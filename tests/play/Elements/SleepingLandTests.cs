@@ -26,6 +26,24 @@ public sealed class SleepingLandTests : PlayTest
     }
 
     [Fact]
+    public void SleepersAreListedWithTheirChainOnRequestAndForNoState()
+    {
+        var (asleep, awake, _) = FindShore();
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        var sleeper = Stage.Put(Log, asleep);
+        var log = Stage.Put(Log, awake);
+        var matcher = Stage.Elements.Matcher;
+
+        Assert.Equal([log], matcher.WithChainID(log.ChainID));
+        Assert.Equal([sleeper, log], matcher.WithChainID(log.ChainID, getLocked: true));
+        Assert.Equal([log], matcher.WithState(ElementState.Merge));
+        log.DetachState(ElementState.Merge);
+        Assert.Empty(matcher.WithState(ElementState.Merge));
+        log.AttachState(ElementState.Merge);
+        Assert.Equal([log], matcher.WithState(ElementState.Merge | ElementState.Moved));
+    }
+
+    [Fact]
     public void ASleeperShinesWhileItsTwinIsHeld()
     {
         var (asleep, awake, beside) = FindShore();

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Base;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
 using OrvoGame.Player;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
@@ -156,6 +157,8 @@ public sealed class ElementLayer : WorldBaseLayer
     {
         if (entity is not { IsAlive: true } || !IsValidPosition(entity.Location.Position))
             return;
+        if (_grid[entity.Location.Position] is { } other && other != entity)
+            OLogger.OInfo("DetachElement<{0}> Not Null", entity.Location);
         _grid.Lift(entity);
         EventManager.SendGuarded(new DetachElementEvent(entity));
     }

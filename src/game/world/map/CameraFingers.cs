@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 
 namespace OrvoGame.World.Map;
@@ -16,8 +17,10 @@ internal sealed class CameraFingers(CameraView view)
 
     public void Press(EventSystemData evt)
     {
-        if (Find(evt.ID) is null)
-            _fingers.Add(new Finger(evt.ID, evt.Location));
+        if (Find(evt.ID) is not null)
+            return;
+        OLogger.OInfo("not contain {0}", evt.ID);
+        _fingers.Add(new Finger(evt.ID, evt.Location));
     }
 
     public void Drag(EventSystemData evt)

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 
 namespace OrvoGame.World.Map;
@@ -119,8 +120,10 @@ public sealed class CameraOperator : IDisposable
 
     private void OnPress(EventSystemData evt)
     {
-        if (EnableDrag)
-            _fingers.Press(evt);
+        if (!EnableDrag)
+            return;
+        OLogger.OInfo("in {0}", evt.ID);
+        _fingers.Press(evt);
     }
 
     private void OnDrag(EventSystemData evt)

@@ -25,6 +25,8 @@ public abstract class ElementBaseEntity(string name, SceneObject? trans, WorldLo
 
     public bool IsState(ElementState bits) => (_state & bits) == bits;
 
+    public void AttachState(ElementState bits) => _state |= bits;
+
     public void DetachState(ElementState bits) => _state &= ~bits;
 
     public void SetState(ElementState bits) => _state = bits;

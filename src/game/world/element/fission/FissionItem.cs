@@ -1,4 +1,5 @@
 using OrvoFramework;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
@@ -44,6 +45,9 @@ public sealed class FissionItem : IDisposable
             _auto = new AutoProducer(this, _line);
         if (FissionType == FissionType.Time)
             _timed = new TimeProducer(this, _line.Count);
+        if (_line.Count == UntilTapsRunOut)
+            OLogger.OInfo(
+                "<color=#00FF33>Random Click Fission Item</color> ClickCount:{0}", GetClickRemainCount());
     }
 
     public ElementMainEntity Master { get; }

@@ -14,6 +14,13 @@ public sealed class ElementMatcher(ElementLayer layer, ListEx<WorldBaseEntity> e
     public List<ElementMainEntity> WithTypeID(int typeID, bool getLocked = false) =>
         Where(typeID, static (element, id) => element.TypeID == id, getLocked);
 
+    public List<ElementMainEntity> WithChainID(int chainID, bool getLocked = false) =>
+        Where(chainID, static (element, id) => element.ChainID == id, getLocked);
+
+    /// <summary>With all of these bits; what sleeps is never among them.</summary>
+    public List<ElementMainEntity> WithState(ElementState state) =>
+        Where(state, static (element, bits) => element.IsState(bits), getLocked: false);
+
     /// <summary>One of those, each as likely as the next.</summary>
     public ElementMainEntity? AnyWithState(ElementState state)
     {
