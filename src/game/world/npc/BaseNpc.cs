@@ -1,9 +1,11 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Work;
 using Resource;
 
 namespace OrvoGame.World.Npc;
@@ -151,6 +153,19 @@ public sealed class BaseNpc : WorldBaseEntity
         }
         Actor.PlayEffect(ResDefine.SfxCombat.EffAttackHit);
         GetWorld().TipsSys.OpenTips<WorldHpTipsUI>(this, 0, Actor.Height)?.RefreshInfo(Info.Hp, MaxHp);
+    }
+
+    /// <summary>Calls a worker to fight it.</summary>
+    public override void OnDoubleClick()
+    {
+        if (!Data.IsState(NpcState.BeAttack))
+            return;
+        var state = GetWorld().WorkSys.PublishOrder(new WorkOrderDescriptor(this, WorkContentType.Attack, true));
+        WorldHelper.ShowWorkPublishStateToast(state, Position + Actor.Top);
+        if (state != WorkPublishState.Succeed)
+            return;
+        Actor.PlayEffect(ResDefine.SfxCombat.EffBattleStart);
+        AudioManager.PlaySound(Configure.Audio.World.CallNpcUri);
     }
 
     /// <summary>Whoever stands lower is nearer.</summary>

@@ -1,11 +1,9 @@
-using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.Work;
-using Resource;
 
 namespace OrvoGame.World.Npc;
 
@@ -34,7 +32,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         var touch = npc.RegisterTouch();
         if (npc.IsEnemy)
         {
-            touch.DoubleClick += _ => CallToFight(npc);
+            touch.DoubleClick += _ => OnDoubleClick(npc);
             return;
         }
         npc.GetComponent<BoxCollider>("base")!.GivesWay = true;
@@ -54,19 +52,6 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     }
 
     public void Dispose() => CloseArrowUI();
-
-    private void CallToFight(BaseNpc enemy)
-    {
-        if (!Enabled || !enemy.Data.IsState(NpcState.BeAttack))
-            return;
-        var order = new WorkOrderDescriptor(enemy, WorkContentType.Attack, true);
-        var state = enemy.GetWorld().WorkSys.PublishOrder(order);
-        WorldHelper.ShowWorkPublishStateToast(state, enemy.Position + enemy.Actor.Top);
-        if (state != WorkPublishState.Succeed)
-            return;
-        enemy.Actor.PlayEffect(ResDefine.SfxCombat.EffBattleStart);
-        AudioManager.PlaySound(Configure.Audio.World.CallNpcUri);
-    }
 
     private static Vector2 ToMap(BaseNpc npc, Vector2 screenPos) =>
         SpriteHelper.ScreenPosToLocalPos(npc, screenPos).AsVector2();
@@ -123,6 +108,12 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     {
         if (Enabled && !_isFirstFocus)
             layer.SetFocusNpc(null);
+    }
+
+    private void OnDoubleClick(BaseNpc npc)
+    {
+        if (Enabled)
+            npc.OnDoubleClick();
     }
 
     private ElementMainEntity? FindHoveredJob() =>
