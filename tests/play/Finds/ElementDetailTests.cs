@@ -22,9 +22,12 @@ public sealed class ElementDetailTests : PlayTest
         Player.WaitUntil(() => !Widgets.IsShown("ElementDetailUI"));
     }
 
-    [Fact]
-    public void ATipComesUpBesideTheFingerForASecond()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1920, 1080)]
+    public void ATipComesUpBesideTheFingerForASecond(int width, int height)
     {
+        Player.Resize(width, height);
         var icon = Widgets.Get("WorldStatusUI/Arrow");
         UIHelper.EnableTouched(icon, true);
         TipsHelper.AddTips<EntityTipUI>(icon, 1001201);

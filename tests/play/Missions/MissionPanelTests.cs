@@ -58,14 +58,13 @@ public sealed class MissionPanelTests : PlayTest
     {
         Player.Quit();
         var save = SaveFile.Read()!;
-        var chains = save.Home.MainWorldInfo.MissionSysInfo;
-        chains.MissionList[1] = null;
+        Array.Clear(save.Home.MainWorldInfo.MissionSysInfo.MissionList);
         var codec = new ArchiveCodec(Configure.ArchiveFilePath);
         Assert.True(codec.Encode(save) && codec.Save());
 
         Player.Start();
 
-        Assert.Equal((10029, 20001), (Missions.GetMission(1)!.ID, Missions.GetMission(2)!.ID));
+        Assert.Equal([null, 10029, 20028, 30026], Enumerable.Range(0, 4).Select(i => Missions.GetMission(i)?.ID));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace OrvoGame.World.Mission;
 public sealed class MissionSystem : WorldBaseSystem
 {
     /// <summary>Where the camp's chains ended when saves didn't tell yet what was completed.</summary>
-    private static readonly int[] OldChainEnds = [0, 10028, 20027, 30032];
+    private static readonly int[] OldChainEnds = [0, 10028, 20027, 30025];
 
     private readonly MissionInfo?[] _missionList;
     private readonly int[] _completedList;

@@ -6,8 +6,8 @@ namespace OrvoGame.UI;
 /// <summary>A name and a description beside the finger, for a second. Opened with the point and an id.</summary>
 public sealed class EntityTipUI() : BaseUI(UIDepthMode.Top, 20)
 {
-    private const float RightEdge = 350;
-    private const float TopEdge = 640;
+    /// <summary>To the sides of the screen.</summary>
+    private const float Margin = 10;
 
     private float _showTime = 1;
 
@@ -18,9 +18,10 @@ public sealed class EntityTipUI() : BaseUI(UIDepthMode.Top, 20)
         Show("DescText", descID);
         var size = UIRectTransform.Size;
         var place = (Vector2)paramsList[0]! + size * new Vector2(0.25f, 2);
+        var edge = Configure.CanvasRoot.Rect!.Bounds.Max;
+        var reach = edge.X - Margin - size.X / 2;
         UIRectTransform.AnchoredPosition = new Vector2(
-            Math.Clamp(place.X, size.X / 2 - RightEdge, RightEdge - size.X / 2),
-            place.Y > TopEdge ? place.Y - 3 * size.Y : place.Y);
+            Math.Clamp(place.X, -reach, reach), place.Y > edge.Y ? place.Y - 3 * size.Y : place.Y);
     }
 
     protected override void OnTick(float deltaTime)
