@@ -93,7 +93,7 @@ public static partial class WorldHelper
         {
             WorkPublishState.Invalid => TextId.DoesNotWorkHere,
             WorkPublishState.NotIdleWorker => TextId.NoIdleWorker,
-            WorkPublishState.EnduranceNotEnough => 1,
+            WorkPublishState.EnduranceNotEnough => TextId.TooSleepy,
             WorkPublishState.LimitWorker => TextId.EnoughWorkers,
             _ => null,
         };
