@@ -36,7 +36,7 @@ internal static class KernelBench
         for (var i = 0; i < 20; i++)
             EventManager.Register<CountEvent>(static _ => _count++);
         var message = new CountEvent();
-        Measure.Print("send to 20 handlers", 0.001, 100_000, () => EventManager.Send(message));
+        Measure.Print("send to 20 handlers", 0.001, 100_000, () => EventManager.SendGuarded(message));
 
         TimerManager.Startup();
         for (var i = 0; i < 1000; i++)

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using OrvoGame;
+
 namespace Tolvan.Play.Rough;
 
 /// <summary>
@@ -76,7 +79,8 @@ public sealed class RoughLife(Age age, int seed, int frames)
             if (start != age)
                 age.Outgrow?.Invoke(player);
             player.Quit();
-            return (killed, $"{player.Clock.UtcNow:O} {Stage.Owned()}");
+            var save = SHA256.HashData(File.ReadAllBytes(Configure.ArchiveFilePath));
+            return (killed, $"{player.Clock.UtcNow:O} {Stage.Owned()} {Convert.ToHexStringLower(save)[..8]}");
         }
         catch (Exception fault)
         {
