@@ -21,9 +21,10 @@ public static class ShopDataHandler
     /// <param name="id">The thing or worker that comes.</param>
     public static bool Buy(int id, ShopItemType type, Vector2Int position, ShopCfgLine cfg, string tabName)
     {
-        if (WorldManager.GetWorld() is not { } world || !Pay(id, type, cfg, tabName))
+        if (WorldManager.GetWorld() is not { } world || Pay(id, type, cfg) is not { } price)
             return false;
         Shop.AddPurchasedItem(Deliver(world, id, position));
+        Report(cfg, price, tabName);
         Analyzer.CoreEntity.ShopGain(id);
         EventManager.SendGuarded(new ShopBuyItemEvent(type, id));
         return true;
@@ -48,7 +49,8 @@ public static class ShopDataHandler
     }
 
     /// <summary>The record changes first: the shop's cells read it when they hear of the payment.</summary>
-    private static bool Pay(int id, ShopItemType type, ShopCfgLine cfg, string tabName)
+    /// <returns>The price; null when nothing is paid.</returns>
+    private static int? Pay(int id, ShopItemType type, ShopCfgLine cfg)
     {
         var status = Shop.GetCfgStatus(cfg);
         // The book sells whatever the stars have opened, without the shop's tap.
@@ -57,7 +59,7 @@ public static class ShopDataHandler
         if (status == ShopItemStatus.Lack)
             EventManager.SendGuarded(new ShopBuyItemFailEvent(type, id));
         if (status != ShopItemStatus.Available)
-            return false;
+            return null;
 
         var record = Shop.GetRecord(cfg)!;
         var price = record.Price;
@@ -68,8 +70,7 @@ public static class ShopDataHandler
         else if (cfg is TradeShopCfgLine { Order: <= ShopInfo.DailyItemCount } trade && record.IsSoldOut)
             Shop.ShopInfo.LockItemInfo.ConditionList[trade.Order - 1] = true;
         PlayerManager.CostCurrency(cfg.CurrencyType, price);
-        Report(cfg, price, tabName);
-        return true;
+        return price;
     }
 
     private static void RaisePrice(ShopItemInfo record, NormalShopCfgLine line)
