@@ -86,6 +86,18 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void A_borrowed_picture_must_not_bear_the_name_of_an_own_one()
+    {
+        var dot = Svg("0 0 40 40", """<path fill="#f00" d="M0 0H40V40H0z"/>""");
+        _content
+            .With("atlas/element/coin.svg", dot)
+            .With("atlas/main/Coin.svg", dot)
+            .With("atlas/main/pictures.txt", "take atlas/element");
+        var (report, _) = _content.Compile(new AtlasCompiler(), "atlas/main");
+        Assert.Equal("content/atlas/main/pictures.txt:1: coin is here already", Assert.Single(report.Errors));
+    }
+
+    [Fact]
     public void A_family_wears_other_colours_and_what_is_its_own()
     {
         string Ear(string color) => Svg("0 0 40 40", $"<path fill=\"{color}\" d=\"M0 0H40V40H0z\"/>");

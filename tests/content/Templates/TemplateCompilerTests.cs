@@ -65,6 +65,18 @@ public class TemplateCompilerTests
         Assert.Equal($"ShopUI.xml:2: {message}", fault.Message);
     }
 
+    [Fact]
+    public void A_bundle_has_no_two_templates_of_one_name()
+    {
+        using var content = new ContentFixture();
+        content
+            .With("pieces/ui.xml", "<pieces/>")
+            .With("ui/shop/a.xml", """<object name="ShopUI"/>""")
+            .With("ui/shop/b.xml", """<object name="shopui"/>""");
+        var (report, _) = content.Compile(new TemplateFolderCompiler(), "ui/shop");
+        Assert.Equal("content/ui/shop/b.xml:1: shopui is here already", Assert.Single(report.Errors));
+    }
+
     private static string Compile(string text)
     {
         var library = new PieceLibrary();
