@@ -161,11 +161,11 @@ public sealed class StartTests : ShellTest
         Assert.Equal(threshold, Host.Input.DragThreshold);
     }
 
-    /// <summary>Saves are logged as warnings, and these starts have neither a server nor a store.</summary>
+    /// <summary>Saves and headers are logged as warnings, and these starts have neither a server nor a store.</summary>
     private static bool IsUnexpected(string line) => !Regex.IsMatch(
         line,
         @"World Pause|^Archive - (?!.*Error)|>GUIDE<|^\[Notify\]|^\[IAPStoreListener\]|^HttpClient error!|"
-        + "An invalid request URI");
+        + "An invalid request URI|^[A-Za-z-]+:[^ ]*$|^apiVersion:|^user-agent:");
 
     private static int CountObjects()
     {
