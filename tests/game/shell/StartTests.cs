@@ -97,7 +97,8 @@ public sealed class StartTests : ShellTest
     {
         Begin();
         Step();
-        EventManager.Register<GameStateEnterEvent>(
+        Host.Bridge.Answer(
+            AppInfo.PackageId + ".Helper", "GetAndroidCode",
             static _ => throw new InvalidOperationException("The camp is gone."));
         Step(3);
 
