@@ -7,7 +7,7 @@ public sealed class FoldersTests
     {
         var file = Path.GetTempFileName();
         Environment.SetEnvironmentVariable("TOLVAN_FOLDER", file);
-        var fault = Assert.Throws<IOException>(Folders.OfUser);
+        var fault = Assert.Throws<StartException>(Folders.OfUser);
         Environment.SetEnvironmentVariable("TOLVAN_FOLDER", null);
         File.Delete(file);
 
