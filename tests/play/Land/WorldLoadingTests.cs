@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
@@ -120,6 +122,27 @@ public class WorldLoadingTests : PlayTest
         Assert.Equal(0, Stage.World.GetPoint());
         var copy = Assert.Single(Directory.GetFiles(Player.Folders.Persistent, "*unusable*"));
         Assert.Equal(save, File.ReadAllBytes(copy));
+    }
+
+    [Fact]
+    public void AThingThatFailsToAwakeCostsNeitherItselfNorOthers()
+    {
+        const int Bush = 1001701;
+        var tile = Stage.Lawn(Player);
+        Stage.Put(Bush, tile);
+        Stage.Put(Seed, tile + new Vector2Int(2, 0), tile - new Vector2Int(2, 0));
+        Player.Launched += Spoil;
+        Player.ExpectError("can't find fission");
+        Player.Restart();
+
+        Player.Launched -= Spoil;
+        Player.Restart();
+
+        Assert.Equal([Seed, Bush, Seed], Stage.Things.Select(static thing => thing.ElementID));
+
+        static void Spoil() => EventManager.Register<PreLoadWorldEvent>(static _ =>
+            ((IDictionary<int, FissionCfgLine>)ConfigManager.Fission.GetLineList()).Remove(
+                ConfigManager.Element[Bush]!.FissionID));
     }
 
     [Fact]

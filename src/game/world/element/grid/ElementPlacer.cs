@@ -16,17 +16,16 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
 {
     private LootOrbLayer Orbs => layer.GetWorld().GetLootOrbLayer();
 
-    /// <summary>What lies under fog stays a record until the fog opens.</summary>
+    /// <summary>
+    /// What lies under fog stays a record until the fog opens. What can't be made stays one, too, and keeps nothing else
+    /// from coming: another version may know it.
+    /// </summary>
     public void Generate()
     {
+        var records = layer.GetWorld().GetElementLayerInfo();
         foreach (var (info, tile) in grid.TakeRecords())
-        {
-            // An unknown id stays in the save: another version may know it.
-            if (FindCfg(info.ElementID, "PushElement") is null)
-                layer.GetWorld().GetElementLayerInfo().SetElementInfo(tile, info);
-            else
-                Place(info, new Arrival(tile, false, false, null));
-        }
+            if (!TryPlace(info, tile) && records.ElementInfoList.At(tile) is null)
+                records.SetElementInfo(tile, info);
     }
 
     public ElementMainEntity? PushOne(
@@ -106,6 +105,22 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
         grid.Remove(entity);
         EventManager.SendGuarded(new PopElementEvent(entity));
         WorldFactory.DeleteEntity(entity);
+    }
+
+    private bool TryPlace(ElementInfo info, Vector2Int tile)
+    {
+        try
+        {
+            if (FindCfg(info.ElementID, "PushElement") is null)
+                return false;
+            Place(info, new Arrival(tile, false, false, null));
+            return true;
+        }
+        catch (Exception exception)
+        {
+            OLogger.OException(exception);
+            return false;
+        }
     }
 
     private static ElementCfgLine? FindCfg(int elementID, string caller)
