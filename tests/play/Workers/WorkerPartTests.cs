@@ -49,6 +49,25 @@ public sealed class WorkerPartTests : WorkerTest
     }
 
     [Fact]
+    public void AWorkerFrozenOnItsWayGoesOnWhenItThaws()
+    {
+        var worker = Hatch(0, 0);
+        var ice = new NpcAttrModifyInfo(NpcAttrIndex.QuickMoveSpeed, 0, 0);
+        var target = worker.Position + new Vector2(2 * worker.CalcFinalAttr(ice.Index), 0);
+        worker.Action.MoveTo(target, 0.1f, true, true, null);
+        Player.Wait(1);
+
+        worker.Data.Attr.ApplyModify(ice, notify: true);
+        var place = worker.Position;
+        Player.Wait(3);
+        Assert.Equal((place, FsmStateName.Move), (worker.Position, worker.Actor.Fsm.GetStateName()));
+
+        worker.Data.Attr.RestoreModify(ice, notify: true);
+        Player.Wait(1.1f);
+        Assert.Equal(target.X, worker.Position.X, 0.1f);
+    }
+
+    [Fact]
     public void AHandlerHearsAnimationsAndCanKeepAWorkerInItsPlace()
     {
         var worker = Hatch(0, 0);

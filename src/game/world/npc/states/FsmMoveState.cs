@@ -3,6 +3,7 @@ namespace OrvoGame.World.Npc;
 internal sealed class FsmMoveState(BaseNpc master) : FsmBaseState(master)
 {
     private readonly MoveController _moveController = new(master);
+    private NpcAttrIndex _speed;
 
     private string Gait =>
         Master.IsEnemy ? NpcClip.Move
@@ -13,17 +14,17 @@ internal sealed class FsmMoveState(BaseNpc master) : FsmBaseState(master)
     public override void OnEnter(NpcEvent? message)
     {
         var move = (NpcMoveEvent)message!;
-        var speed = Master.CalcFinalAttr(move.IsQuickMove ? NpcAttrIndex.QuickMoveSpeed : NpcAttrIndex.MoveSpeed);
-        var time = Vector2.Distance(Master.Position, move.TargetPos) / speed;
+        _speed = move.IsQuickMove ? NpcAttrIndex.QuickMoveSpeed : NpcAttrIndex.MoveSpeed;
+        var timeAtSpeedOne = Vector2.Distance(Master.Position, move.TargetPos);
         Animation.Play(Gait, true, move.IsQuickMove ? NpcClip.Quick : 1);
         Master.Actor.FaceToPosition(move.TargetPos);
-        _moveController.MoveTo(move.TargetPos, time, true, move.Finished);
+        _moveController.MoveTo(move.TargetPos, timeAtSpeedOne, true, move.Finished);
     }
 
     public override void OnTick(float deltaTime)
     {
         if (_moveController.IsMoving)
-            _moveController.Tick(deltaTime);
+            _moveController.Tick(deltaTime * Master.CalcFinalAttr(_speed)); // which may change on the way
         else
             Master.Actor.ChangeToIdleState();
         Master.OnMoved();
