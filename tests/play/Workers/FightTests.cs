@@ -16,11 +16,12 @@ public sealed class FightTests : WorkerTest
         var grumble = Hatch(1, 0, Grumble);
         var worker = Hatch(-3, 0, Mossling + 2);
 
+        Assert.False(NpcHelper.InAttackRange(worker, grumble));
         Player.Tap(PlaceOf(worker));
         Player.Tap(PlaceOf(grumble));
         Player.Tap(PlaceOf(grumble));
         Player.WaitUntil(() => Widgets.IsShown("WorldHpTipsUI"));
-        Assert.Equal(30 - 18, grumble.Info.Hp);
+        Assert.Equal((30 - 18, true), (grumble.Info.Hp, NpcHelper.InAttackRange(worker, grumble)));
         Player.WaitUntil(() => !grumble.IsAlive);
 
         Assert.True(IsHeard(Configure.Audio.Npc.EnemyGone));

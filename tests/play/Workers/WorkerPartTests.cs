@@ -32,6 +32,19 @@ public sealed class WorkerPartTests : WorkerTest
     }
 
     [Fact]
+    public void TheyCanBeAskedForByRaceStateAndLevel()
+    {
+        var (small, large, grumble) = (Hatch(-2, 0), Hatch(0, 0, Mossling + 2), Hatch(2, 0, Grumble));
+        var (twin, matcher) = (Hatch(0, 2, Mossling + 2), Npcs.Matcher);
+
+        Assert.Equal([small, large, twin], matcher.WithRace(small.Race));
+        Assert.Equal([grumble], matcher.WithState(NpcState.BeAttack));
+        grumble.PopSelf();
+        Assert.Equal([large, twin], matcher.WithHighestLevel());
+        Assert.Empty(matcher.WithState(NpcState.BeAttack));
+    }
+
+    [Fact]
     public void WhatChangesAWorkersSpeedIsToldAndEnds()
     {
         var worker = Hatch(0, 0);
@@ -72,7 +85,9 @@ public sealed class WorkerPartTests : WorkerTest
     {
         var worker = Hatch(0, 0);
         var figure = new ClipSet("figure", () => TemplateReader.Read(Figure, "figure.xml"));
+        Assert.True(worker.Actor.Animation.HasAnimation("joy"));
         worker.GetComponent<Skeleton>("base")!.Clips = figure;
+        Assert.False(worker.Actor.Animation.HasAnimation("joy"));
         var (fsm, away) = (worker.Actor.Fsm, worker.Position + new Vector2(9, 0));
         var leash = new Leash(fsm);
         fsm.RegisterHandler(leash);

@@ -142,8 +142,12 @@ public sealed class ArchiveSystem : IDisposable
             return;
         WorldManager.Archive();
         var writing = new SaveWriting(PlayerManager.GetInfo(), _codec);
-        if (!isNeeded && writing.Content is { } content && content == _savedContent)
-            return;
+        if (!isNeeded)
+        {
+            if (writing.Content is { } content && content == _savedContent)
+                return;
+            OLogger.OWarning("Archive - Auto");
+        }
         writing.Begin(isBesideGame);
         _writing = writing;
     }

@@ -88,6 +88,9 @@ public static partial class NpcHelper
     public static bool InRange(BaseNpc npc, Vector2 targetPos) =>
         Vector2.Distance(npc.Position, targetPos) <= npc.Action.CheckRange;
 
+    public static bool InAttackRange(BaseNpc attacker, WorldBaseEntity target) =>
+        Vector2.Distance(attacker.Position, target.Position) <= attacker.CalcFinalAttr(NpcAttrIndex.AttackRange);
+
     private static int Draw(int[] lines)
     {
         if (!Unsaid.TryGetValue(lines, out var left))

@@ -7,6 +7,9 @@ public sealed class NpcMatcher(List<BaseNpc> npcList)
 
     public List<BaseNpc> WithRace(int race) => All(npc => npc.Race == race);
 
+    /// <summary>With all of these bits.</summary>
+    public List<BaseNpc> WithState(NpcState mask) => All(npc => npc.Data.IsState(mask));
+
     /// <summary>All that share the highest level.</summary>
     public List<BaseNpc> WithHighestLevel()
     {

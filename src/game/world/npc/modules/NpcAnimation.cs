@@ -38,6 +38,8 @@ public sealed class NpcAnimation(Skeleton skeleton)
 
     public bool IsEnd() => !skeleton.IsLoop && skeleton.IsComplete;
 
+    public bool HasAnimation(string name) => skeleton.Clips?.Find(name) is not null;
+
     public bool IsPlaying(string name) => skeleton.Current == name && !IsEnd();
 
     /// <summary>The callback is told the animation and the code each time the animation comes to its event.</summary>
