@@ -33,7 +33,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         this,
         deltaTime);
 
-    /// <summary>The orb of a row of the orb table, still on no map; null when there is none or it gives nothing.</summary>
+    /// <summary>The record alone of an orb of the table; null when there is no such row or it gives nothing.</summary>
     public static LootOrbInfo? ParseCfg(Vector2 worldPos, int orbID)
     {
         if (ConfigManager.Orb[orbID] is not { } data)

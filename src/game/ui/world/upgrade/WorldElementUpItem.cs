@@ -25,7 +25,8 @@ public sealed class WorldElementUpItem : WidgetRoot
     {
         row.SetText("NameText", WorldHelper.GetElementName(need.ElementID));
         row.ShowThing("BgImage/IconImage", need.ElementID);
-        row.SetText("CollectBar/CollectText", $"{MiscHelper.FormatNumber(count)} / {MiscHelper.FormatNumber(need.Count)}");
+        row.SetText(
+            "CollectBar/CollectText", $"{MiscHelper.FormatNumber(count)} / {MiscHelper.FormatNumber(need.Count)}");
         row.SetBar("CollectBar", (float)count / need.Count);
         row.Find("CompleteImage")!.SetActive(count == need.Count);
         row.Find("Button")!.SetActive(count < need.Count);
