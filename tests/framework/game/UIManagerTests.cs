@@ -180,6 +180,16 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void A_window_that_fails_to_open_leaves_nothing_behind()
+    {
+        Assert.Null(UIManager.OpenUI<BrokenUI>(new UIDescriptor(Shop, false, true), []));
+        Host.Step(0);
+        Assert.Equal(["closed"], Calls);
+        Assert.Null(UIManager.FindUI<BrokenUI>());
+        Assert.Equal(0, Host.Scene.FindActive("Canvas-Normal")!.ChildCount);
+    }
+
+    [Fact]
     public void Only_the_window_on_top_takes_a_tap_and_none_that_is_closing()
     {
         var below = UIManager.OpenUI<HeadUI>()!;
@@ -287,4 +297,9 @@ public sealed class UIManagerTests : PointerTest
     private sealed class LostUI() : BaseUI(UIDepthMode.Top, 0);
 
     private sealed class PlainUI() : BaseUI(UIDepthMode.Normal, 0);
+
+    private sealed class BrokenUI() : BaseUI(UIDepthMode.Normal, 0)
+    {
+        protected override void OnOpen(object?[] paramsList) => throw new InvalidOperationException();
+    }
 }

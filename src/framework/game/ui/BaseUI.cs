@@ -97,17 +97,20 @@ public abstract class BaseUI : WidgetRoot
 
     internal void Close(Action callback)
     {
-        IsClosed = true;
-        UIHelper.RemoveAllEvent(UITransform, true);
-        _events.Dispose();
-        _parts.ForEach(static part => part.Dispose());
-        _parts.Clear();
+        End();
         OnClose();
         OnPlayCloseAnimation(() =>
         {
             callback();
             EventManager.SendGuarded(new CloseUIAnimEndEvent(GetType()));
         });
+        EventManager.SendGuarded(new CloseUIEvent(GetType()));
+    }
+
+    /// <summary>Of one that has failed to open: there may be nothing yet that could close.</summary>
+    internal void Abandon()
+    {
+        End();
         EventManager.SendGuarded(new CloseUIEvent(GetType()));
     }
 
@@ -142,5 +145,14 @@ public abstract class BaseUI : WidgetRoot
     /// <summary>In each frame until the window begins to close.</summary>
     protected virtual void OnTick(float deltaTime)
     {
+    }
+
+    private void End()
+    {
+        IsClosed = true;
+        UIHelper.RemoveAllEvent(UITransform, true);
+        _events.Dispose();
+        _parts.ForEach(static part => part.Dispose());
+        _parts.Clear();
     }
 }

@@ -184,8 +184,22 @@ public static class UIManager
         ui.Create(root, desc);
         ui.UICanvas.SortingOrder = ui.IsInWorld ? WorldOrder : GetSortingOrder(ui, count);
         UIList.Add(ui);
-        ui.Open(paramsList);
-        return ui;
+        try
+        {
+            ui.Open(paramsList);
+            return ui;
+        }
+        catch (Exception exception)
+        {
+            OLogger.OException(exception);
+            if (ui.IsClosed)
+                return null;
+            // Half a window would fail again in each frame, and the game with it.
+            UIList.Remove(ui);
+            ui.Abandon();
+            AssetManager.DeleteAsset(root);
+            return null;
+        }
     }
 
     private static bool SharesOrder(BaseUI ui, BaseUI other) => other.DepthMode == ui.DepthMode && !other.IsInWorld;
