@@ -160,6 +160,17 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void A_window_that_fails_stops_no_other()
+    {
+        UIManager.OpenUI<HeadUI>();
+        UIManager.OpenUI<SlowUI>();
+        Calls.Clear();
+        _onTick = static () => throw new InvalidOperationException();
+        UIManager.Tick(0.1f);
+        Assert.Equal(["tick", "tick"], Calls);
+    }
+
+    [Fact]
     public void A_window_is_ticked_until_it_begins_to_close()
     {
         var slow = UIManager.OpenUI<SlowUI>();

@@ -35,14 +35,16 @@ public static class UIManager
         CacheList.Clear();
     }
 
-    /// <summary>A window opened meanwhile has its first tick in the next frame.</summary>
+    /// <summary>
+    /// A window opened meanwhile has its first tick in the next frame. One that fails stops no other, nor the game.
+    /// </summary>
     public static void Tick(float deltaTime)
     {
         TickList.Clear();
         TickList.AddRange(UIList);
         foreach (var ui in TickList)
             if (!CloseIfGone(ui))
-                ui.Tick(deltaTime);
+                Guard.Run((ui, deltaTime), static item => item.ui.Tick(item.deltaTime));
     }
 
     /// <summary>When one is open and the class allows no more, that one is the answer, unchanged.</summary>
