@@ -9,5 +9,7 @@ public static partial class Analyzer
         public static void Show(int elementId) => Send(Name, "show", $"{elementId}");
 
         public static void ClickAd(int elementId) => Send(Name, "click_ad", $"{elementId}");
+
+        public static void ClickClose(int elementId) => Send(Name, "click_close", $"{elementId}");
     }
 }

@@ -11,5 +11,8 @@ public static partial class Analyzer
 
         public static void ClickUnlock(int elementID, int price, int time, bool isSuccess) =>
             Send(Name, "click_unlock", $"{elementID}_{price}_{time}_{Outcome(isSuccess)}");
+
+        public static void ClickClose(int elementID, int price, int time) =>
+            Send(Name, "click_close", $"{elementID}_{price}_{time}");
     }
 }

@@ -17,8 +17,8 @@ public static class DailyChestDataHandler
         var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
         var quality = daily.IsDailyChestBig() ? LootOrbQuality.Level3 : LootOrbQuality.Normal;
         daily.DailyChestGenerateNext();
-        world.GetElementLayer(
-            ).PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, TextId.DailyChest, quality);
+        world.GetElementLayer()
+            .PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, TextId.DailyChest, quality);
         return true;
     }
 }

@@ -37,8 +37,8 @@ public sealed class ActivitySystem : IDisposable
     /// <summary>The built-in server needs no network.</summary>
     public static bool IsNetWorkEnable() => Host.Device.IsOnline || Configure.Http.BuiltInServer is not null;
 
-    public static void TellOfNoNetwork(
-        ) => MessageBoxHelper.ShowOkBox(TextId.NoConnection, TextId.EventNeedsInternet, TextId.MessageOK);
+    public static void TellOfNoNetwork() =>
+        MessageBoxHelper.ShowOkBox(TextId.NoConnection, TextId.EventNeedsInternet, TextId.MessageOK);
 
     public static void TellOfEnd() => ToastHelper.Show(Lang.Get(TextId.EventIsOver));
 

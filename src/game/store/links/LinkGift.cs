@@ -54,8 +54,8 @@ internal sealed class LinkGift
         }
         PlayerManager.ArchiveSys.OnAutoSaveArchive();
         UIQueueHelper.Enqueue<RewardConfirmUI>(
-            TextId.GiftForYou, TextId.ClaimLinkGift, _rows.Select(
-                static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
+            TextId.GiftForYou, TextId.ClaimLinkGift,
+            _rows.Select(static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
     }
 
     private static int IdOf(LinkRewardData? reward) =>

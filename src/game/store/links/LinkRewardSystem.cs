@@ -76,6 +76,7 @@ public sealed class LinkRewardSystem : IDisposable
     private static void PostReward(string link, LinkGift gift, bool isOnline)
     {
         OLogger.OWarning("[Link] Start Post Reward");
+        OLogger.OWarning("[Link] Post Reward " + gift.Kind);
         OLogger.OWarning($"[Link] Post Reward {gift.Kind} {(isOnline ? "ONLINE" : "TEST")}");
         if (isOnline)
             LinkRewardHelper.PostClaimCount(

@@ -36,12 +36,17 @@ public sealed class WorldJarEntryUI : SceneUI
         if (UIManager.IsOpened<MessageBoxUI>())
             return;
         _offer = MessageBoxHelper.ShowNumberBox(
-            TextId.RunawayJar, TextId.OpenJarSoon, _item.GetPrice(), _item.ContentID, OnAccepted);
+            TextId.RunawayJar, TextId.OpenJarSoon, _item.GetPrice(), _item.ContentID, OnAnswer);
         Analyzer.DlgJar.Show(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
     }
 
-    private void OnAccepted(MessageBoxButton button)
+    private void OnAnswer(MessageBoxButton button)
     {
+        if (button != MessageBoxButton.First)
+        {
+            Analyzer.DlgJar.ClickClose(_item.ContentID, _item.GetPrice(), _item.GetRemainTime());
+            return;
+        }
         var isBroken = _item.Break();
         Analyzer.DlgJar.ClickUnlock(_item.ContentID, _item.GetPrice(), _item.GetRemainTime(), isBroken);
         if (!isBroken)

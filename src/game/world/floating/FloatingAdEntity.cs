@@ -32,7 +32,10 @@ public sealed class FloatingAdEntity : FloatingBaseEntity
     private static void OnAnswer(MessageBoxButton button, Vector2 start)
     {
         if (button != MessageBoxButton.First)
+        {
+            Analyzer.DlgFloatAd.ClickClose(GiftID);
             return;
+        }
         Analyzer.DlgFloatAd.ClickAd(GiftID);
         GameSDKManager.ShowRewardAd(Analyzer.AD.From.Float, isEarned =>
         {

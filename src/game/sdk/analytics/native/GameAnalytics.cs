@@ -18,6 +18,7 @@ public static class GameAnalytics
         AnalyticsAndroidImpl.Init(isDebug);
         AnalyticsAndroidImpl.SetAppId(appId);
         AnalyticsAndroidImpl.SetAppsflyerDevKey(appsflyerDevKey);
+        AnalyticsLog.Write(Log.Info, "埋点系统未启动"); // no tracking controller: every event is sent
         _isOn = true;
     }
 

@@ -84,8 +84,8 @@ public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
     {
         this.SetText(
             "Info/Discovered/Text",
-            Lang.Get(
-                TextId.FamiliesFound).Format(MiscHelper.FormatNumber(_books.GetDiscoveredCount()), _tabList.Count));
+            Lang.Get(TextId.FamiliesFound)
+                .Format(MiscHelper.FormatNumber(_books.GetDiscoveredCount()), _tabList.Count));
         this.SetText(
             "Info/Power/Text", Lang.Get(TextId.CampLight, MiscHelper.FormatNumber(HomeManager.GetDragonPower())));
         foreach (var tab in _tabList)

@@ -15,8 +15,8 @@ internal static class MailRewardItem
         item.SetText("Count", MailLook.Count(mail, count));
         if (mail.IsForNewerVersion())
             ElementDetailHelper.AddClickEvent(
-                picture, Lang.Get(
-                    TextId.MysteryThing), Configure.Mail.UnknownItemIcon, -1, Lang.Get(TextId.MysteryThingExplained));
+                picture, Lang.Get(TextId.MysteryThing), Configure.Mail.UnknownItemIcon, -1,
+                Lang.Get(TextId.MysteryThingExplained));
         else
             ElementDetailHelper.AddClickEvent(picture, id);
     }

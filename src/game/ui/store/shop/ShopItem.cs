@@ -74,8 +74,13 @@ public abstract class ShopItem : WidgetRoot, IDisposable
     protected void AskThenBuy()
     {
         AudioManager.PlaySound(Configure.Audio.ClickUri);
-        _question = MessageBoxHelper.ShowPurchaseBox(_shownId, ItemInfo.Price, _ =>
+        _question = MessageBoxHelper.ShowPurchaseBox(_shownId, ItemInfo.Price, answer =>
         {
+            if (answer != MessageBoxButton.First)
+            {
+                Analyzer.DlgShopBuy.ClickClose(TabName, $"{Cfg.ID}");
+                return;
+            }
             OnBuy();
             Analyzer.DlgShopBuy.ClickPurchase(TabName, $"{Cfg.ID}");
         });

@@ -34,12 +34,12 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         this.AddButton("Back", Leave);
         this.AddButton(
             "Content/SeasonBundle/SeasonBundle", static () => Activities.Offer.OpenSeasonBundle(isClick: true));
-        ShowOffers();
+        ShowOffer();
         Activities.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
-        Listen<IAPPurchasesEvent>(ShowOffers);
-        Listen<ActivityMissionStateChangeEvent>(ShowOffers);
+        Listen<IAPPurchasesEvent>(ShowOffer);
+        Listen<ActivityMissionStateChangeEvent>(ShowOffer);
     }
 
     protected override void OnClose()
@@ -68,10 +68,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
             Ferry.LeaveIsland();
     }
 
-    private void ShowOffers()
-    {
-        SetActive("Content/SeasonBundle", Activities.Offer.SeasonBundleCanShow());
-    }
+    private void ShowOffer() => SetActive("Content/SeasonBundle", Activities.Offer.SeasonBundleCanShow());
 
     private void OpenLeaderBoard()
     {
