@@ -43,12 +43,12 @@ internal sealed partial class ErrorFile : IDisposable
         _writing.Wait(TimeToFinish);
     }
 
-    /// <summary>Folders are often named after people.</summary>
-    private static string WithoutFolders(string text) =>
-        Folders().Replace(Home.Length > 1 ? text.Replace(Home, "") : text, "");
+    /// <summary>Folders are often named after people, and addresses can hold what logs in.</summary>
+    private static string WithoutPlaces(string text) =>
+        Places().Replace(Home.Length > 1 ? text.Replace(Home, "") : text, "");
 
-    [GeneratedRegex("""(?<!\w)([A-Za-z]:)?[\\/]([^\\/:*?"'<>|\r\n]+[\\/])+""")]
-    private static partial Regex Folders();
+    [GeneratedRegex("""://[^\s'"]+|(?<!\w)([A-Za-z]:)?[\\/]([^\\/:*?"'<>|\r\n]+[\\/])+""")]
+    private static partial Regex Places();
 
     private void NoteLast(object sender, UnhandledExceptionEventArgs end)
     {
@@ -58,7 +58,7 @@ internal sealed partial class ErrorFile : IDisposable
 
     private async Task WriteAll()
     {
-        var known = new HashSet<string>();
+        var known = new HashSet<int>();
         var (begun, count) = (0L, 0);
         await foreach (var failure in _failures.Reader.ReadAllAsync())
         {
@@ -66,9 +66,9 @@ internal sealed partial class ErrorFile : IDisposable
                 (begun, count) = (Environment.TickCount64, 0);
             if (count == MostPerMinute)
                 continue;
-            var text = WithoutFolders(failure.Exception?.ToString() ?? failure.Message);
+            var text = WithoutPlaces(failure.Exception?.ToString() ?? failure.Message);
             text = text[..Math.Min(text.Length, LongestText)];
-            if (!known.Add(text))
+            if (!known.Add(text.GetHashCode()))
                 continue;
             count++;
             var head = $"{failure.Time:u} {AppInfo.Name} {AppInfo.Version}, {AppInfo.Platform}";

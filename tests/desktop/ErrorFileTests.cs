@@ -11,12 +11,13 @@ public sealed class ErrorFileTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_log_leaves_a_trace_without_folders_and_floods_nothing()
+    public void A_silent_log_leaves_a_trace_without_folders_or_addresses_and_floods_nothing()
     {
         Log.Enabled = false;
         var file = new ErrorFile(_folder);
         for (var i = 0; i < 50; i++)
             Guard.Run(static () => throw new IOException(@"No room for '/home/ann lee/save.ob' and C:\Users\Ann\a.ob"));
+        Log.Error("https://ann:word@isles.example/save.zip?sign=77 is silent");
         Log.Warning("no error");
         for (var i = 0; i < 40; i++)
             Log.Error($"MailUI/Dialog is missing ({i})");
@@ -26,7 +27,8 @@ public sealed class ErrorFileTests : IDisposable
         var text = File.ReadAllText(file.Place);
         Assert.Contains($"Tolvan {AppInfo.Version}", text);
         Assert.Contains("System.IO.IOException: No room for 'save.ob' and a.ob\n   at ", text);
-        Assert.Contains("MailUI/Dialog is missing (3)", text);
+        Assert.Contains("\nhttps is silent\n", text);
+        Assert.Contains("MailUI/Dialog is missing (2)", text);
         Assert.Equal(5, text.Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Length);
         Assert.DoesNotContain(Environment.CurrentDirectory.Split("artifacts")[0], text);
     }
