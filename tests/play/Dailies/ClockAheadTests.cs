@@ -1,6 +1,7 @@
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
+using OrvoGame.Player;
 
 namespace Tolvan.Play.Tests.Dailies;
 
@@ -34,5 +35,19 @@ public sealed class ClockAheadTests
         Assert.False(HomeManager.DailyChargeSys.IsDailyChargePurchase(8));
         Assert.True(GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!));
         Assert.NotEmpty(HomeManager.MailSys.GetAllMail());
+    }
+    /// <summary>As with an empty battery.</summary>
+    [Fact]
+    public void AClockThatFellBackFortyYearsForgetsNothing()
+    {
+        using var player = new TestPlayer();
+        player.Restart(60 * Day);
+        HomeManager.GetDailyChargeInfo().SetPurchase(3);
+
+        player.Restart(-40 * 365 * Day);
+        player.Restart(40 * 365 * Day);
+
+        Assert.Equal(60, PlayerManager.GetVersionInfo().GetGameDay());
+        Assert.True(HomeManager.DailyChargeSys.IsDailyChargePurchase(3));
     }
 }

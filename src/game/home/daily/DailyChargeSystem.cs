@@ -68,7 +68,8 @@ public sealed class DailyChargeSystem
     {
         _isRedDotShow = true;
         _info.CurrentDay = day;
-        if (_info.Turn < day / Days || _info.Turn > day / Days + 1) // the clock was ahead
+        var wasClockAhead = day > 0 && _info.Turn > day / Days + 1;
+        if (_info.Turn < day / Days || wasClockAhead)
         {
             (_info.Turn, _info.State, _info.SumState) = (day / Days, 0, 0);
             EventManager.SendGuarded<DailyChargeTurnChangedEvent>();

@@ -55,7 +55,8 @@ public sealed class DailyTaskSystem : IDisposable
             || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyTask))
             return;
         FinishClaims();
-        if (day < _info.LastDay && day >= _info.LastDay - MiscHelper.MostDaysAhead)
+        var wasClockAhead = day > 0 && day < _info.LastDay - MiscHelper.MostDaysAhead;
+        if (day < _info.LastDay && !wasClockAhead)
             _info.RefreshOldDay();
         else
             BeginDay(day);

@@ -9,6 +9,7 @@ namespace OrvoGame.Player;
 public sealed class VersionInfo : IArchiveInfo
 {
     private const int FirstVersion = 1_000_000;
+    private static readonly DateTime FirstRelease = new(2020, 8, 29);
 
     /// <summary>Of the program that made the save.</summary>
     public int VersionCode { get; set; } = FirstVersion;
@@ -17,7 +18,7 @@ public sealed class VersionInfo : IArchiveInfo
     public int CurrentVersionCode { get; set; } = FirstVersion;
 
     /// <summary>The ticks of the first day's local midnight.</summary>
-    public long InstallTime { get; set; } = new DateTime(2020, 8, 29).Ticks;
+    public long InstallTime { get; set; } = FirstRelease.Ticks;
 
     public string FirebaseID { get; private set; } = "";
 
@@ -55,15 +56,17 @@ public sealed class VersionInfo : IArchiveInfo
 
     public static DateTime GetCurrentDay() => MiscHelper.GetTimeNow().Date;
 
-    /// <summary>Calendar days since the first one, played or not.</summary>
+    /// <summary>Calendar days since the first one, played or not; 0 also while the clock stands before it.</summary>
     public int GetGameDay() => (int)Math.Max((GetCurrentDay().Ticks - InstallTime) / TimeSpan.TicksPerDay, 0);
 
     public bool IsFirstDay() => GetGameDay() == 0;
 
+    /// <summary>Also mends a first day far ahead, but not by a clock that has lost its date.</summary>
     public void RecordGameDay()
     {
-        if (InstallTime > GetCurrentDay().Ticks + MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay)
-            InstallTime = GetCurrentDay().Ticks;
+        var day = GetCurrentDay();
+        if (day > FirstRelease && InstallTime - day.Ticks > MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay)
+            InstallTime = day.Ticks;
         var today = MiscHelper.GetDaySec();
         if (today == GameDaySec)
             return;
