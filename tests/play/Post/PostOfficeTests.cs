@@ -89,6 +89,7 @@ public sealed class PostOfficeTests
               {"id":"expired","end_time":1}, null, { {{{Open}}} },
               {"id":"future",{{{Open}}},"min_version":"99.0.0","obj_list":[{"obj_id":"7777777","obj_count":1}]},
               {"id":"bare",{{{Open}}} }, {"id":"bare",{{{Open}}} },
+              {"id":"{{{new string('i', 33000)}}}",{{{Open}}} },
               {"id":"long",{{{Open}}},"content":"{{{new string('x', 33000)}}}"}]}}
             """;
         using var host = new Loopback

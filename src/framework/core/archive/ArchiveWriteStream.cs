@@ -148,7 +148,13 @@ public sealed class ArchiveWriteStream
         return hash.ToHashCode();
     }
 
-    internal static T[] Fit<T>(T[] values) => values.Length > short.MaxValue ? values[..short.MaxValue] : values;
+    internal static T[] Fit<T>(T[] values)
+    {
+        if (values.Length <= short.MaxValue)
+            return values;
+        OLogger.OError($"The save holds only {short.MaxValue} of {values.Length} {typeof(T).Name}");
+        return values[..short.MaxValue];
+    }
 
     internal void WriteCount(int count) => WriteInt16(checked((short)count));
 

@@ -7,6 +7,9 @@ namespace OrvoGame.Http.Mail;
 
 public sealed class MailItemData
 {
+    /// <summary>The save would cut a long one, and the letter would come again.</summary>
+    private const int LongestID = 1000;
+
     [JsonPropertyName("id")]
     public string? ID { get; init; }
 
@@ -28,7 +31,7 @@ public sealed class MailItemData
     [JsonPropertyName("end_time")]
     public long EndTime { get; init; }
 
-    /// <summary>Null without an id, and when one of its rewards could never be handed out.</summary>
+    /// <summary>Null without a usable id, and when one of its rewards could never be handed out.</summary>
     public MailItemInfo? ToMail()
     {
         var rewards = RewardList ?? [];
@@ -46,6 +49,8 @@ public sealed class MailItemData
         var isSound = mail.GetRewards().All(reward => reward is { ID: > 0, Count: > 0 }
             && (mail.IsForNewerVersion() || WorldHelper.IsKnownElementOrNpc(reward.ID)));
         var pieces = mail.RewardCountList.Sum(static count => (long)count);
-        return isSound && pieces <= LootOrbInfo.MostPieces && mail.ID.Length > 0 ? mail : null;
+        return isSound && pieces <= LootOrbInfo.MostPieces && mail.ID.Length is > 0 and <= LongestID
+            ? mail
+            : null;
     }
 }
