@@ -99,7 +99,7 @@ public sealed class ClientTests : PlayTest
     }
 
     [Fact]
-    public void ABackendThatSendsEverNewKeysFillsNoCache()
+    public void AConfigurationThatHasGrownTooLongBeginsAnew()
     {
         var client = new ABTestConfigHelper(1, new(isNewUser: true) { DefaultConfigPath = "" });
         Assert.ThrowsAny<JsonException>(() =>
@@ -107,7 +107,7 @@ public sealed class ClientTests : PlayTest
             for (var key = 0; key < 20; key++)
                 client.Update(Json($"{{'abTestTag':'a','data':{{'{key}':'{new string('x', 20_000)}'}}}}"), 9);
         });
-        Assert.InRange(new FileInfo(ABTestConfigHelper.CachePath).Length, 200_000, 256 << 10);
+        Assert.False(File.Exists(ABTestConfigHelper.CachePath));
     }
 
     [Fact]

@@ -37,12 +37,18 @@ public sealed class ABTestConfigHelper
         return JsonExtension.Write(json => Merge(json, first.RootElement, second.RootElement));
     }
 
-    /// <summary>Lays the backend's configuration over this one. A useless one throws and changes nothing.</summary>
+    /// <summary>
+    /// Lays the backend's configuration over this one. A useless one throws and changes nothing; after one that grows too
+    /// long the next start begins anew, with the defaults.
+    /// </summary>
     public void Update(string config, int versionCode)
     {
         var text = MergeConfig(Config?.Text, config);
         if (text.Length > LongestConfig)
+        {
+            File.Delete(CachePath);
             throw new JsonException($"A configuration of {text.Length} letters.");
+        }
         var merged = ABTestConfig.Parse(text);
         ApplyConfig(merged);
         ABTestManager.Log(" newConfig:" + merged.Text);
