@@ -119,13 +119,13 @@ public sealed class PiggyBankSystem : IDisposable
     {
         if (!IsContainChargeID(evt.ChargeID))
             return;
-        var middle = Host.Camera!.ScreenToWorld(new Vector3(Host.Screen.Width / 2, Host.Screen.Height / 2, 0));
-        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, _info.PurchasingScore, middle.AsVector2());
         PiggyBankDataHandler.DispatchReward();
         evt.MarkDelivered();
 
         // The last bank repeats: that it has run out meanwhile shows only in its score.
         if (_info.PurchasingLevel == _info.Level && _info.PurchasingScore <= _info.Score)
             UpGradeLevel();
+        var middle = Host.Camera!.ScreenToWorld(new Vector3(Host.Screen.Width / 2, Host.Screen.Height / 2, 0));
+        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, _info.PurchasingScore, middle.AsVector2());
     }
 }

@@ -75,15 +75,17 @@ public static class ActivityDataHandler
         }
 
         var item = cfg.ItemList[index];
-        var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, item.Cost);
-        Analyzer.EventDlgShop.ClickItem(stock.ID, isPaid);
-        if (!isPaid)
+        if (!PlayerManager.CostCurrency(CurrencyType.Gem, item.Cost))
+        {
+            Analyzer.EventDlgShop.ClickItem(stock.ID, false);
             return false;
+        }
         if (stock.Balance > 0)
             stock.Balance--;
         int[] pairs = [item.DetailID, 1, .. (item.ContainIDList ?? []).SelectMany(static id => new[] { id, 1 })];
         Activities.Island.PushOrb(pairs, TextId.EventShop, LootOrbQuality.Level3, false);
         EventManager.SendGuarded<ActivityShopBuyEvent>();
+        Analyzer.EventDlgShop.ClickItem(stock.ID, true);
         Analyzer.ActGemCost.PurchaseEventItem(item.Cost, activityId, stock.ID);
         return true;
     }

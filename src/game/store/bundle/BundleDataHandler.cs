@@ -2,7 +2,6 @@ using OrvoGame.Config.IAP;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
-using OrvoGame.World;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.DataHandler;
@@ -13,7 +12,6 @@ public static class BundleDataHandler
     {
         PlayerManager.BundleSys.AddBuyCount(bundle.ID);
         DispatchReward(bundle);
-        WorldManager.GetWorld()?.GetLootOrbLayer().PlayAllOrbShowSfx();
     }
 
     private static void DispatchReward(BundleCfgLine bundle)

@@ -3,6 +3,7 @@ using OrvoGame.Config;
 using OrvoGame.Config.IAP;
 using OrvoGame.DataHandler;
 using OrvoGame.Player.IAP;
+using OrvoGame.World;
 
 namespace OrvoGame.Player.Bundle;
 
@@ -35,5 +36,6 @@ public sealed class BundleSystem : IDisposable
             return;
         BundleDataHandler.OnBuyBundleSuccess(bundle);
         purchase.MarkDelivered();
+        WorldManager.GetWorld()?.GetLootOrbLayer().PlayAllOrbShowSfx();
     }
 }

@@ -18,11 +18,11 @@ public static class GemStoreDataHandler
             || ConfigManager.ChargeReward[charge.RewardID] is not { } row)
             return;
         PlayerManager.IAPSys.GetInfo(row).OnBuy();
-        Analyzer.ActGemGet.Purchase(row.RewardGem, charge.ID);
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
         if (row.GetRewardList() is { } gifts)
             HomeManager.PushOrb(gifts, TextId.YourPurchase, LootOrbQuality.Level3, true);
         purchase.MarkDelivered();
+        Analyzer.ActGemGet.Purchase(row.RewardGem, charge.ID);
     }
 
     /// <summary>Today's gems of a running card, once.</summary>

@@ -62,16 +62,16 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
 
     private void WakeAll()
     {
-        var price = Price;
-        var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, price);
-        Analyzer.DlgHouse.ClickRestore(HouseID, price, isPaid);
-        if (!isPaid)
+        var (price, time) = (Price, _house.GetRemainTime());
+        if (!PlayerManager.CostCurrency(CurrencyType.Gem, price))
         {
+            Analyzer.DlgHouse.ClickRestore(HouseID, price, false);
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
             return;
         }
-        Analyzer.ActGemCost.RestoreNpc(price, _house.GetRemainTime());
         _house.QuickSpeedAllByGem();
+        Analyzer.DlgHouse.ClickRestore(HouseID, price, true);
+        Analyzer.ActGemCost.RestoreNpc(price, time);
         UIQueueHelper.Close(this);
     }
 

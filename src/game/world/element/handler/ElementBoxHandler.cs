@@ -54,21 +54,23 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
             {
                 if (button != MessageBoxButton.First)
                     Analyzer.DlgChest.ClickClose(Master.ElementID);
-                else if (Master.IsAlive && Pay(price, kindID))
-                    Open(rewards, true);
+                else if (Master.IsAlive)
+                    Unlock(price, kindID, rewards);
             });
         Analyzer.DlgChest.Show(Master.ElementID);
     }
 
-    private bool Pay(int price, int kindID)
+    private void Unlock(int price, int kindID, List<WeightItem> rewards)
     {
-        var isPaid = PlayerManager.CostCurrency(CurrencyType.Gem, price);
-        Analyzer.DlgChest.ClickUnlock(Master.ElementID, isPaid);
-        if (isPaid)
-            Analyzer.ActGemCost.UnlockChest(price, kindID);
-        else
+        if (!PlayerManager.CostCurrency(CurrencyType.Gem, price))
+        {
+            Analyzer.DlgChest.ClickUnlock(Master.ElementID, false);
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
-        return isPaid;
+            return;
+        }
+        Open(rewards, true);
+        Analyzer.DlgChest.ClickUnlock(Master.ElementID, true);
+        Analyzer.ActGemCost.UnlockChest(price, kindID);
     }
 
     /// <summary>The box goes first: what was in it may take its tile.</summary>
