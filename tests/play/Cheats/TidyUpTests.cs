@@ -47,12 +47,12 @@ public sealed class TidyUpTests : CheatTest
     {
         PlayerManager.SettingSys.SetOverlayMerge(isOverlay);
         Stage.Put(Seed, At(-3, 0), At(3, 3));
-        EventManager.Register<DetachElementEvent>(Fail);
-        Assert.Throws<InvalidOperationException>(AutoMergeSystem.AutoMerge);
-        EventManager.UnRegister<DetachElementEvent>(Fail);
+        var record = HomeManager.GetWorldInfo().ElementInfo;
+        var things = record.ElementInfoList;
+        record.ElementInfoList = null;
+        Assert.Throws<NullReferenceException>(AutoMergeSystem.AutoMerge);
+        record.ElementInfoList = things;
         Assert.Equal(isOverlay, SettingSystem.IsOn(PlayerPrefsKey.KeyOverlay));
-
-        static void Fail(DetachElementEvent moved) => throw new InvalidOperationException();
     }
 
     [Theory]
