@@ -134,6 +134,7 @@ public class WorldLoadingTests : PlayTest
         Player.Launched += Spoil;
         Player.ExpectError("can't find fission");
         Player.Restart();
+        Player.Wait(2);
 
         Player.Launched -= Spoil;
         Player.Restart();
