@@ -6,12 +6,22 @@ public static partial class Analyzer
     /// <summary>The index of the world that was loaded last, or "Map".</summary>
     public static string Scene { get; set; } = "unknown";
 
-    public static string CombineDictionary<T>(Dictionary<int, T> dict) =>
-        Combine(dict.Select(static pair => (pair.Key, pair.Value)));
+    public static string CombineDictionary<T>(Dictionary<int, T> dict)
+    {
+        var text = "";
+        foreach (var (id, value) in dict)
+            text += FormattableString.Invariant($"{id}_{value},");
+        return text;
+    }
 
-    /// <summary>Each id with how often it occurs.</summary>
-    public static string CombineEntityList(List<int> entityList) =>
-        Combine(entityList.GroupBy(static id => id).Select(static group => (group.Key, group.Count())));
+    /// <summary>Each id with how often it occurs. Every merge asks, so no query may have to be compiled.</summary>
+    public static string CombineEntityList(List<int> entityList)
+    {
+        var counts = new Dictionary<int, int>();
+        foreach (var id in entityList)
+            counts[id] = counts.GetValueOrDefault(id) + 1;
+        return CombineDictionary(counts);
+    }
 
     /// <summary>Pairs of id and count; the counts of an id are summed.</summary>
     public static string CombineElementCountList(int[]? elementList) => Combine((elementList ?? [])

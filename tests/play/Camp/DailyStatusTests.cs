@@ -52,7 +52,7 @@ public sealed class DailyStatusTests : PlayTest
         Stage.Level(Player, 1);
         _told.Clear();
         Player.Clock.Advance(86400);
-        Player.WaitUntil(() => _told.Count > 0, 11);
+        Player.WaitUntil(() => _told.Exists(static pair => pair.Key == "star"), 11);
 
         Assert.Equal([("npc_own", "1_0,2,1,0,0,0,0,0,0,0,"), ("element_own", "12_2,0,1,0,0,0,0,0,0,0,")], _told[..2]);
         Assert.Contains(("land", $"{areas}_1_1_1"), _told);

@@ -23,35 +23,45 @@ internal static class PlayerStatusReport
 
     private static readonly Metronome Check = new(CheckInterval);
 
+    /// <summary>One a frame: their code runs once a day, and takes longer to compile than to run.</summary>
+    private static readonly Action[] Reports =
+    [
+        SyncIAPHelper.PostAllCache, ReportStatusNpcOwn, ReportElementStatus, ReportNpcStatus, ReportStatusLand,
+        ReportProgress, ReportMissions,
+        static () => PlayerManager.PassSys.Reports.LogAnaDailyTaskStatus(),
+        static () => PlayerManager.PassSys.Reports.LogAnaSeasonTaskStatus(),
+        static () => Analyzer.ActDailyChest.Status(
+            HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()),
+    ];
+
+    private static int _sent = Reports.Length;
+
     /// <summary>The day as the preferences hold it.</summary>
     public static string Today => Host.Clock.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
 
     private static WorldInfo Camp => HomeManager.GetWorldInfo();
 
-    public static void Startup() => Check.Restart();
+    public static void Startup()
+    {
+        Check.Restart();
+        _sent = Reports.Length;
+    }
 
     public static void Tick(float deltaTime)
     {
-        if (!Check.Tick(deltaTime) || Host.Preferences.GetText(PlayerPrefsKey.UTCTime) == Today)
-            return;
-        Send();
-        Host.Preferences.Set(PlayerPrefsKey.UTCTime, Today);
+        var isCheckDue = Check.Tick(deltaTime);
+        if (_sent < Reports.Length)
+            SendNext();
+        else if (isCheckDue && Host.Preferences.GetText(PlayerPrefsKey.UTCTime) != Today)
+            _sent = 0;
     }
 
-    /// <summary>Each report is guarded, so that a fault in one costs neither the others nor the frame.</summary>
-    private static void Send()
+    /// <summary>A fault in one costs neither the others nor the frame.</summary>
+    private static void SendNext()
     {
-        Guard.Run(SyncIAPHelper.PostAllCache);
-        Guard.Run(ReportStatusNpcOwn);
-        Guard.Run(ReportElementStatus);
-        Guard.Run(ReportNpcStatus);
-        Guard.Run(ReportStatusLand);
-        Guard.Run(ReportProgress);
-        Guard.Run(ReportMissions);
-        Guard.Run(PlayerManager.PassSys.Reports.LogAnaDailyTaskStatus);
-        Guard.Run(PlayerManager.PassSys.Reports.LogAnaSeasonTaskStatus);
-        Guard.Run(static () => Analyzer.ActDailyChest.Status(
-            HomeManager.DailySys.GetDailyChestBoxIndex(), HomeManager.DailySys.GetDailyChestCountSeconds()));
+        Guard.Run(Reports[_sent++]);
+        if (_sent == Reports.Length)
+            Host.Preferences.Set(PlayerPrefsKey.UTCTime, Today);
     }
 
     private static void ReportStatusNpcOwn()
@@ -76,8 +86,11 @@ internal static class PlayerStatusReport
     private static void ReportElementStatus()
     {
         var ids = ConfigManager.ChainDetail[LifeFlowerChainId]?.DetailList ?? [];
-        var things = Camp.GetThingsOnLivingLand().ToLookup(static thing => thing.ID);
-        Analyzer.UserStatus.ElementOwn(LifeFlowerChainId, Array.ConvertAll(ids, id => things[id].Count()));
+        var counts = new int[ids.Length];
+        foreach (var (id, _) in Camp.GetThingsOnLivingLand())
+            if (Array.IndexOf(ids, id) is >= 0 and var place)
+                counts[place]++;
+        Analyzer.UserStatus.ElementOwn(LifeFlowerChainId, counts);
     }
 
     private static void ReportNpcStatus()

@@ -1,6 +1,8 @@
 namespace OrvoGame.UI;
 
-/// <summary>Finds room on a screen that is partly covered.</summary>
+/// <summary>
+/// Finds room on a screen that is partly covered. In plain loops: queries over places take longer than a frame to compile.
+/// </summary>
 internal static class FreePlace
 {
     /// <summary>Between a cover and what makes way for it.</summary>
@@ -11,15 +13,33 @@ internal static class FreePlace
     {
         var last = Vector2.Max(view.Max - area.Size, view.Min);
         var start = Vector2.Clamp(area.Min, view.Min, last);
-        var columns = covers.SelectMany(cover => new[] { cover.X - area.Width - Gap, cover.Max.X + Gap });
-        var rows = covers.SelectMany(cover => new[] { cover.Y - area.Height - Gap, cover.Max.Y + Gap }).ToList();
-        return columns.Prepend(start.X)
-            .SelectMany(x => rows.Prepend(start.Y).Select(y => new Vector2(x, y)))
-            .Where(place => Vector2.Clamp(place, view.Min, last) == place && IsFree(place))
-            .DefaultIfEmpty(start)
-            .MinBy(place => Vector2.DistanceSquared(place, start));
+        var (columns, rows) = (new float[covers.Count * 2 + 1], new float[covers.Count * 2 + 1]);
+        (columns[0], rows[0]) = (start.X, start.Y);
+        for (var i = 0; i < covers.Count; i++)
+        {
+            (columns[i * 2 + 1], columns[i * 2 + 2]) = (covers[i].X - area.Width - Gap, covers[i].Max.X + Gap);
+            (rows[i * 2 + 1], rows[i * 2 + 2]) = (covers[i].Y - area.Height - Gap, covers[i].Max.Y + Gap);
+        }
 
-        bool IsFree(Vector2 place) =>
-            !covers.Exists(cover => cover.Overlaps(new Rect(place.X, place.Y, area.Width, area.Height)));
+        var (nearest, least) = (start, float.PositiveInfinity);
+        foreach (var x in columns)
+            foreach (var y in rows)
+            {
+                var place = new Vector2(x, y);
+                var distance = Vector2.DistanceSquared(place, start);
+                if (distance < least && Vector2.Clamp(place, view.Min, last) == place
+                    && !IsCovered(new Rect(x, y, area.Width, area.Height), covers))
+                    (nearest, least) = (place, distance);
+            }
+
+        return nearest;
+    }
+
+    private static bool IsCovered(Rect area, List<Rect> covers)
+    {
+        foreach (var cover in covers)
+            if (cover.Overlaps(area))
+                return true;
+        return false;
     }
 }
