@@ -31,6 +31,9 @@ public static class EventManager
             ((EventListenerImpl<T>)listener).OnEvent -= handler;
     }
 
+    /// <summary>
+    /// A handler that fails ends it, and the sender gets the exception. A game uses <see cref="SendGuarded{T}(T)"/>.
+    /// </summary>
     public static void Send<T>(T message)
         where T : BaseEvent
     {
