@@ -59,7 +59,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     private void OnPointerDown(BaseNpc npc, Vector2 screenPos)
     {
         if (!Enabled || npc.Work.IsIndoors())
-            return; // the latter are still seen, on their way in
+            return; // who is on the way in can still be seen
         _dragOffset = ToMap(npc, screenPos) - npc.Position;
         if (npc == _held)
             return; // handed back after a pinch
