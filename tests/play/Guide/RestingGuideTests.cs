@@ -10,7 +10,7 @@ public sealed class RestingGuideTests() : PlayTest(new TestPlayer(isBeginner: tr
     public void A_hand_or_a_mask_that_waits_makes_no_garbage(int step)
     {
         new Pupil(Player).PlayUntil(() => PlayerManager.GetGuideData().CurrentGuideID == step);
-        Player.Wait(6);
+        Player.Wait(7); // by then the day's reports have gone out
 
         var littering = Enumerable.Range(0, 120).Count(_ =>
         {
