@@ -102,9 +102,9 @@ public readonly record struct LevelEntry(int Index)
             return;
         }
 
-        Track(Analyzer.BugTrack160Level.EnterLevelFinish);
         HomeManager.CostUserPower(cost);
         LevelManager.Info.IsRunPaid = true;
+        Track(Analyzer.BugTrack160Level.EnterLevelFinish);
         Analyzer.ScrLevel.ShowFrom("map");
         if (isContinue)
             Analyzer.ActLevel.ContinueLevel(record.PassCount, record.PlayCount, IsChallenge ? record.ElapsedTime : -1);

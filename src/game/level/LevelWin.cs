@@ -21,25 +21,29 @@ public static class LevelWin
     public static void BookNormalLevel(LevelMapItemInfo record)
     {
         var row = (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(record.ID)!;
+        var plays = record.PlayCount;
         OpenNextLevel();
-        Analyzer.ActLevel.FinishLevel(record.PassCount + 1, record.PlayCount, -1);
         SetDueReward(row.IsReward ? new DueReward((int)record.ElapsedTime) : null);
         AddStars(record.NewStars);
         record.OnCommonLevelPass();
         if (row.IsReward)
             GiveForRepeatedWins(record, row);
-        EndRun(record.ID);
+        Info.ResetCurrent();
+        Analyzer.ActLevel.FinishLevel(record.PassCount, plays, -1);
+        Announce(record.ID);
     }
 
     public static void BookChallenge(LevelMapItemInfo record)
     {
+        var (plays, seconds) = (record.PlayCount, record.ElapsedTime);
         OpenNextLevel();
-        Analyzer.ActLevel.FinishLevel(record.PassCount + 1, record.PlayCount, record.ElapsedTime);
-        Analyzer.ScrChallengeLevelFinish.ShowStar(record.PassCount + 1);
-        SetDueReward(new DueReward((int)record.ElapsedTime));
+        SetDueReward(new DueReward((int)seconds));
         record.OnChallengeLevelPass();
         AddStars((byte)(1 << (record.PassCount - 1)));
-        EndRun(record.ID);
+        Info.ResetCurrent();
+        Analyzer.ActLevel.FinishLevel(record.PassCount, plays, seconds);
+        Analyzer.ScrChallengeLevelFinish.ShowStar(record.PassCount);
+        Announce(record.ID);
     }
 
     /// <summary>Opens the window in which the reward of the current level is taken, as long as one is due.</summary>
@@ -134,9 +138,8 @@ public static class LevelWin
         LevelManager.SetDisplaySweepReward(record.ID, place + 1, gift);
     }
 
-    private static void EndRun(int levelId)
+    private static void Announce(int levelId)
     {
-        Info.ResetCurrent();
         EventManager.SendGuarded(new LevelCompleteEvent(levelId));
         Analyzer.AEO.PassLevel(levelId);
     }

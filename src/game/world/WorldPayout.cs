@@ -18,11 +18,11 @@ internal static class WorldPayout
             return 0;
         var found = TalentHelper.CalculateCurrency(type, value);
         var given = Math.Min(found, PlayerManager.GetCurrencyCapacity(type));
-        LabelHelper.ShowWorldCurrencyLabel(
-            world.GetMapLayer(WorldLayerType.Element), world.GetTileWorldPosWithIndex(position), type, given);
         PlayerManager.AddCurrency(source, type, given);
         if (found > given)
             AddPile(world, type, found - given, position);
+        LabelHelper.ShowWorldCurrencyLabel(
+            world.GetMapLayer(WorldLayerType.Element), world.GetTileWorldPosWithIndex(position), type, given);
         return given;
     }
 
@@ -40,15 +40,11 @@ internal static class WorldPayout
                 layer.MoveElement(pile, position, null);
             return;
         }
-        var from = CurrencyHelper.GetResIconPosition(type);
-        var pushed = layer.PushElement(pileID, position, true, false, from);
-        if (pushed is ElementPileEntity newPile)
-        {
-            newPile.SetRemainValue(value);
-            return;
-        }
-        var waiting = new LootOrbItemInfo(pileID, 0, value, new ElementInfo(pileID, 0, value));
-        world.GetLootOrbLayer().PushOrb(
-            new LootOrbInfo(layer.GetWorldPosition(position), [waiting]));
+        var info = new ElementInfo(pileID, 0, value);
+        if (layer.Locater.FindRoom(position, Vector2Int.One) is { } tile)
+            layer.PushElementAbsolute(info, tile, true, false, CurrencyHelper.GetResIconPosition(type));
+        else
+            world.GetLootOrbLayer().PushOrb(
+                new LootOrbInfo(layer.GetWorldPosition(position), [new LootOrbItemInfo(pileID, 0, value, info)]));
     }
 }

@@ -19,11 +19,11 @@ internal static class WorldSale
         var position = thing.Position;
         var tile = (thing as ElementMainEntity)?.Location.Position ?? world.GetTileIndexWithWorldPos(position);
         var source = Remove(thing);
+        world.AddCurrencyFromWorld(tile, source, CurrencyType.Coin, price);
+        WorldHelper.PlaySellAnimation(position);
+        AudioManager.PlaySound(Configure.Audio.World.ElementSellUri);
         Analyzer.CoreEntity.Sell(id);
         Analyzer.ActCoinGet.Sell(price, id);
-        WorldHelper.PlaySellAnimation(position);
-        world.AddCurrencyFromWorld(tile, source, CurrencyType.Coin, price);
-        AudioManager.PlaySound(Configure.Audio.World.ElementSellUri);
         return true;
     }
 

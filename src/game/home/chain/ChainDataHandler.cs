@@ -13,9 +13,9 @@ public static class ChainDataHandler
     {
         if (HomeManager.ChainSys.GetUnlockState(detailId) != ChainUnlockState.New)
             return false;
-        Analyzer.DlgArchiveChain.ClickElement(ChainSystem.GetChainOf(detailId)?.ID ?? 0, detailLevel);
         HomeManager.ChainSys.SetUnlockState(detailId, ChainUnlockState.Unlock);
         PlayerManager.AddCurrency(CurrencySourceType.Chain, CurrencyType.Gem, reward);
+        Analyzer.DlgArchiveChain.ClickElement(ChainSystem.GetChainOf(detailId)?.ID ?? 0, detailLevel);
         Analyzer.ActGemGet.UnlockChain(reward, detailId);
         EventManager.SendGuarded<UnlockChainItemEvent>();
         return true;

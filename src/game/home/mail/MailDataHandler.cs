@@ -34,6 +34,7 @@ public static class MailDataHandler
             OLogger.OError($"Mail {id} reward is for min version {mail.MinVersion}");
             return false;
         }
+        mail.IsCollect = true;
         foreach (var (reward, count) in mail.GetRewards())
             HomeManager.PushOrb(reward, count, TextId.MailGift, LootOrbQuality.Level1, needShowSfx: false);
         Mails.SetMailClaimByID(id);

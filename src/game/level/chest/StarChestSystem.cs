@@ -55,11 +55,12 @@ public sealed class StarChestSystem
     {
         if (!IsCanClaim())
             return;
-        Analyzer.ActStarChest.Collect(CurrentLevelID(), CurLevelReward());
-        HomeManager.PushOrb(CurLevelReward(), 1, TextId.StarChest, LootOrbQuality.Level3, true);
+        var (id, reward) = (CurrentLevelID(), CurLevelReward());
         _starChestInfo.Stars -= CurLevelTarget();
         _starChestInfo.CurrentLevel = ClampLevel(CurrentLevel() + 1);
+        HomeManager.PushOrb(reward, 1, TextId.StarChest, LootOrbQuality.Level3, true);
         EventManager.SendGuarded(new ClaimStarChestEvent());
+        Analyzer.ActStarChest.Collect(id, reward);
     }
 
     /// <summary>The index of the first open level that has stars left, challenges last; -1 for none.</summary>

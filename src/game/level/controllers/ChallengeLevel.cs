@@ -96,11 +96,12 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     private void Defeat()
     {
         End(TextId.TimeIsUp, ShowLevelFail);
-        EventManager.SendGuarded(new LevelDefeatEvent(LevelIndex));
-        Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, Record.ElapsedTime);
+        var seconds = Record.ElapsedTime;
         Record.ResetLevel();
         LevelManager.Info.ResetCurrent();
         HomeManager.PushOrb(LostLuggage, 1, TextId.WashedAshore, LootOrbQuality.Normal, true);
+        EventManager.SendGuarded(new LevelDefeatEvent(LevelIndex));
+        Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, seconds);
     }
 
     private static void ShowLevelFail()

@@ -25,11 +25,11 @@ public static partial class PlayerManager
     {
         var origin = GetCurrency(type);
         _info.Currency.AddValue(source, type, value);
-        var sounds = value < 2 ? Configure.Audio.ResIncSmallUri : Configure.Audio.ResIncLargeUri;
-        AudioManager.PlaySound(sounds[(int)type]);
         EventManager.SendGuarded(new PlayerCurrencyChangedEvent(type, origin, GetCurrency(type)));
         if (GetCurrencyCapacity(type) <= 0)
             EventManager.SendGuarded(new PlayerCurrencyLimitEvent(type));
+        var sounds = value < 2 ? Configure.Audio.ResIncSmallUri : Configure.Audio.ResIncLargeUri;
+        AudioManager.PlaySound(sounds[(int)type]);
     }
 
     /// <summary>Pays the whole price or nothing.</summary>

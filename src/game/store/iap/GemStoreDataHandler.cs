@@ -17,9 +17,10 @@ public static class GemStoreDataHandler
         if (ConfigManager.Charge[purchase.ChargeID] is not { RewardID: < ChargeCfgLine.BundlesAbove } charge
             || ConfigManager.ChargeReward[charge.RewardID] is not { } row)
             return;
+        var gifts = row.GetRewardList();
         PlayerManager.IAPSys.GetInfo(row).OnBuy();
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, row.RewardGem);
-        if (row.GetRewardList() is { } gifts)
+        if (gifts is not null)
             HomeManager.PushOrb(gifts, TextId.YourPurchase, LootOrbQuality.Level3, true);
         purchase.MarkDelivered();
         Analyzer.ActGemGet.Purchase(row.RewardGem, charge.ID);

@@ -208,8 +208,9 @@ public sealed class PassSystem : IDisposable
     {
         if (!_passInfo.IsTicketDue)
             return;
-        Tasks.Add1DailyTask();
-        AddPoint(_passInfo.DuePoints);
+        var points = _passInfo.DuePoints;
         (_passInfo.IsTicketDue, _passInfo.DuePoints) = (false, 0);
+        Tasks.Add1DailyTask();
+        AddPoint(points);
     }
 }

@@ -49,8 +49,8 @@ public sealed class FloatingAdEntity : FloatingBaseEntity
     {
         if (WorldManager.GetCamp() is not { } camp)
             return;
+        camp.GetElementLayer().PushElement(GiftID, camp.GetScreenCenterTileIndex(), true, true, start);
         Analyzer.CoreEntity.FloatGain(GiftID, 1);
         Analyzer.AD.Reward.RewardElement(Analyzer.AD.From.Float, GiftID);
-        camp.GetElementLayer().PushElement(GiftID, camp.GetScreenCenterTileIndex(), true, true, start);
     }
 }

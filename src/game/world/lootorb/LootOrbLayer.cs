@@ -50,8 +50,9 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         if (info is not { ItemList.Count: > 0 })
             return null;
         _info.AddLootOrb(info);
+        var orb = CreateLootOrbEntity(info);
         AudioManager.PlaySound(Configure.Audio.World.OrbCreateUri);
-        return CreateLootOrbEntity(info);
+        return orb;
     }
 
     /// <summary>The element goes in with all that its record holds.</summary>

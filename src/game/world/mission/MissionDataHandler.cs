@@ -4,6 +4,8 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.World.Element;
+using OrvoGame.World.Map;
 
 namespace OrvoGame.World.Mission;
 
@@ -16,10 +18,12 @@ public static class MissionDataHandler
         if (WorldManager.GetWorld() is not { } world || world.MissionSys.GetMission(index) is not { } mission
             || !mission.IsDone())
             return false;
-        GiveReward(world, mission.Reward);
+        var reward = world.GetElementLayer().PushElement(
+            mission.Reward, world.GetScreenCenterTileIndex(), true, true, null, TextId.MissionReward);
         world.MissionSys.MissionCompleted(index);
         if (mission.ID is >= 10000 and < 40000)
             HomeManager.AddStarCount(1, Configure.Key.From.mission);
+        ShowReward(world.GetMap(), reward);
         if (WorldHelper.IsActivityWorld())
             Analyzer.EventActMission.CollectMission(mission.ID);
         else
@@ -40,15 +44,13 @@ public static class MissionDataHandler
         return true;
     }
 
-    private static void GiveReward(GameWorld world, int elementID)
+    private static void ShowReward(MapEntity map, ElementMainEntity? reward)
     {
-        var map = world.GetMap();
-        var reward = world.GetElementLayer().PushElement(
-            elementID, world.GetScreenCenterTileIndex(), true, true, null, TextId.MissionReward);
         if (reward is not null)
         {
             map.MoveTo(reward.Location.Position, 0.2f);
-            SfxManager.PlayParticleSfx(reward, Configure.Effect.World.StarAppearUris.GetValueOrDefault(elementID));
+            SfxManager.PlayParticleSfx(
+                reward, Configure.Effect.World.StarAppearUris.GetValueOrDefault(reward.ElementID));
         }
         map.StartShake(-Vector2.UnitX, 0.15f, 0.03f);
     }

@@ -70,9 +70,10 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
 
     private void OnAdClosed(bool isWatched)
     {
-        Analyzer.DlgPower.ClickClaim(HomeManager.GetUserPower(), isWatched);
-        UIQueueHelper.Close(this);
+        var before = HomeManager.GetUserPower();
         if (isWatched)
             HomeManager.AddUserPower(POWER_ADD_COUNT);
+        UIQueueHelper.Close(this);
+        Analyzer.DlgPower.ClickClaim(before, isWatched);
     }
 }

@@ -68,9 +68,9 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         if (!IsAlive || targets.Count == 0)
             return 0;
         var count = Math.Min(GetMissingCount(need), targets.Count);
+        Info.UpGradeResource[need.ElementID] = GetHadTargetCount(need.ElementID) + count;
         foreach (var element in targets.OrderBy(thing => Vector2.Distance(thing.Middle, GetBuild().Middle)).Take(count))
             element.PopSelf();
-        Info.UpGradeResource[need.ElementID] = GetHadTargetCount(need.ElementID) + count;
         Analyzer.DlgElementUpdate.ClickGive(ElementID, need.ElementID, count, need.Count);
         return count;
     }

@@ -28,13 +28,13 @@ internal static class ElementDamage
     private static void Break(ElementMainEntity element, WorldDamageData damage)
     {
         element.GetWorld().TipsSys.CloseTips(element);
-        WorldHelper.PlayElementParticleSfx(element.Position, true, ResDefine.SfxCombat.EffAttackDeath);
         var rewards = element.Cfg.DeadReward?.GetResultIdList() ?? [];
-        var race = damage.Attacker.Race;
-        Analyzer.CoreEntity.Death(race, element.ElementID, damage.IsForce);
-        Analyzer.CoreEntity.DeathGain(race, element.ElementID, damage.IsForce, rewards);
         if (rewards.Length > 0)
             element.GetLayer().PushElementList(rewards, element.Location.Position, true, true, element.Position);
         element.PopSelf();
+        WorldHelper.PlayElementParticleSfx(element.Position, true, ResDefine.SfxCombat.EffAttackDeath);
+        var race = damage.Attacker.Race;
+        Analyzer.CoreEntity.Death(race, element.ElementID, damage.IsForce);
+        Analyzer.CoreEntity.DeathGain(race, element.ElementID, damage.IsForce, rewards);
     }
 }

@@ -20,7 +20,7 @@ public sealed class AutoProducer(FissionItem fission, FissionCfgLine line)
 
     public override void OnProduce()
     {
-        EventManager.SendGuarded(new AutoProduceEvent(Fission.Master));
         Fission.Master.Info.IncAutoFissionCount();
+        EventManager.SendGuarded(new AutoProduceEvent(Fission.Master));
     }
 }

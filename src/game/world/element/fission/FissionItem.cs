@@ -113,9 +113,9 @@ public sealed class FissionItem : IDisposable
         if (producer.Calculate() is not { } item || (!skipPush && !Dispatch(type, producer, item)))
             return null;
         producer.OnProduce();
-        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (type == FissionType)
             CountMainProduction();
+        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (type == FissionType.Click)
             ElementFeedback.PlayTapEffect(Master);
         else if (type == FissionType.Auto)
@@ -129,15 +129,16 @@ public sealed class FissionItem : IDisposable
         if (_isEnd)
             return;
         _isEnd = true;
-        Analyzer.CoreEntity.FissionNext(Master.ElementID, _line.NextID);
         if (_line.NextID == 0)
         {
             Master.Actor.Popdown(Master.PopSelf);
-            return;
         }
-        var tile = Master.Location.Position;
-        Master.PopSelf();
-        _layer.PushElement(_line.NextID, tile, true, true)?.Actor.Popup(null);
+        else
+        {
+            Master.PopSelf();
+            _layer.PushElement(_line.NextID, Master.Location.Position, true, true)?.Actor.Popup(null);
+        }
+        Analyzer.CoreEntity.FissionNext(Master.ElementID, _line.NextID);
     }
 
     public ClickProducer? GetClick() => _click;

@@ -11,9 +11,9 @@ public sealed class ElementBlessingOrbHandler(ElementMainEntity master) : Elemen
     {
         if (!TryGetValue(out var value))
             return;
-        EventManager.SendGuarded(new UseElementEvent(Master));
-        World.UnlockSys.DeliverBlessing(Tile, Master.Position, value);
-        EventManager.SendGuarded(new ReleaseBlessEvent(value));
         Master.PopSelf();
+        World.UnlockSys.DeliverBlessing(Tile, Master.Position, value);
+        EventManager.SendGuarded(new UseElementEvent(Master));
+        EventManager.SendGuarded(new ReleaseBlessEvent(value));
     }
 }

@@ -29,10 +29,10 @@ public sealed class ElementCurrencyHandler(ElementMainEntity master, CurrencyTyp
             MiscHelper.ShowCurrentLimitToast(curType, ElementFeedback.Above(Master));
             return;
         }
-        CurrencyHelper.PlayFlyAnimation(curType, amount, Master.Position);
-        EventManager.SendGuarded(new UseElementEvent(Master));
         Master.PopSelf();
         var added = World.AddCurrencyFromWorld(Tile, CurrencySourceType.Element, curType, amount);
+        EventManager.SendGuarded(new UseElementEvent(Master));
+        CurrencyHelper.PlayFlyAnimation(curType, amount, Master.Position);
         ReportCollect(curType, added, Master.ElementID);
     }
 }

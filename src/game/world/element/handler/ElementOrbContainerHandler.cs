@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
+using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.World.Element;
 
@@ -13,18 +14,16 @@ public sealed class ElementOrbContainerHandler(ElementMainEntity master) : Eleme
     {
         var orbIDs = MiscHelper.ParseArray(Params) ?? [];
         var radius = (orbIDs.Length - 1) * SpreadPerOrb;
-        var isOpened = false;
-        foreach (var id in orbIDs)
-        {
-            var position = Master.Position + MathHelper.RandVec2(radius);
-            isOpened |= World.GetLootOrbLayer().PushTableOrb(position, id) is not null;
-        }
-        if (!isOpened)
+        var orbs = Array.ConvertAll(
+            orbIDs, id => LootOrbLayer.ParseCfg(Master.Position + MathHelper.RandVec2(radius), id));
+        if (Array.TrueForAll(orbs, static orb => orb is null))
         {
             LogBadParams();
             return;
         }
         Master.PopSelf();
+        foreach (var orb in orbs)
+            World.GetLootOrbLayer().PushOrb(orb);
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 }

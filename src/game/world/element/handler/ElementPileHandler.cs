@@ -18,12 +18,12 @@ public sealed class ElementPileHandler(ElementMainEntity master) : ElementBaseHa
             return;
         }
         var amount = Math.Min(room, pile.Info.ClickRemain);
-        CurrencyHelper.PlayFlyAnimation(pile.CurType, amount, pile.Position);
-        PlayerManager.AddCurrency(CurrencySourceType.ElementPile, pile.CurType, amount);
         if (amount < pile.Info.ClickRemain)
             pile.SetRemainValue(pile.Info.ClickRemain - amount);
         else
             pile.PopSelf();
+        PlayerManager.AddCurrency(CurrencySourceType.ElementPile, pile.CurType, amount);
+        CurrencyHelper.PlayFlyAnimation(pile.CurType, amount, pile.Position);
         ElementCurrencyHandler.ReportCollect(pile.CurType, amount, pile.ElementID);
     }
 }

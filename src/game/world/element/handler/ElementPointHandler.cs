@@ -9,8 +9,8 @@ public sealed class ElementPointHandler(ElementMainEntity master) : ElementBaseH
     {
         if (!TryGetValue(out var value))
             return;
-        LabelHelper.ShowWorldPointFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
-        World.AddPoint(value, Tile);
         Master.PopSelf();
+        World.AddPoint(value, Tile);
+        LabelHelper.ShowWorldPointFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
     }
 }

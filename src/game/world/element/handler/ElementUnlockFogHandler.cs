@@ -26,8 +26,8 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
             return;
         }
         PlayerManager.GetHomeInfo().AddPaidChunk(chunkID);
-        EventManager.SendGuarded(new KeyStateChangedEvent());
         Master.PopSelf();
+        EventManager.SendGuarded(new KeyStateChangedEvent());
         ToastHelper.Show(Lang.Get(TextId.AreaIsYours));
     }
 
@@ -35,8 +35,8 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
     {
         var price = ConfigManager.NormalShop.GetLineList().Values
             .FirstOrDefault(line => line.ItemID == Master.ElementID)?.Price ?? 0;
-        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, price, Master.Position);
         Master.PopSelf();
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, price);
+        CurrencyHelper.PlayFlyAnimation(CurrencyType.Gem, price, Master.Position);
     }
 }

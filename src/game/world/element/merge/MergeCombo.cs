@@ -4,6 +4,7 @@ using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using Resource;
 
 namespace OrvoGame.World.Element;
 
@@ -11,11 +12,16 @@ namespace OrvoGame.World.Element;
 internal static class MergeCombo
 {
     /// <summary>Lets the first result of a merge go on into the next, if it can.</summary>
-    public static void Continue(ElementLayer layer, ElementMainEntity result, int depth)
+    public static bool GoesOn(ElementLayer layer, ElementMainEntity result, int depth) =>
+        (!WorldHelper.IsCampWorld() || PlayerManager.SettingSys.IsMergeCombo())
+        && layer.MergeController.CheckMerge(result, result.Location.Position, depth + 1);
+
+    public static void Answer(ElementLayer layer, ElementMainEntity result, int depth, bool goesOn)
     {
-        var isAllowed = !WorldHelper.IsCampWorld() || PlayerManager.SettingSys.IsMergeCombo();
-        var goesOn = isAllowed && layer.MergeController.CheckMerge(result, result.Location.Position, depth + 1);
         PlayStep(Configure.Audio.World.MergeProduceUri, goesOn || depth != 1 ? depth : (int)result.Cfg.Quality);
+        if (result.Cfg.Quality >= WorldQuality.Legendary)
+            WorldHelper.PlayElementParticleSfx(
+                result.Middle + new Vector2(0, 0.5f), false, ResDefine.SfxCommon.EffCommonHighlevel);
         if (!goesOn && depth >= 2)
             Reward(layer, result, depth);
     }

@@ -5,7 +5,6 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World.Npc;
-using Resource;
 
 namespace OrvoGame.World.Element;
 
@@ -15,8 +14,9 @@ internal static class MergeResults
     public static void Place(ElementLayer layer, Merge merge)
     {
         var npcs = new List<BaseNpc>();
-        var bonuses = MergeYield.Of(merge.Elements.Count).Bonuses;
+        var elements = new List<ElementMainEntity>();
         ElementMainEntity? first = null;
+        var goesOn = false;
         for (var i = 0; i < merge.Results.Count; i++)
         {
             var id = merge.Results[i];
@@ -27,21 +27,16 @@ internal static class MergeResults
             }
             else if (layer.PushElement(id, merge.Position, true, true, fromMerge: true) is { IsAlive: true } element)
             {
+                elements.Add(element);
                 element.Actor.Popup();
-                if (i == 0)
-                    MergeCombo.Continue(layer, first = element, merge.Depth);
-                if (i == 0 && element.Cfg.Quality >= WorldQuality.Legendary)
-                    WorldHelper.PlayElementParticleSfx(
-                        element.Middle + new Vector2(0, 0.5f), false, ResDefine.SfxCommon.EffCommonHighlevel);
-                if (bonuses > 0 && element.Location.Position != merge.Position && id != merge.ElementID)
-                {
-                    bonuses--;
-                    LabelHelper.ShowWorldBonusLabel(
-                        layer.GetMapLayer(WorldLayerType.ElementFront), element.Position + new Vector2(0, 0.5f));
-                }
+                if (i == 0) // before the others could join it
+                    goesOn = MergeCombo.GoesOn(layer, first = element, merge.Depth);
             }
         }
 
+        if (first is not null)
+            MergeCombo.Answer(layer, first, merge.Depth, goesOn);
+        ShowBonuses(layer, merge, elements);
         var gain = HomeManager.GetDragonPower() - merge.DragonPowerBefore;
         if (WorldHelper.IsNpc(merge.Results[^1]) && npcs is [.., var last])
             NpcDataHandler.ShowPowerGain(last, merge.DragonPowerBefore);
@@ -49,6 +44,18 @@ internal static class MergeResults
             ToastHelper.ShowNpcDragonScene(first.GetTransform(), new Vector2(0, 1.5f), $"+{gain}", 1.5f);
         EventManager.SendGuarded(new MergeOutNpcEvent(npcs));
         Analyzer.CoreEntity.MergeGain(merge.Results);
+    }
+
+    private static void ShowBonuses(ElementLayer layer, Merge merge, List<ElementMainEntity> elements)
+    {
+        var bonuses = MergeYield.Of(merge.Elements.Count).Bonuses;
+        foreach (var element in elements)
+            if (bonuses > 0 && element.Location.Position != merge.Position && element.ElementID != merge.ElementID)
+            {
+                bonuses--;
+                LabelHelper.ShowWorldBonusLabel(
+                    layer.GetMapLayer(WorldLayerType.ElementFront), element.Position + new Vector2(0, 0.5f));
+            }
     }
 
     private static BaseNpc? Hatch(ElementLayer layer, int npcID, Vector2Int tile, bool isFirst)

@@ -129,9 +129,10 @@ public sealed class NpcWorkModule(BaseNpc master) : NpcBaseModule(master)
         if (!IsCarrying() || (!force && !World.GetElementLayer().IsEmptyPosition(tile)))
             return false;
         var (id, count) = (Master.Info.CarryID, Master.Info.CarryCount);
-        SetCarry(null);
+        Master.Info.SetCarry(0, 0);
         var from = Master.Position + new Vector2(0, 1.2f);
         World.GetElementLayer().PushElementList(id, count, tile, true, true, from);
+        Master.Actor.ShowCarry(0);
         Master.Action.StopMove();
         return true;
     }
