@@ -34,7 +34,7 @@ public static class MailDataHandler
             OLogger.OError($"Mail {id} reward is for min version {mail.MinVersion}");
             return false;
         }
-        mail.IsCollect = true;
+        mail.IsCollect = true; // told below, when all is there
         foreach (var (reward, count) in mail.GetRewards())
             HomeManager.PushOrb(reward, count, TextId.MailGift, LootOrbQuality.Level1, needShowSfx: false);
         Mails.SetMailClaimByID(id);

@@ -6,11 +6,13 @@ namespace Tolvan.Play.Rough;
 
 /// <summary>
 /// Now and then a listener fails, of any type of event: before all others when the game has just started, later after
-/// them. Each time must leave an error in the log, and nothing else.
+/// them. So does a report. Each time must leave an error in the log, and nothing else.
 /// </summary>
 internal sealed class Saboteur
 {
     private const int FramesPerTrap = 8;
+    private const int FramesPerReport = 20;
+    private const string Reports = "com.drovane.engine.analytics.GameAnalytics";
 
     private static readonly MethodInfo[] Traps =
     [
@@ -39,6 +41,8 @@ internal sealed class Saboteur
         {
             if (_dice.OneIn(FramesPerTrap))
                 _dice.Pick(Traps)!.Invoke(this, null);
+            if (Host.Clock.Frame % FramesPerReport == 0)
+                Host.Bridge.Take(Reports, "send", FailToReport);
         };
     }
 
@@ -50,10 +54,21 @@ internal sealed class Saboteur
         void Fail(T heard)
         {
             EventManager.UnRegister<T>(Fail);
-            _coverage.Note("sabotage", heard.EventName);
-            var fault = $"Sabotage of {heard.EventName}";
-            _player.ExpectError(fault);
-            throw new InvalidOperationException(fault);
+            throw Fault(heard.EventName);
         }
+    }
+
+    private void FailToReport(object?[] report)
+    {
+        Host.Bridge.Take(Reports, "send", static _ => { });
+        throw Fault("a report");
+    }
+
+    private InvalidOperationException Fault(string place)
+    {
+        _coverage.Note("sabotage", place);
+        var fault = $"Sabotage of {place}";
+        _player.ExpectError(fault);
+        return new InvalidOperationException(fault);
     }
 }

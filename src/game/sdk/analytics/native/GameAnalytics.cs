@@ -3,7 +3,8 @@ using NativeAnalytics.Platform;
 namespace NativeAnalytics;
 
 /// <summary>
-/// Checks events and user properties and hands them to the library. While it is off, they are dropped.
+/// Checks events and user properties and hands them to the library. While it is off, they are dropped. An event on
+/// which it fails costs the sender nothing.
 /// </summary>
 public static class GameAnalytics
 {
@@ -72,19 +73,21 @@ public static class GameAnalytics
         null);
 
     private static void Transact(
-        string name, List<(string Key, string Value)> pairs, AnalyticsPlatform platform, double? valueToSum)
-    {
-        var id = AnalyticsAndroidImpl.BeginTransaction(name);
-        foreach (var (key, value) in pairs)
-            AnalyticsAndroidImpl.AddEventPairString(id, key, value);
-        if (AnalyticsLog.IsDebug)
+        string name, List<(string Key, string Value)> pairs, AnalyticsPlatform platform, double? valueToSum) =>
+        Guard.Run(() =>
         {
-            var values = string.Concat(pairs.Select(static pair => $"[{pair.Key}:{pair.Value}]"));
-            AnalyticsLog.Write(name == ErrorEvent ? Log.Error : Log.Info, $"[Analyze:{name}]{values}=> [{platform}]");
-        }
-        if (valueToSum is { } sum)
-            AnalyticsAndroidImpl.Send(id, sum, platform);
-        else
-            AnalyticsAndroidImpl.Send(id, platform);
-    }
+            var id = AnalyticsAndroidImpl.BeginTransaction(name);
+            foreach (var (key, value) in pairs)
+                AnalyticsAndroidImpl.AddEventPairString(id, key, value);
+            if (AnalyticsLog.IsDebug)
+            {
+                var values = string.Concat(pairs.Select(static pair => $"[{pair.Key}:{pair.Value}]"));
+                AnalyticsLog.Write(
+                    name == ErrorEvent ? Log.Error : Log.Info, $"[Analyze:{name}]{values}=> [{platform}]");
+            }
+            if (valueToSum is { } sum)
+                AnalyticsAndroidImpl.Send(id, sum, platform);
+            else
+                AnalyticsAndroidImpl.Send(id, platform);
+        });
 }
