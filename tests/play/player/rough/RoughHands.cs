@@ -67,7 +67,8 @@ public sealed class RoughHands
     private void PressAButton()
     {
         var buttons = Widgets.ButtonsInReach();
-        if (_dice.Pick(buttons) is not { } button)
+        var priced = _dice.OneIn(3) ? _dice.Pick(buttons.Where(HasPrice)) : null;
+        if ((priced ?? _dice.Pick(buttons)) is not { } button)
             return;
         var (place, other) = (Hands.PlaceOf(button), Hands.PlaceOf(_dice.Pick(buttons)!));
         _aim.Click(place);
@@ -88,6 +89,10 @@ public sealed class RoughHands
 
         _player.Step(_dice.Next(20));
     }
+
+    /// <summary>Deep in the windows, or behind a question: by chance alone hardly anything would be paid for.</summary>
+    private static bool HasPrice(SceneObject button) =>
+        Widgets.Below(button).Any(static part => part.Name.Contains("Price") || part.Name.Contains("Buy"));
 
     private void Flail()
     {
