@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tolvan.Engine;
 
-/// <summary>Makes an object once more as it is now: its place, its components' public values, and all below it.</summary>
+/// <summary>Makes an object once more as it is: its place, its components' public values, and all below it.</summary>
 internal sealed class SceneCopy
 {
     private static readonly Dictionary<Type, PropertyInfo[]> Settable = [];

@@ -7,8 +7,8 @@ using OrvoFramework.Core.Log;
 namespace OrvoFramework.Core.Archive;
 
 /// <summary>
-/// Little-endian values in memory, written at a cursor that usually stands at the end. Counts are 16 bits wide. A longer
-/// text or list, which only others can have sent, must not stop all saving: its beginning is kept.
+/// Little-endian values in memory, written at a cursor that usually stands at the end. Counts are 16 bits wide. A
+/// longer text or list, which only others can have sent, must not stop all saving: its beginning is kept.
 /// </summary>
 public sealed class ArchiveWriteStream
 {

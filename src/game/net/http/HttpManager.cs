@@ -13,8 +13,8 @@ namespace OrvoGame.Http;
 
 /// <summary>
 /// The one door to the servers. Every request is answered in a later frame and within a time limit, unless the game
-/// has ended by then. A success that lacks its record calls `onFailed`, and then `onSuccess` with null all the same. The
-/// login lives in the cookies.
+/// has ended by then. A success that lacks its record calls `onFailed`, and then `onSuccess` with null all the same.
+/// The login lives in the cookies.
 /// </summary>
 public static class HttpManager
 {

@@ -31,8 +31,7 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
     {
         _progressBar = GetComponent<MaskedProgress>("Dialog/Content/Info/ProgressBar")!;
         this.AddButton(Local + "/ConfirmButton", AskToUpload);
-        this.AddButton(Server + "/ConfirmButton", (
-            ) => Ask(TextId.FromCloud, TextId.ReplaceIslandHere, _syncSys.DownloadArchive, TextId.CloudUnreachable));
+        this.AddButton(Server + "/ConfirmButton", AskToDownload);
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton(Logout, SignOut);
         if (Login.LoginType != LoginEntityType.Firebase)
@@ -93,11 +92,15 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
     private void AskToUpload()
     {
         if (Login.IsLogin(LoginEntityType.Firebase))
-            Ask(TextId.AskReplaceCloudSave, TextId.ReplaceIslandInCloud, (
-                ) => _syncSys.UploadArchive("click"), TextId.CloudSaveFailed);
+            Ask(
+                TextId.AskReplaceCloudSave, TextId.ReplaceIslandInCloud, () => _syncSys.UploadArchive("click"),
+                TextId.CloudSaveFailed);
         else
             ToastHelper.Show(Lang.Get(TextId.CloudSaveFailed));
     }
+
+    private void AskToDownload() =>
+        Ask(TextId.FromCloud, TextId.ReplaceIslandHere, _syncSys.DownloadArchive, TextId.CloudUnreachable);
 
     private void Ask(int title, int question, Func<bool> start, int refusal)
     {

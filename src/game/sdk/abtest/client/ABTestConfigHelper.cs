@@ -38,8 +38,8 @@ public sealed class ABTestConfigHelper
     }
 
     /// <summary>
-    /// Lays the backend's configuration over this one. A useless one throws and changes nothing; after one that grows too
-    /// long the next start begins anew, with the defaults.
+    /// Lays the backend's configuration over this one. A useless one throws and changes nothing; after one that grows
+    /// too long the next start begins anew, with the defaults.
     /// </summary>
     public void Update(string config, int versionCode)
     {

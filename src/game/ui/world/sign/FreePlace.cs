@@ -1,7 +1,7 @@
 namespace OrvoGame.UI;
 
 /// <summary>
-/// Finds room on a screen that is partly covered. In plain loops: queries over places take longer than a frame to compile.
+/// Finds room on a screen that is partly covered. In plain loops: queries over places take a frame's time to compile.
 /// </summary>
 internal static class FreePlace
 {

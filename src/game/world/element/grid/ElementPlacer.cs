@@ -17,8 +17,8 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
     private LootOrbLayer Orbs => layer.GetWorld().GetLootOrbLayer();
 
     /// <summary>
-    /// What lies under fog stays a record until the fog opens. What can't be made stays one, too, and keeps nothing else
-    /// from coming: another version may know it.
+    /// What lies under fog stays a record until the fog opens. What can't be made stays one, too, and keeps nothing
+    /// else from coming: another version may know it.
     /// </summary>
     public void Generate()
     {
