@@ -10,7 +10,7 @@ public static partial class Analyzer
     {
         var text = "";
         foreach (var (id, value) in dict)
-            text += FormattableString.Invariant($"{id}_{value},");
+            text += Pair(id, value);
         return text;
     }
 
@@ -34,7 +34,9 @@ public static partial class Analyzer
         string.Concat((array ?? []).Select(static value => FormattableString.Invariant($"{value},")));
 
     private static string Combine<T>(IEnumerable<(int Id, T Value)> pairs) =>
-        string.Concat(pairs.Select(static pair => FormattableString.Invariant($"{pair.Id}_{pair.Value},")));
+        string.Concat(pairs.Select(static pair => Pair(pair.Id, pair.Value)));
+
+    private static string Pair<T>(int id, T value) => FormattableString.Invariant($"{id}_{value},");
 
     private static void Send(string name, string key) => GameSDKManager.SendEvent(name, key);
 
