@@ -34,8 +34,8 @@ if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))
     return run(new Options(options)) ? 0 : 1;
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
-if (args is [IslesRun.Argument, var level, var goes])
-    return IslesRun.Play(int.Parse(level), int.Parse(goes));
+if (args is [IslesRun.Argument, var level, var goes, var players])
+    return IslesRun.Play(int.Parse(level), int.Parse(goes), players);
 if (args is ["moment", var named])
     return MomentBench.RunOne(named);
 if (args is [MomentBench.Argument, var moment, var keptForMoment])

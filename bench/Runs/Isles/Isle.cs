@@ -3,15 +3,17 @@ using OrvoGame.Level;
 using OrvoGame.World;
 using Tolvan.Content.Maps;
 using Tolvan.Play;
+using Tolvan.Play.Habits;
 
 namespace Tolvan.Bench.Runs;
 
-/// <summary>One level under both players.</summary>
-internal sealed record Isle(int Level, Tally Careful, Tally Hasty)
+/// <summary>One level under each of some players.</summary>
+internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
 {
-    public const string Header = $"level | careful: {Tally.Header} | hasty: {Tally.Header}";
+    public static string Header(Manner[] players) =>
+        $"level | {string.Join(" | ", players.Select(static manner => $"{manner,7}: {Tally.Header}"))}";
 
-    public static Isle Play(int level, int goes)
+    public static Isle Play(int level, int goes, Manner[] players)
     {
         int map;
         bool isChallenge;
@@ -25,15 +27,18 @@ internal sealed record Isle(int Level, Tally Careful, Tally Hasty)
         }
 
         var solutions = Solution.Of(map);
-        return isChallenge
-            ? new Isle(
-                level, TallyOf(go => Rounds(round => LevelRun.Play(level, go, [], round, solutions.SingleOrDefault()))),
-                TallyOf(go => Rounds(round => LevelRun.PlayHastily(level, go, round))))
-            : new Isle(level, TallyOf(PlayCarefully), TallyOf(go => [LevelRun.PlayHastily(level, go)]));
+        return new Isle(level, players.ToDictionary(static manner => manner, manner => Tally.Of(
+            [.. Enumerable.Range(0, goes).Select(go => PlayOnce(manner, go))], stars,
+            (runs, star) => isChallenge ? runs[star - 1].IsWon : runs.Any(run => run.Stars.Contains(star)))));
 
-        Tally TallyOf(Func<int, LevelRun[]> play) => Tally.Of(
-            [.. Enumerable.Range(0, goes).Select(play)], stars,
-            (runs, star) => isChallenge ? runs[star - 1].IsWon : runs.Any(run => run.Stars.Contains(star)));
+        LevelRun[] PlayOnce(Manner manner, int go) => (manner, isChallenge) switch
+        {
+            (Manner.Careful, true) =>
+                Rounds(round => LevelRun.Play(level, go, [], round, solutions.SingleOrDefault())),
+            (Manner.Careful, false) => PlayCarefully(go),
+            (_, true) => Rounds(round => LevelRun.PlayAs(manner, level, go, round)),
+            _ => [LevelRun.PlayAs(manner, level, go)],
+        };
 
         LevelRun[] PlayCarefully(int go)
         {
@@ -45,7 +50,12 @@ internal sealed record Isle(int Level, Tally Careful, Tally Hasty)
         }
     }
 
-    public override string ToString() => $"{Level,5} |          {Careful} |        {Hasty}";
+    /// <summary>With a line for each go that got stuck.</summary>
+    public override string ToString()
+    {
+        var row = $"{Level,5} | {string.Join(" | ", Tallies.Values.Select(static tally => $"{"",8} {tally}"))}";
+        return string.Join("\n      ", [row, .. Tallies.GetValueOrDefault(Manner.Clumsy)?.Stuck ?? []]);
+    }
 
     private static LevelRun[] Rounds(Func<int, LevelRun> play) =>
         [.. Enumerable.Range(0, Configure.Level.MAX_CHALLENGE_COUNT).Select(play)];

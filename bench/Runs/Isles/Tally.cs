@@ -5,7 +5,9 @@ namespace Tolvan.Bench.Runs;
 /// <summary>What came of one player's goes at one level.</summary>
 /// <param name="Stars">How often each was won; of a challenge, each round.</param>
 /// <param name="Seconds">On average, like the others.</param>
-internal sealed record Tally(int Goes, int Wins, int[] Stars, double Seconds, double Merges, double LeftOver)
+/// <param name="Stuck">The end of each run that was neither won nor declared lost.</param>
+internal sealed record Tally(
+    int Goes, int Wins, int[] Stars, double Seconds, double Merges, double LeftOver, string[] Stuck)
 {
     public const string Header = "won stars  time merges left";
 
@@ -22,7 +24,8 @@ internal sealed record Tally(int Goes, int Wins, int[] Stars, double Seconds, do
             goes.Length, goes.Count(static go => go.All(static run => run.IsWon)),
             Array.ConvertAll(stars, star => goes.Count(go => hasStar(go, star))),
             runs.Average(static run => run.Seconds), runs.Average(static run => run.Merges),
-            runs.Average(static run => run.LeftOver));
+            runs.Average(static run => run.LeftOver),
+            [.. runs.Where(static run => run is { IsWon: false, IsTold: false }).Select(static run => run.Summary)]);
     }
 
     public override string ToString() =>

@@ -2,6 +2,7 @@ using OrvoGame;
 using OrvoGame.Level;
 using OrvoGame.World;
 using Tolvan.Content.Maps;
+using Tolvan.Play.Habits;
 using Xunit.Abstractions;
 
 namespace Tolvan.Play.Tests;
@@ -84,7 +85,7 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         using (new TestPlayer())
             levels = [.. Stage.ChosenLevels()];
         foreach (var id in levels)
-            if (LevelRun.PlayHastily(id, 0) is { IsWon: false } run)
+            if (LevelRun.PlayAs(Manner.Hasty, id, 0) is { IsWon: false } run)
             {
                 lost.Add(id);
                 output.WriteLine($"Level {id}: {run}\n{run.Ending}");

@@ -11,28 +11,34 @@ namespace Tolvan.Play;
 /// <summary>How one go at a level ended for a new player.</summary>
 /// <param name="Stars">The slots of those that were done before the win.</param>
 /// <param name="LeftOver">Things on waking land at its end.</param>
-public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merges, int LeftOver, string Ending)
+/// <param name="IsTold">The game has said that this go can't be won any more.</param>
+/// <param name="Summary">Its end in a line, and in full below.</param>
+public sealed record LevelRun(
+    bool IsWon, int[] Stars, double Seconds, int Merges, int LeftOver, bool IsTold, string Summary, string Ending)
 {
     private const int LongestRun = 600;
 
     /// <summary>In seconds without a deed, beside what a level lets one wait for its next gift.</summary>
     private const int GivingUp = 36;
 
+    /// <summary>He goes on for several times as long as others.</summary>
+    private const int ClumsyPatience = 3;
+
     /// <summary>By a written solution, or else by habits alone.</summary>
     /// <param name="stars">It plays for these until they seem out of reach, and then for the goal alone.</param>
     /// <param name="passes">How often the level has been won before.</param>
     public static LevelRun Play(int levelId, int attempt, int[] stars, int passes = 0, Solution? solution = null) =>
-        Play(levelId, attempt, stars, passes, player => new HabitPlayer(player, attempt, solution: solution));
+        Play(levelId, attempt, stars, passes, Manner.Careful, solution);
 
     /// <summary>With no thought for stars.</summary>
-    public static LevelRun PlayHastily(int levelId, int attempt, int passes = 0) =>
-        Play(levelId, attempt, [], passes, player => new HabitPlayer(player, attempt, isHasty: true));
+    public static LevelRun PlayAs(Manner manner, int levelId, int attempt, int passes = 0) =>
+        Play(levelId, attempt, [], passes, manner);
 
     public override string ToString() =>
         $"{(IsWon ? "won" : "NOT won")} in {Seconds:0} s, stars [{string.Join(' ', Stars)}]";
 
     private static LevelRun Play(
-        int levelId, int attempt, int[] stars, int passes, Func<TestPlayer, HabitPlayer> sitDown)
+        int levelId, int attempt, int[] stars, int passes, Manner manner, Solution? solution = null)
     {
         using var player = new TestPlayer();
         Host.Random.Seed((uint)attempt);
@@ -42,8 +48,9 @@ public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merge
         var (level, merges, start) = (LevelManager.LevelController!, 0, player.Clock.Seconds);
         var mostFrustration = HabitPlayer.FrustrationAfter(GivingUp + LongestCalm());
         EventManager.Register<MergeElementEvent>(CountMerge);
-        var habits = sitDown(player);
-        PlayFor([0, .. stars], LongestRun);
+        var habits = new HabitPlayer(player, attempt, manner, solution);
+        var patience = manner == Manner.Clumsy ? ClumsyPatience : 1;
+        PlayFor([0, .. stars], LongestRun * patience);
         if (stars.Length > 0)
             PlayFor([0], LongestRun / 2);
         EventManager.UnRegister<MergeElementEvent>(CountMerge);
@@ -54,19 +61,20 @@ public sealed record LevelRun(bool IsWon, int[] Stars, double Seconds, int Merge
         ending = string.Join('\n', [.. habits.Diary, ending]);
         return new LevelRun(
             level.Record.PassCount > passes, won, player.Clock.Seconds - start, merges,
-            Stage.Things.Count(static thing => thing.IsUnlocked), ending);
+            Stage.Things.Count(static thing => thing.IsUnlocked), IsOutOfTime(), Situation.Summarize(), ending);
 
         void PlayFor(int[] aims, int seconds)
         {
             habits.Aims = aims;
             var end = player.Clock.Seconds + seconds;
-            habits.PlayUntil(() => IsOver() || habits.Frustration > mostFrustration || player.Clock.Seconds > end);
+            habits.PlayUntil(() => IsOver() || habits.Frustration > mostFrustration * patience || player.Clock.Seconds > end);
         }
 
         void CountMerge(MergeElementEvent merge) => merges++;
 
-        bool IsOver() => level.IsOver || habits.Obstacle is not null
-            || (level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0);
+        bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime();
+
+        bool IsOutOfTime() => level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0;
     }
 
     /// <summary>Small ones of the eight first families are at home, and may come to help.</summary>

@@ -10,9 +10,9 @@ namespace Tolvan.Play.Habits;
 /// looks again. It knows the tables, but no map.
 /// </summary>
 /// <param name="attempt">Each number plays a little differently.</param>
-/// <param name="isHasty">Merges every three at once, with no thought for what comes of it.</param>
 /// <param name="solution">Is followed as far as it goes.</param>
-public sealed class HabitPlayer(TestPlayer player, int attempt = 0, bool isHasty = false, Solution? solution = null)
+public sealed class HabitPlayer(
+    TestPlayer player, int attempt = 0, Manner manner = Manner.Careful, Solution? solution = null)
 {
     private const float FrameSeconds = 1f / 20;
     private const float Pause = 0.5f;
@@ -21,7 +21,7 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0, bool isHasty
 
     private static readonly HashSet<int> Nothing = [];
 
-    private readonly Temper _temper = isHasty ? Temper.Hasty : Temper.Careful;
+    private readonly Temper _temper = Temper.Of(manner);
     private readonly Follower? _follower = solution is null ? null : new Follower(solution);
     private readonly Finger _finger = new(player);
     private readonly Whim _whim = new(attempt);
@@ -83,7 +83,9 @@ public sealed class HabitPlayer(TestPlayer player, int attempt = 0, bool isHasty
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
         var goal = open.Count > 1 ? open.Find(static mission => mission.Index == 0) : null;
         NoteProgress(map, open.FindAll(mission => mission != goal));
-        return new Turn(map, new Wishes(map, open, goal), _finger, _whim, isHasty || Frustration >= 1, Confusion >= 1);
+        return new Turn(
+            map, new Wishes(map, open, goal), _finger, _whim, manner != Manner.Careful || Frustration >= 1,
+            Confusion >= 1);
     }
 
     private void NoteProgress(Glance map, List<MissionInfo> missions)

@@ -1,4 +1,6 @@
 using System.Text;
+using OrvoGame.Helper;
+using OrvoGame.World.Element;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Habits;
@@ -28,6 +30,29 @@ public static class Situation
         text.AppendLine($"in orbs: {string.Join(' ', orbs.Select(static item => item.ID))}");
         text.AppendLine($"workers and grumbles: {string.Join(' ', Stage.Workers.Select(static npc => npc.NpcID))}");
         return text.ToString();
+    }
+
+    /// <summary>In a line: the goal, the room, what lies there, and what may still come.</summary>
+    public static string Summarize()
+    {
+        var (world, map) = (Stage.World, new Glance());
+        var goal = world.MissionSys.GetMission(0);
+        var orbs = world.GetLootOrbLayer().GetLootOrbList().SelectMany(static orb => orb.Info.ItemList)
+            .Select(static item => item.ID);
+        var drifts = world.GetMapData().FloatingData.Select(static drift =>
+            $"{Name(drift.ElementID)} every {drift.MinInterval:0}-{drift.MaxInterval:0} s");
+        return $"goal {goal?.Type} {Name(goal?.ParamID ?? 0)} {goal?.FormatProgress()}; "
+            + $"{map.Free.Count} of {map.Land.Count} tiles free; awake: {List(Ids(map.Awake))}; "
+            + $"asleep: {List(Ids(map.Things.Except(map.Awake)))}; in bubbles: {List(orbs)}; "
+            + $"by air: {string.Join(", ", drifts)}";
+
+        static IEnumerable<int> Ids(IEnumerable<ElementMainEntity> things) =>
+            things.Select(static thing => thing.ElementID);
+
+        static string List(IEnumerable<int> ids) => string.Join(
+            ", ", ids.CountBy(static id => id).Select(static kind => $"{Name(kind.Key)} x{kind.Value}"));
+
+        static string Name(int id) => $"{WorldHelper.GetElementOrNpcName(id)} ({id})";
     }
 
     private static char Sign(int index) => index < 0 ? ' ' : (char)(index < 26 ? 'a' + index : 'A' + index - 26);

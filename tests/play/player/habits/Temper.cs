@@ -5,7 +5,7 @@ namespace Tolvan.Play.Habits;
 /// <param name="Reluctant">These wait until the map has settled, which may bring something better.</param>
 internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluctant)
 {
-    public static readonly Temper Careful = new(
+    private static readonly Temper Careful = new(
         [
             HabitPlayer.ClaimMission, Guarding.CarryAway, Exploring.TapLock, Exploring.BringKey, Homing.TakeHome,
             Merging.FinishWhatIsWanted, Tapping.CollectWhatIsAskedFor, Tapping.CollectEventPoints, Healing.UseGreatDew,
@@ -18,11 +18,28 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         ]);
 
     /// <summary>Merges every three at once, taps whatever gives and catches whatever flies.</summary>
-    public static readonly Temper Hasty = new(
+    private static readonly Temper Hasty = new(
         [
             Exploring.TapLock, Singing.WhereSomebodySleeps, Singing.SeeOff, Homing.TakeHome, Merging.AnyThree,
             Mending.MendWhatCanBe, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey,
             Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, Tidying.Sell]);
+
+    public static Temper Of(Manner manner) => manner switch
+    {
+        Manner.Hasty => Hasty,
+        Manner.Clumsy => Clumsy(new Fumbling()),
+        _ => Careful,
+    };
+
+    /// <summary>Taps before he looks for the thing's own ground.</summary>
+    private static Temper Clumsy(Fumbling fumbling) => new(
+        [
+            fumbling.DropAstray, fumbling.ThrowAway, fumbling.TapTooEarly, Merging.AnyThree, Exploring.TapLock,
+            Tapping.CatchAll, Tapping.PopOrb, Tapping.Open, Singing.WhereSomebodySleeps, Homing.TakeHome,
+            Mending.MendWhatCanBe, Tidying.ClearSquare, Exploring.BringKey, Healing.UseDewWhereItLies,
+            Working.CallWorker,
+        ],
+        [Tidying.Collect, fumbling.MakeRoom]);
 }

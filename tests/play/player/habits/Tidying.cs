@@ -8,6 +8,7 @@ internal static class Tidying
 {
     private const int Crowded = 3;
     private const string Yes = "MessageBoxUI/Dialog/Button/Button1";
+    private const string No = "MessageBoxUI/Dialog/Button/Button2";
 
     /// <summary>In a level nothing is sold, but there is a bin.</summary>
     private static readonly string[] SellButtons =
@@ -48,7 +49,9 @@ internal static class Tidying
         .Take(1)
         .Any(thing => Sell(turn, thing));
 
-    public static bool Sell(Turn turn, ElementMainEntity thing) => (thing.IsFocus || turn.Finger.Tap(thing))
+    /// <param name="isSure">What to answer when the game asks.</param>
+    public static bool Sell(Turn turn, ElementMainEntity thing, bool isSure = true) => (thing.IsFocus || turn.Finger.Tap(thing))
         && SellButtons.Select(Widgets.Find).FirstOrDefault(static button => button is { IsActive: true }) is { } button
-        && turn.Finger.TapButton(button) && (Widgets.Find(Yes) is not { } yes || turn.Finger.TapButton(yes));
+        && turn.Finger.TapButton(button)
+        && (Widgets.Find(isSure ? Yes : No) is not { } answer || turn.Finger.TapButton(answer));
 }
