@@ -157,6 +157,24 @@ public sealed class DragTests : ElementTest
     }
 
     [Fact]
+    public void AHeldThingIsUnderTheFingerAndItsFrameOnATile()
+    {
+        var log = Stage.Put(Log1, At(-1, 0));
+        var (from, to) = (TestPlayer.PlaceOf(At(-1, 0)), TestPlayer.PlaceOf(At(0, 0)));
+        Player.Press(from);
+        Player.Move(from, to, 16);
+        var finger = Vector2.Lerp(to, TestPlayer.PlaceOf(At(1, 0)), 0.3f);
+        Player.Move(to, finger, 1);
+
+        Assert.InRange(Vector2.Distance(finger, Hands.PlaceOf(log.Actor.GetRenderTrans())), 0, 1);
+        Player.Wait(0.1f);
+        Assert.Equal(Stage.Elements.GetWorldPosition(At(0, 0)), log.Position);
+        Player.Release(finger);
+        Player.Wait(1);
+        AssertAtRest(log);
+    }
+
+    [Fact]
     public void RemovingTheHeldThingEndsThePress()
     {
         var held = Stage.Put(Log1, At(1, 0), At(2, 0), At(-1, -1));
@@ -282,5 +300,6 @@ public sealed class DragTests : ElementTest
         Assert.Equal(Stage.Elements.GetZOrder(thing.Location.Position), thing.GetTransform().Depth);
         Assert.Equal(Vector2.Zero, thing.Actor.GetBaseTransform().LocalPosition.AsVector2());
         Assert.Equal(Vector2.One, thing.Actor.GetRenderTrans().WorldScale);
+        Assert.Equal(Vector2.Zero, thing.Actor.GetRenderTrans().LocalPosition.AsVector2());
     }
 }

@@ -19,6 +19,7 @@ public sealed class ElementActor : IDisposable
     private readonly ElementMainEntity _master;
     private readonly ElementLook _look;
     private readonly HomeSign _home;
+    private readonly CarriedPicture _carried;
     private readonly MoveController _mover;
     private readonly SceneObject _base;
     private readonly SceneObject _collect;
@@ -35,6 +36,7 @@ public sealed class ElementActor : IDisposable
             ElementShape.Fit(master.GetTransform(), master.Location.Size);
         _look = new ElementLook(master);
         _home = new HomeSign(master);
+        _carried = new CarriedPicture(master, _look.Picture);
         _mover = new MoveController(master);
         _base = master.FindChild("base")!;
         _collect = master.FindChild("collect")!;
@@ -55,6 +57,7 @@ public sealed class ElementActor : IDisposable
         if (_mover.IsMoving)
             _master.GetWorld().Stir();
         _mover.Tick(deltaTime);
+        _carried.Tick(deltaTime);
     }
 
     public void Dispose()
@@ -210,10 +213,15 @@ public sealed class ElementActor : IDisposable
         _isLifted = isLifted;
         _lift?.Stop();
         _lift = Tween.On(_look.Picture).Scale(isLifted ? LiftedScale : 1, 0.12f);
+        if (!isLifted)
+            _carried.LetGo();
         ShowHome(_master.Location.Position);
         if (!isLifted)
             Restart(_rest.Land());
     }
+
+    /// <summary>The picture stays under the finger, while the frame goes from tile to tile.</summary>
+    internal void CarryTo(Vector2 place) => _carried.Place = place;
 
     internal void FlyInto(Vector2Int tile, float time)
     {

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Helper;
 using OrvoGame.Helper;
 
 namespace OrvoGame.World.Element;
@@ -9,6 +10,9 @@ namespace OrvoGame.World.Element;
 /// </summary>
 internal sealed class ElementHold
 {
+    /// <summary>Of the frame, from one tile to the next.</summary>
+    private const float StepTime = 0.08f;
+
     private readonly ElementLayer _layer;
     private readonly ElementGrid _grid;
     private readonly WorldLocation _begin;
@@ -17,6 +21,9 @@ internal sealed class ElementHold
 
     /// <summary>From the element's anchor to the tile under the finger.</summary>
     private readonly Vector2Int _grip;
+
+    /// <summary>The same on the map.</summary>
+    private readonly Vector2 _reach;
 
     /// <summary>Null until it has left its place.</summary>
     private WorldLocation? _hovered;
@@ -29,7 +36,9 @@ internal sealed class ElementHold
         _grid = grid;
         Element = element;
         _begin = new WorldLocation(element.Location);
-        _grip = element.GetInternalOffsetLocation(layer.GetTileIndexWithScreenPos(screenPos));
+        var tile = layer.GetTileIndexWithScreenPos(screenPos);
+        _grip = element.GetInternalOffsetLocation(tile);
+        _reach = layer.GetWorldPosition(tile) - layer.GetWorldPosition(_begin.Position);
         _preview = new DropPreview(layer, element);
         _twins = new TwinMarks(layer, element);
         layer.DetachElement(element);
@@ -41,6 +50,7 @@ internal sealed class ElementHold
     public void DragTo(Vector2 screenPos)
     {
         Element.Actor.Lift(true);
+        Element.Actor.CarryTo(SpriteHelper.ScreenPosToLocalPos(Element, screenPos).AsVector2() - _reach);
         _isLifted = true;
         var tile = _layer.GetTileIndexWithScreenPos(screenPos) - _grip;
         if (tile == (_hovered ?? _begin).Position)
@@ -50,7 +60,7 @@ internal sealed class ElementHold
             return;
         _grid.Release(_hovered);
         _grid.Reserve(_hovered = location);
-        Element.Actor.MoveToTilePos(tile);
+        Element.Actor.MoveToTilePos(tile, StepTime);
         Element.Actor.ShowHome(tile);
         ShowPreview();
         EventManager.SendGuarded(new DragElementEvent(Element, tile));
