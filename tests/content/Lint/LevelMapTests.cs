@@ -82,13 +82,13 @@ public class LevelMapTests
         using var content = Level(
             $"missions {Bud} 0 0 0", "thing F 3599001", "thing C 3599002", "thing Q 3599003", "thing R 3599004",
             "thing D 3599005", "thing Y 3599006", "thing r 3599007", line, "land", land, "", "things", things);
-        content.Add("world_element", Coin, $"id={Fountain} type_id={Fountain} fission_id=9001 chain_id=")
-            .Add("world_element", Coin, $"id={GenerousCap} type_id={GenerousCap} fission_id=9002 chain_id=")
+        content.Add("world_element", Coin, $"id={Fountain} type_id={Fountain} fission_id=9001 chain_id= des=34102")
+            .Add("world_element", Coin, $"id={GenerousCap} type_id={GenerousCap} fission_id=9002 chain_id= des=34102")
             .Add("world_element", 9000000, $"id={Present} type_id={Present} params=901")
             .Add("world_element", 9000000, "id=3599004 type_id=3599004 kind=18 params=901")
             .Add("world_element", 9000000, "id=3599005 type_id=3599005 kind=23 params=1")
             .Add("world_element", 9000000, "id=3599006 type_id=3599006 kind=20 params=")
-            .Add("world_element", 1001101, $"id={LookAlike} state=1 chain_id=")
+            .Add("world_element", 1001101, $"id={LookAlike} state=1 chain_id= des=34102")
             .Add("world_fission", 3400801, "id=9001 auto_produce=1900201,1,1 auto_interval=15,15")
             .Add("world_fission", 3400101,
                 "id=9002 count=99999 click_limit=6 click_interval=10,10 kind=2 click_kind_product=1001101,2,1")

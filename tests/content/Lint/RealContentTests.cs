@@ -41,6 +41,8 @@ public class RealContentTests(ITestOutputHelper output)
     [InlineData("world_mission", 10002, "mist", "2", "counts what the player has only with 0")]
     [InlineData("world_mission", 10003, "next_id", "10005", "no mission from 10001 on leads here")]
     [InlineData("chain", 12, "reward", "1,1", "2 rewards for 10 members")]
+    [InlineData("chain", 12, "name", "21300", "name: another chain or a thing has it, too (13)")]
+    [InlineData("world_element", 3511051, "des", "31204", "des: another thing has it, too (1001401)")]
     [InlineData("shop", 303, "price", "121", "a new camp holds 120")]
     [InlineData("shop", 101, "price", "21", "the tutorial buys shop row 101 for 21")]
     [InlineData("shop_trade", 111, "power", "50,50", "from must lie below to")]

@@ -31,7 +31,20 @@ internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tab
                 Must(
                     seed, "chain_id", "a new game marks it in the archive, so it must be in a chain",
                     seed.Int("chain_id") > 0);
+        CheckTextsOfTheirOwn();
         CheckBook();
+    }
+
+    /// <summary>Else a new thing that takes a text in use renames what has long been in the archive.</summary>
+    private void CheckTextsOfTheirOwn()
+    {
+        var things = Tables["world_element"].Rows;
+        var named = Tables["chain"].Rows.Concat(things).ToLookup(static row => row.Int("name"));
+        foreach (var chain in Tables["chain"].Rows)
+            Must(chain, "name", "another chain or a thing has it, too", named[chain.Int("name")].Count() == 1);
+        var described = things.ToLookup(static thing => thing.Int("des"));
+        foreach (var member in things.Where(static thing => thing.Int("chain_id") > 0))
+            Must(member, "des", "another thing has it, too", described[member.Int("des")].Count() == 1);
     }
 
     private void CheckBook()
