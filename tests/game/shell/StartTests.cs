@@ -87,7 +87,8 @@ public sealed class StartTests : ShellTest
 
         var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
         Assert.True(error.IsActive);
-        Assert.Equal(cause, error.Find("Message")!.Get<Label>()!.Text);
+        Assert.Equal("A piece of the game is missing or damaged.", error.Find("Message")!.Get<Label>()!.Text);
+        Assert.Equal(cause, error.Find("Cause")!.Get<Label>()!.Text);
         Tap(error.Find("QuitButton")!);
         Assert.True(Host.HasQuit);
     }
@@ -104,7 +105,7 @@ public sealed class StartTests : ShellTest
 
         Assert.Null(GameStateManager.GetCurrentState());
         var error = UIManager.FindUI<LoaderUI>()!.FindChild("Error")!;
-        Assert.Equal("The camp is gone.", error.Find("Message")!.Get<Label>()!.Text);
+        Assert.Equal("The camp is gone.", error.Find("Cause")!.Get<Label>()!.Text);
         Tap(error.Find("QuitButton")!);
         Assert.True(Host.HasQuit);
     }
@@ -129,7 +130,7 @@ public sealed class StartTests : ShellTest
         File.WriteAllText(Path.Combine(folders.Persistent, damaged), "no bundle");
         Begin(folders);
         Step(1);
-        Assert.Equal($"Load AssetBundle : {damaged} Failed", Assert.Single(Device.Failures));
+        Assert.EndsWith($"\n\nLoad AssetBundle : {damaged} Failed", Assert.Single(Device.Failures));
         Assert.True(Host.HasQuit);
     }
 

@@ -4,12 +4,12 @@ using OrvoGame.UI;
 
 namespace OrvoGame;
 
-/// <summary>The first error on the way into the game, in one line: the player reads it if the start fails.</summary>
+/// <summary>What the player reads if the start fails, and small below it the first error on the way.</summary>
 internal static class StartError
 {
-    private static string? _first;
+    private const string Sentence = "A piece of the game is missing or damaged.";
 
-    public static string Text => _first ?? "The game could not be loaded.";
+    private static string? _first;
 
     /// <summary>From now on; what was wrong before is forgotten.</summary>
     public static void Watch()
@@ -20,23 +20,23 @@ internal static class StartError
     }
 
     /// <summary>On the loading screen, which comes back for it.</summary>
-    public static void Show(bool isAboutSave = false)
-    {
-        if (UIManager.OpenUI<LoaderUI>()?.ShowError(Text, isAboutSave) != true)
-            ShowAndQuit();
-    }
+    public static void Show() => Show(Sentence, _first ?? "", false);
 
     /// <summary>In words of its own, whatever was logged before.</summary>
-    public static void Show(string text, bool isAboutSave = false)
-    {
-        _first = text;
-        Show(isAboutSave);
-    }
+    public static void Show(string text, bool isAboutSave = false) => Show(text, "", isAboutSave);
 
     /// <summary>Where no window of ours can tell it.</summary>
-    public static void ShowAndQuit()
+    public static void ShowAndQuit() => ShowAndQuit(Sentence, _first ?? "");
+
+    private static void Show(string text, string cause, bool isAboutSave)
     {
-        Host.Device.ShowFailure(Text);
+        if (UIManager.OpenUI<LoaderUI>()?.ShowError(text, cause, isAboutSave) != true)
+            ShowAndQuit(text, cause);
+    }
+
+    private static void ShowAndQuit(string text, string cause)
+    {
+        Host.Device.ShowFailure($"{text}\n\n{cause}".TrimEnd());
         Host.Screen.Window.Close();
     }
 

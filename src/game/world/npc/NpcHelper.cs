@@ -12,11 +12,13 @@ public static partial class NpcHelper
 
     private static readonly int[] Greetings = [.. Enumerable.Range(7200, 5), .. Enumerable.Range(46151, 10)];
 
-    private static readonly int[] WorkSongs = [.. Enumerable.Range(7205, 6)];
-    private static readonly int[] Musings = [.. Enumerable.Range(7211, 15)];
+    private static readonly int[] WorkSongs = [.. Enumerable.Range(7205, 6), .. Enumerable.Range(7260, 12)];
+    private static readonly int[] Musings = [.. Enumerable.Range(7211, 15), .. Enumerable.Range(7230, 24)];
 
     /// <summary>Of each kind, what is still to be said before any of it comes again.</summary>
     private static readonly Dictionary<int[], List<int>> Unsaid = [];
+
+    private static int _lastSaid;
 
     private static GameWorld World => WorldManager.GetWorld()!;
 
@@ -96,9 +98,9 @@ public static partial class NpcHelper
         if (!Unsaid.TryGetValue(lines, out var left))
             Unsaid[lines] = left = [];
         if (left.Count == 0)
-            left.AddRange(lines);
-        var line = Host.Random.Pick(left);
-        left.Remove(line);
-        return line;
+            left.AddRange(lines.Where(static line => line != _lastSaid));
+        _lastSaid = Host.Random.Pick(left);
+        left.Remove(_lastSaid);
+        return _lastSaid;
     }
 }

@@ -16,7 +16,7 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     private int _grown;
 
     /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
-    public bool ShowError(string message, bool isAboutSave)
+    public bool ShowError(string message, string cause, bool isAboutSave)
     {
         if (GetComponent<Label>("Error/Message") is not { Font: not null } label
             || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
@@ -24,6 +24,7 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
         if (IsActive("Error"))
             return true;
         label.Text = message;
+        this.SetText("Error/Cause", cause);
         SetActive("Error/InstallAdvice", !isAboutSave);
         SetActive("Error/SaveAdvice", isAboutSave);
         SetActive("Bottom", false);
