@@ -11,6 +11,9 @@ public sealed class GameProgram : IDisposable
     private const int AnswerInterval = 250;
     private const int TimeToQuit = 2000;
 
+    /// <summary>Seconds, as on any desktop.</summary>
+    private const float DoubleClickTime = 0.5f;
+
 #if DEBUG
     private const bool IsDevelopment = true;
 #else
@@ -55,6 +58,7 @@ public sealed class GameProgram : IDisposable
             IsDevelopment = IsDevelopment,
             WantsDeveloperTools = true,
         });
+        Host.Input.DoubleClickTime = DoubleClickTime;
         _window.Restore();
         var icons = Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"));
         if (icons?.Find<Sprite>("icon_npc_1023") is { } face)

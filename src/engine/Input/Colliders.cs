@@ -25,6 +25,17 @@ internal sealed class Colliders
         return IsNearer(firm.Object, yielding.Object) || firm.IsWanted?.Invoke() == true ? firm : yielding;
     }
 
+    /// <summary>The nearest of those that are accepted.</summary>
+    public SceneObject? Find(Vector2 point, Func<SceneObject, bool> accepts)
+    {
+        SceneObject? nearest = null;
+        foreach (var collider in _items)
+            if ((nearest is null || IsNearer(collider.Object, nearest)) && Contains(collider, point)
+                && accepts(collider.Object))
+                nearest = collider.Object;
+        return nearest;
+    }
+
     private static bool Contains(Collider collider, Vector2 point) =>
         Matrix3x2.Invert(collider.Object.WorldMatrix, out var toLocal)
         && collider.Contains(Vector2.Transform(point, toLocal));

@@ -14,6 +14,9 @@ public sealed class Input
     /// <summary>In whole pixels; a drag starts beyond it.</summary>
     public int DragThreshold { get; set; } = 10;
 
+    /// <summary>Most seconds between the clicks of a double click. Fingers are quick; a mouse may take longer.</summary>
+    public float DoubleClickTime { get; set; } = 0.3f;
+
     /// <summary>Off: further fingers are ignored while one is down.</summary>
     public bool IsMultiTouch { get; set; } = true;
 
@@ -80,6 +83,12 @@ public sealed class Input
 
     /// <summary>What lies on top under a screen point and takes presses.</summary>
     public SceneObject? Hit(Vector2 position) => HitTest.Find(position);
+
+    /// <summary>On the map, past whatever lies over it there: the nearest that is accepted.</summary>
+    public SceneObject? HitOnMap(Vector2 position, Func<SceneObject, bool> accepts) =>
+        Host.Camera?.ScreenToWorld(new Vector3(position, 0)) is { } place
+            ? Host.Colliders.Find(new Vector2(place.X, place.Y), accepts)
+            : null;
 
     /// <summary>The window was lost or hidden.</summary>
     public void ReleaseAll()

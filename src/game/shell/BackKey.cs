@@ -10,13 +10,17 @@ using OrvoGame.UI.Home.Mission;
 
 namespace OrvoGame;
 
-/// <summary>The back key closes the topmost window, else it leaves the place where the player is.</summary>
+/// <summary>
+/// The back key goes on in a talk, closes the topmost window, or leaves the place where the player is.
+/// </summary>
 public static class BackKey
 {
     public static void Press()
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
+        else if (UIManager.FindUI<TalkUI>() is { Line: not null } talk)
+            talk.GoOn();
         else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())
             Leave();
     }
@@ -33,14 +37,16 @@ public static class BackKey
         return true;
     }
 
-    /// <summary>The one opened last, unless that has come to lie under an earlier one.</summary>
+    /// <summary>
+    /// The one opened last, unless that has come to lie under an earlier one or only points at something in it.
+    /// </summary>
     private static BaseUI? FindTopWindow()
     {
         if (UIManager.FindNotPermanentUi() is not { } last)
             return null;
         var seen = UIManager.FindOwner(Host.Input.Hit(new Vector2(Host.Screen.Width, Host.Screen.Height) / 2));
         return seen is { IsPermanent: false, IsClosed: false } and not (GuidePointerUI or RayCastMaskUI)
-            && seen.UICanvas.SortingOrder > last.UICanvas.SortingOrder
+            && (last is GuidePointerUI || seen.UICanvas.SortingOrder > last.UICanvas.SortingOrder)
             ? seen
             : last;
     }

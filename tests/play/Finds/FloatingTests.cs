@@ -38,6 +38,24 @@ public sealed class FloatingTests : FindsTest
         Assert.Empty(Stage.Things);
     }
 
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(-0.3f, false)]
+    public void ADragTakesWhatItHasOnlyJustComeOver(float ahead, bool isThings)
+    {
+        var bundle = Send(1);
+        var (above, beside) = (At + new Vector2Int(-1, 1), At + new Vector2Int(3, 0));
+        Stage.Put(Seed, above);
+        var height = bundle.Find("element")!.LocalPosition.Y;
+        bundle.LocalPosition = new Vector3(MatrixUtil.TileIndexToWorldPos(above) - new Vector2(ahead, height), -5);
+        var x = bundle.Position.X;
+
+        Player.Drag(TestPlayer.PlaceOf(above, 0.2f), TestPlayer.PlaceOf(beside), 6);
+
+        Assert.Equal(isThings ? Seed : 0, Stage.IdAt(beside));
+        Assert.Equal(isThings, bundle.Position.X < x + 1);
+    }
+
     private static Vector2 PlaceOf(SceneObject bundle) =>
         Hands.PlaceOf(bundle.Find("element/sail")!) + new Vector2(0, 20);
 

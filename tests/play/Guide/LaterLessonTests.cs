@@ -153,6 +153,37 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         AssertFree();
     }
 
+    [Theory]
+    [InlineData("ShopUI/Content/TitlePanel/CloseButton")]
+    [InlineData(null)]
+    public void TheShopCanBeLeftWithoutAnEgg(string? way)
+    {
+        var coins = PlayerManager.GetCurrency(CurrencyType.Coin);
+        AttendUntil(372);
+        if (way is null)
+            Player.Type(Key.Escape);
+        else
+            Player.Tap(way);
+        Player.Wait(1);
+        Assert.Equal((true, coins), (UIManager.IsClosed<ShopUI>(), PlayerManager.GetCurrency(CurrencyType.Coin)));
+        AssertFree();
+    }
+
+    [Fact]
+    public void AnyEggEndsTheLessonOfTheShop()
+    {
+        var pupil = AttendUntil(372);
+        Player.Tap("ShopUI/Content/DailyUI/TitleButton");
+        Player.Wait(1);
+        Assert.Null(Sight.Pointer);
+        Player.Tap("ShopUI/Content/NpcUI/TitleButton");
+        Player.Wait(1);
+        Assert.NotNull(Sight.Pointer);
+        Player.Tap("ShopItem_102/Content");
+        Assert.Equal([373], pupil.Attend(37));
+        AssertFree();
+    }
+
     /// <summary>The label would say "12K" for the dear one.</summary>
     [Theory]
     [InlineData(21)]

@@ -23,8 +23,10 @@ public sealed class TalkTests : PlayTest
         Click();
         Assert.Equal(1102, LineId);
 
-        Player.Type(Key.Escape);
         Player.WaitUntil(() => Widgets.IsShown("TalkUI/Dialog/Next"), 1.5f);
+        Player.Type(Key.Escape);
+        Assert.Equal(1103, LineId);
+        Player.Wait(0.35f);
         for (var i = 0; i < 20; i++)
             Click();
         Player.Wait(0.3f);

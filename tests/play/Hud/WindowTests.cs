@@ -6,6 +6,7 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.UI.Home;
 
 namespace Tolvan.Play.Tests.Hud;
 
@@ -40,6 +41,23 @@ public sealed class WindowTests : PlayTest
         Player.WaitUntil(() => Host.HasQuit, 1);
         Player.Start();
         Assert.Equal(wood, PlayerManager.GetCurrency(CurrencyType.Wood));
+    }
+
+    [Fact]
+    public void ATapBesideClosesAWindowButAnswersNoQuestion()
+    {
+        var corner = new Vector2(20, Hands.ScreenMiddle.Y);
+        UIQueueHelper.Enqueue<SettingUI>();
+        Player.Wait(1);
+        Player.Tap(corner);
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("SettingUI"));
+
+        UIQueueHelper.Enqueue<QuitUI>();
+        Player.Wait(1);
+        Player.Tap(corner);
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown("QuitUI"));
     }
 
     [Fact]

@@ -29,6 +29,22 @@ public sealed class JobTests : WorkerTest
         Assert.False(Widgets.IsShown("WorldNpcWorkUI"));
     }
 
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(0.5f, true)]
+    public void ASlowDoubleTapCallsAWorkerWhereTheMouseMayBeSlow(float time, bool isCalled)
+    {
+        Host.Input.DoubleClickTime = time;
+        var worker = Hatch(-2, 0);
+        Stage.Put(Bud, At(0, 0));
+
+        Player.Tap(At(0, 0));
+        Player.Wait(0.25f);
+        Player.Tap(At(0, 0));
+
+        Assert.Equal(isCalled, worker.IsFsmState(FsmStateName.Move));
+    }
+
     [Fact]
     public void ATiredWorkerCarriesItsLoadAsFarAsTheNextRoom()
     {

@@ -61,6 +61,19 @@ public sealed class WorkerTouchTests : WorkerTest
         Assert.Equal(isForWorker ? thing : 0, Stage.IdAt(At(0, 0)));
     }
 
+    [Theory]
+    [InlineData(Grumble, true)]
+    [InlineData(Mossling, false)]
+    public void WhoCannotBeDraggedLeavesADragToWhatItHides(int npc, bool isLeft)
+    {
+        var inFront = Hatch(0, 0, npc);
+        Stage.Put(Seed, At(0, 0));
+
+        DragTo(inFront, At(2, 0));
+
+        Assert.Equal(isLeft ? Seed : 0, Stage.IdAt(At(2, 0)));
+    }
+
     [Fact]
     public void TheChosenWorkerRunsToATappedTile()
     {

@@ -21,6 +21,8 @@ public static class MissionGuideHelper
     private const int AdTarget = 5;
     private const int MiddleMissionSlot = 2;
 
+    private static readonly Vector3 OverHead = new(0, 1.5f, 0);
+
     /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
     {
@@ -47,6 +49,18 @@ public static class MissionGuideHelper
         _ => JumpToGround(world, id),
     };
 
+    /// <summary>The arrow goes with who walks on; who is indoors is pointed at from outside.</summary>
+    public static void PointAt(WorldBaseEntity thing)
+    {
+        var map = WorldManager.GetMap();
+        if (thing.GetTransform().IsActive)
+            ArrowHelper.PlayLootArrow(OverHead, thing.GetTransform());
+        else
+            ArrowHelper.PlayLootArrow(
+                thing.GetTransform().LocalPosition + OverHead, WorldManager.GetWorld()!.GetMapLayer(WorldLayerType.Floating));
+        map.MoveTo(thing.GetTransform().Position, CameraTime);
+    }
+
     public static bool IsShowedElementTipUI(int elementId) =>
         UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
 
@@ -56,7 +70,7 @@ public static class MissionGuideHelper
             return false;
         if (!IsShowedElementTipUI(id))
             SceneHelper.OpenUI<ToastArrowUI>(
-                world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position + new Vector2(0, 1.5f), 0),
+                world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position, 0) + OverHead,
                 ArrowHelper.ArrowType.Scene);
         world.GetMap().MoveTo(element.Location.Position, CameraTime);
         return true;

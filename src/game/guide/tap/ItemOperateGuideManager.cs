@@ -21,6 +21,7 @@ public sealed class ItemOperateGuideManager
 
     /// <summary>By row of the table, since the world was loaded. Closed ones still count for its limit.</summary>
     private readonly Dictionary<TapGuideCfg, List<GuideTapUI>> _guideTapUICache = [];
+    private readonly CatchHint _catchHint = new();
     private readonly Subscriptions _events = new();
 
     private ItemOperateGuideManager()
@@ -34,6 +35,8 @@ public sealed class ItemOperateGuideManager
         _events.On<NpcAwakeEvent>(OnWorkerCome);
         _events.On<PushNpcEvent>(OnWorkerCome);
         _events.On<DragonPowerChangedEvent>(OnPowerChanged);
+        _events.On<PushFloatingEvent>(evt => _catchHint.Show(evt.Entity));
+        _events.On<GetFloatingEvent>(_ => _catchHint.Learn());
     }
 
     public static ItemOperateGuideManager Instance { get; private set; } = null!;

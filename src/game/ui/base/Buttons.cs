@@ -40,6 +40,9 @@ public static class Buttons
     public static void AddTab(this WidgetRoot window, string childPath, Action onClick) =>
         window.AddClickEventToChild(childPath, onClick, Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
 
+    /// <summary>A tap beside the paper is one on its X.</summary>
+    public static void CloseBeside(this BaseUI window) => window.AddClickEventToChild("Dim", window.OnBack, null);
+
     /// <summary>For a tab whose picture is its child "BgImg".</summary>
     public static void SetTabLook(this SceneObject tab, bool isChosen)
     {

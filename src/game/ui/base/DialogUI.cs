@@ -13,10 +13,15 @@ public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index
 
     public SceneObject DialogTrans => _dialogTrans ??= FindChild("Dialog")!;
 
+    /// <summary>It wants an answer: a tap beside it is none.</summary>
+    protected virtual bool IsQuestion => false;
+
     public override void OnBack() => UIQueueHelper.Close(this);
 
     protected override void OnPlayOpenAnimation(Action callback)
     {
+        if (!IsQuestion)
+            this.CloseBeside();
         this.SwallowDoubleClick();
         _opening = DialogMotion.PopUp(DialogTrans, callback);
     }

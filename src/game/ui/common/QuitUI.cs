@@ -10,6 +10,8 @@ public sealed class QuitUI() : DialogUI(UIDepthMode.Top, 30)
     /// <summary>Lets the dialog shrink away first.</summary>
     private const float QuitDelay = 0.4f;
 
+    protected override bool IsQuestion => true;
+
     protected override void OnOpen(object?[] paramsList)
     {
         this.AddButton("Dialog/Button/Button1", OnQuitClick);

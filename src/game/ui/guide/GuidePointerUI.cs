@@ -31,6 +31,8 @@ public abstract class GuidePointerUI(int index, string panelsPath) : BaseUI(UIDe
     /// <summary>From now on the hole goes wherever the widget goes.</summary>
     public void Follow(SceneObject target, Vector2 offset = default) => (Target, _offset) = (target, offset);
 
+    public void LetPressesThrough() => TakePresses(false);
+
     protected override void OnOpen(object?[] paramsList)
     {
         (_left, _right, _top, _bottom) = (Panel("Left"), Panel("Right"), Panel("Top"), Panel("Bottom"));

@@ -35,6 +35,18 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     /// <summary>None while it waits for its turn, and while it leaves.</summary>
     public TalkCfgLine? Line { get; private set; }
 
+    /// <summary>To the next line or the end, unless the last step was only just now.</summary>
+    public void GoOn()
+    {
+        if (Line is null || Host.Clock.RealSeconds - _lastDisplayTime < SwitchDelay)
+            return;
+        AudioManager.PlaySound(Configure.Audio.Home.TalkDialogSwitch);
+        if (ConfigManager.Talk[Line.NextID] is { } next)
+            Display(next);
+        else
+            Finish();
+    }
+
     protected override void OnOpen(object?[] paramsList)
     {
         _firstId = (int)paramsList[0]!;
@@ -42,7 +54,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _hasShade = paramsList.ElementAtOrDefault(3) is not false;
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
-        AddClickEvent(OnTap, null);
+        AddClickEvent(GoOn, null);
         SetShown(false);
         StartWhenFree();
     }
@@ -128,17 +140,6 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         if (line.Direction != _lastDirection)
             Play(isLeft ? "talkui_dialog_in_left" : "talkui_dialog_in_right");
         _lastDirection = line.Direction;
-    }
-
-    private void OnTap()
-    {
-        if (Line is null || Host.Clock.RealSeconds - _lastDisplayTime < SwitchDelay)
-            return;
-        AudioManager.PlaySound(Configure.Audio.Home.TalkDialogSwitch);
-        if (ConfigManager.Talk[Line.NextID] is { } next)
-            Display(next);
-        else
-            Finish();
     }
 
     private void Finish()

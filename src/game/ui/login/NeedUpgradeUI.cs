@@ -5,6 +5,8 @@ namespace OrvoGame.UI;
 /// <summary>The save on the server comes from a newer version of the game.</summary>
 public sealed class NeedUpgradeUI() : DialogUI(UIDepthMode.Top, 5)
 {
+    protected override bool IsQuestion => true;
+
     protected override void OnOpen(object?[] paramsList)
     {
         var hasPage = Links.IsPage(Configure.ID.AppUrl);

@@ -27,6 +27,8 @@ public sealed class SyncMainUI() : DialogUI(UIDepthMode.Top, 4)
     private (SyncData? Summary, bool IsKnown) Cloud =>
         (_syncSys.Transmitter.SyncData, _syncSys.Transmitter.IsServerKnown);
 
+    protected override bool IsQuestion => true;
+
     protected override void OnOpen(object?[] paramsList)
     {
         _progressBar = GetComponent<MaskedProgress>("Dialog/Content/Info/ProgressBar")!;

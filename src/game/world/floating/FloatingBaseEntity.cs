@@ -7,6 +7,12 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
 {
     private const float Rest = 0.1f;
 
+    /// <summary>Of the picture. Its touch area is wider.</summary>
+    private const float HalfWidth = 0.55f;
+
+    /// <summary>The way of half a second.</summary>
+    private const float Arrival = 0.5f;
+
     private bool _isPause;
 
     protected FloatingBaseEntity(string name, SceneObject trans)
@@ -38,6 +44,9 @@ public abstract class FloatingBaseEntity : WorldBaseEntity
         SetActive("highlight", enabled);
         SetActive("shadow", !enabled);
     }
+
+    /// <summary>Who drags from a place that it has only just come over means what was there before.</summary>
+    public bool HasLongBeenAt(Vector2 place) => place.X - Position.X is > -HalfWidth and < HalfWidth - Arrival;
 
     public void Pause() => _isPause = true;
 

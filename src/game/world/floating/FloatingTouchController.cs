@@ -1,9 +1,16 @@
+using OrvoFramework.Helper;
+
 namespace OrvoGame.World.Floating;
 
 /// <summary>A bundle doesn't drift while it is held.</summary>
 public sealed class FloatingTouchController : FreeDragController<FloatingBaseEntity>
 {
-    public void Register(FloatingBaseEntity entity) => Register(entity, entity.RegisterTouch());
+    public void Register(FloatingBaseEntity entity)
+    {
+        var touch = entity.RegisterTouch();
+        touch.TakesDrag = place => entity.HasLongBeenAt(SpriteHelper.ScreenPosToLocalPos(entity, place).AsVector2());
+        Register(entity, touch);
+    }
 
     protected override void OnPress(FloatingBaseEntity entity)
     {

@@ -14,6 +14,10 @@ namespace OrvoGame.World.Npc;
 public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 {
     private static readonly Vector2 ArrowOffset = new(0, 0.3f);
+    private static readonly Vector2 BodyMiddle = new(0, 0.6f);
+
+    /// <summary>From the middle to its edges.</summary>
+    private static readonly Vector2 Body = new(0.38f, 0.65f);
 
     private BaseNpc? _held;
     private Vector2 _dragOffset;
@@ -30,8 +34,10 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     public void Register(BaseNpc npc)
     {
         var touch = npc.RegisterTouch();
+        touch.TakesDrag = place => !npc.IsEnemy && IsOnBody(npc, place);
         if (npc.IsEnemy)
         {
+            touch.DoubleClickInterval = Host.Input.DoubleClickTime;
             touch.DoubleClick += _ => OnDoubleClick(npc);
             return;
         }
@@ -52,6 +58,10 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     }
 
     public void Dispose() => CloseArrowUI();
+
+    /// <summary>Its touch area is wider, so that even a small one is easy to tap.</summary>
+    private static bool IsOnBody(BaseNpc npc, Vector2 screenPos) =>
+        Vector2.Abs(ToMap(npc, screenPos) - npc.Position - BodyMiddle) is var off && off.X < Body.X && off.Y < Body.Y;
 
     private static Vector2 ToMap(BaseNpc npc, Vector2 screenPos) =>
         SpriteHelper.ScreenPosToLocalPos(npc, screenPos).AsVector2();

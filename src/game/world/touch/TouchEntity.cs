@@ -50,11 +50,20 @@ public sealed class TouchEntity : IDisposable
 
     public bool Enabled { get; set; } = true;
 
+    /// <summary>
+    /// False leaves a drag from that place of the screen to what lies below, if anything there follows a finger. Null
+    /// for what always does.
+    /// </summary>
+    public Func<Vector2, bool>? TakesDrag { get; set; }
+
     /// <summary>Most seconds between the clicks of a double click.</summary>
     public float DoubleClickInterval { get; set; } = 0.3f;
 
     /// <summary>Fewest seconds that a long click is held.</summary>
     public float LongClickInterval { get; set; } = 0.7f;
+
+    /// <summary>Pressed, and neither dragged nor held for long.</summary>
+    internal bool MayClick => _isDown && _isClick;
 
     public void Dispose()
     {
@@ -79,6 +88,15 @@ public sealed class TouchEntity : IDisposable
         Drag?.Invoke(evt);
         _isClick = false;
     }
+
+    /// <summary>The press goes on as another's drag.</summary>
+    internal void GiveUp(EventSystemData evt)
+    {
+        _isClick = _isDown = false;
+        PointerUp?.Invoke(evt);
+    }
+
+    internal bool IsOn(SceneObject hit) => Enabled && (hit == _master || hit.IsBelow(_master));
 
     /// <param name="isAlone">No other finger had a part in the press.</param>
     internal void OnPointerUp(EventSystemData evt, bool isAlone)

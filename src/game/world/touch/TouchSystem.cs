@@ -122,9 +122,12 @@ public sealed class TouchSystem : IDisposable
         var index = IndexOf(data.ID);
         if (index < 0)
             return;
-        _fingers[index] = data;
+        if (_fingers.Count == 1)
+            HandOn(index);
+        var holder = _fingers[index].Entity;
+        _fingers[index] = new TouchData(holder, data.Event);
         GlobalDrag?.Invoke(data.Event);
-        (_fingers.Count == MostFingers ? Map : data.Entity)?.OnDrag(data.Event);
+        (_fingers.Count == MostFingers ? Map : holder)?.OnDrag(data.Event);
     }
 
     internal void OnPointerUp(TouchData data)
@@ -138,8 +141,9 @@ public sealed class TouchSystem : IDisposable
         }
         else
         {
+            var holder = _fingers[index].Entity;
             _fingers.Clear();
-            data.Entity.OnPointerUp(data.Event, isAlone: !_wasPinch);
+            holder.OnPointerUp(data.Event, isAlone: !_wasPinch);
             Map?.OnCancel();
         }
 
@@ -152,6 +156,28 @@ public sealed class TouchSystem : IDisposable
         if (!_wasPinch)
             data.Entity.OnClick(data.Event);
         GlobalClick?.Invoke(data.Event);
+    }
+
+    /// <summary>What can't be dragged there leaves a beginning drag to the nearest thing below that can.</summary>
+    private void HandOn(int index)
+    {
+        var (pressed, down) = _fingers[index];
+        if (!pressed.MayClick || pressed.TakesDrag?.Invoke(down.Location) != false)
+            return;
+        TouchEntity? below = null;
+        Host.Input.HitOnMap(down.Location, hit =>
+        {
+            var found = _entities.FirstOrDefault(entity => entity != Map && entity.IsOn(hit));
+            if (found is null || found == pressed || found.TakesDrag?.Invoke(down.Location) == false)
+                return false;
+            below = found;
+            return true;
+        });
+        if (below is null)
+            return;
+        pressed.GiveUp(down);
+        _fingers[index] = new TouchData(below, down);
+        below.OnPointerDown(down);
     }
 
     /// <summary>The finger that stays begins afresh on what it went down on.</summary>

@@ -14,4 +14,13 @@ public sealed class ClickLevelStartButtonHand : HandStep
     protected override void Begin() => FinishOn<CloseUIEvent>(static evt => LevelTargets.IsDialog(evt.UIType));
 
     protected override SceneObject? FindTarget() => LevelTargets.FindStartButton();
+
+    /// <summary>The hand would take every tap on the X, and darkens nothing.</summary>
+    protected override Action? Lock(SceneObject target)
+    {
+        if (LevelTargets.FindDialog()?.FindChild("Dialog/CloseButton") is not { } close)
+            return null;
+        close.SetActive(false);
+        return () => close.SetActive(true);
+    }
 }

@@ -10,8 +10,8 @@ namespace OrvoGame.Guide;
 /// <summary>A hand on a thing, at the longest until one of its kind leaves the map.</summary>
 public abstract class ClickElementStep(int elementId, bool getLocked, HandMotionType motion) : MapStep
 {
-    /// <summary>So long after a lone tap nothing more is meant by it.</summary>
-    private const float TapPause = 0.4f;
+    /// <summary>So long after the time for a second tap, the first was a lone one.</summary>
+    private const float TapPause = 0.1f;
 
     private static readonly Vector2 HandHeight = new(0, 0.3f);
 
@@ -67,7 +67,8 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
         {
             _loneTap?.Stop();
             if (IsWanted(evt.Master))
-                _loneTap = TimerManager.AddTimer(TapPause, () => Explain(evt.Master), 1);
+                _loneTap = TimerManager.AddTimer(
+                    Host.Input.DoubleClickTime + TapPause, () => Explain(evt.Master), 1);
         });
 
         static void Explain(ElementMainEntity thing) =>

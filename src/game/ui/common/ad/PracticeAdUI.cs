@@ -17,6 +17,8 @@ public sealed class PracticeAdUI() : DialogUI(UIDepthMode.Top, 100)
 
     private Action _onClosed = null!;
 
+    protected override bool IsQuestion => true;
+
     public override void OnBack() => UIManager.CloseUI(this);
 
     protected override void OnOpen(object?[] paramsList)

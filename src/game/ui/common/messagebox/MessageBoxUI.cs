@@ -7,6 +7,8 @@ public sealed class MessageBoxUI() : DialogUI(UIDepthMode.Top, 30)
 {
     private Action<MessageBoxButton>? _callBack;
 
+    protected override bool IsQuestion => true;
+
     protected override void OnOpen(object?[] paramsList)
     {
         var box = (MessageBoxDescriptor)paramsList[0]!;

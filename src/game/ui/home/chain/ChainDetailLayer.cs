@@ -16,6 +16,9 @@ internal sealed class ChainDetailLayer
 {
     private const float RevealPause = 0.3f;
 
+    /// <summary>Long enough to see the row as it was.</summary>
+    private const float FirstRevealPause = 0.7f;
+
     private readonly SceneObject _layer;
     private readonly RowList<ChainDetailItem> _rows;
     private ChainDetailCfgLine _chain = null!;
@@ -53,6 +56,9 @@ internal sealed class ChainDetailLayer
         KindId = DetailId = -1;
         _layer.SetActive(false);
     }
+
+    /// <summary>As after a tap on the first find that is new.</summary>
+    public void RevealSoon() => _untilReveal = FirstRevealPause;
 
     public void Refresh() => _rows.Refresh();
 

@@ -60,7 +60,6 @@ internal sealed class ChainPageItem
             return;
         Analyzer.DlgArchiveKind.ClickChain(detailId);
         Analyzer.DlgArchiveChain.ShowFrom("kind");
-        master.OpenDetail(
-            ConfigManager.ChainDetail[detailId]!.KindID, detailId, HomeManager.ChainSys.GetNewItemIndex(detailId));
+        master.OpenNews(ConfigManager.ChainDetail[detailId]!.KindID, detailId);
     }
 }

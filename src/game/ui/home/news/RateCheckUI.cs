@@ -13,6 +13,8 @@ public sealed class RateCheckUI() : DialogUI(UIDepthMode.Top, 2)
     private int _stage;
     private ParticleSfx? _sfx;
 
+    protected override bool IsQuestion => true;
+
     public override void OnBack()
     {
         base.OnBack();

@@ -7,6 +7,8 @@ public sealed class RatePreUI() : DialogUI(UIDepthMode.Top, 2)
 {
     private int _stage;
 
+    protected override bool IsQuestion => true;
+
     public override void OnBack()
     {
         base.OnBack();

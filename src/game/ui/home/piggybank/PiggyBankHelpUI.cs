@@ -8,6 +8,7 @@ public sealed class PiggyBankHelpUI() : BaseUI(UIDepthMode.Top, 10)
     protected override void OnOpen(object?[] paramsList)
     {
         this.AddButton("Dialog/CloseButton", OnBack);
+        this.CloseBeside();
         this.AddButton("Dialog/First/Bottom/Right", () => ShowPage(isFirst: false));
         this.AddButton("Dialog/Second/Bottom/Left", () => ShowPage(isFirst: true));
     }

@@ -18,6 +18,8 @@ public sealed class AddChallengeTimeUI() : DialogUI(UIDepthMode.Top, 5)
 
     private LevelMapItemInfo Record => _challengeLevel.Record;
 
+    protected override bool IsQuestion => true;
+
     public override void OnBack()
     {
         UIQueueHelper.Close(this);

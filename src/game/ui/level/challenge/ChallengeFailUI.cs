@@ -8,6 +8,8 @@ namespace OrvoGame.UI.Home;
 /// <summary>The end of a lost challenge. The only way on is to the level map.</summary>
 public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
 {
+    protected override bool IsQuestion => true;
+
     public override void OnBack() => Ferry.Cross(() =>
     {
         LevelManager.LeaveLevel(true);

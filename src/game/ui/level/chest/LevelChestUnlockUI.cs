@@ -34,6 +34,7 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
         this.SetText("Dialog/BuyButton/Text", $"{Price}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", Buy);
+        this.CloseBeside();
         this.SwallowDoubleClick();
         OnTick(0);
     }

@@ -15,6 +15,8 @@ public abstract class VictoryUI() : DialogUI(UIDepthMode.Top, 5)
         ResDefine.SfxEffLevelstar.EffLevelstar4,
     ];
 
+    protected override bool IsQuestion => true;
+
     protected void Celebrate(int stars)
     {
         stars = Math.Min(stars, StarNames.Length);

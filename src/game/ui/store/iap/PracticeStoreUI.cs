@@ -7,6 +7,8 @@ public sealed class PracticeStoreUI() : DialogUI(UIDepthMode.Top, 100)
 {
     private Action<bool> _answer = null!;
 
+    protected override bool IsQuestion => true;
+
     public override void OnBack() => Answer(false);
 
     protected override void OnOpen(object?[] paramsList)

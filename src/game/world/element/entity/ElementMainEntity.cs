@@ -73,6 +73,8 @@ public class ElementMainEntity : ElementBaseEntity
         {
             SetState((ElementState)Cfg.State);
             InitializeFission();
+            if (Fission?.GetClick() is null)
+                GetTouchEntity()?.DoubleClickInterval = Host.Input.DoubleClickTime; // a nest counts slow taps one by one
             InitializeHandler(); // some use the element up at once
             if (IsAlive)
                 OnPushLayer(isNew, fromMerge);

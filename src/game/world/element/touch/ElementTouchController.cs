@@ -28,6 +28,7 @@ public sealed class ElementTouchController
     public void Register(ElementMainEntity entity)
     {
         var touch = entity.RegisterTouch();
+        touch.TakesDrag = _ => CanDrag && entity.IsState(ElementState.Moved) && entity.Actor.CanDrag();
         touch.PointerDown += evt => OnPointerDown(entity, evt.Location);
         touch.Drag += evt => OnDrag(entity, evt.Location);
         touch.PointerUp += _ => OnPointerUp(entity);

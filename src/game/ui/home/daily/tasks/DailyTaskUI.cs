@@ -30,6 +30,7 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
     protected override void OnOpen(object?[] paramsList)
     {
         this.AddButton("CloseButton", OnBack);
+        this.CloseBeside();
         string[] chests = [Day + "/Item0", Day + "/Item1", Day + "/Item2", Week + "/Item3", Week + "/Item4"];
         _chests = [.. chests.Select((path, tier) => new DailyTaskChest(FindChild(path)!, tier))];
         AddRows();
