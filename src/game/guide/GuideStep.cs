@@ -28,7 +28,7 @@ public abstract class GuideStep : IDisposable
     public virtual bool TakesScreen => false;
 
     /// <summary>Asked until it holds; then the step starts.</summary>
-    public virtual bool MayStart => !TakesScreen || !GuideManager.IsScreenTaken();
+    public virtual bool MayStart => !TakesScreen || (!Curtain.IsSeen && !GuideManager.IsScreenTaken());
 
     public void Start()
     {

@@ -224,13 +224,34 @@ public sealed class WindowTests : PlayTest
     }
 
     [Fact]
-    public void TheWorldIsChangedBehindTheCurtain()
+    public void TheWorldIsChangedBehindTheCurtainAndNothingBeginsUntilThatHasFaded()
     {
         var wasCovered = false;
-        Ferry.Cross(() => wasCovered = Widgets.Get("ReadyUI/Mist").Get<CanvasGroup>()!.Alpha == 1);
-        Player.Wait(0.5f);
+        Ferry.Cross(() =>
+        {
+            wasCovered = Widgets.Get("ReadyUI/Mist").Get<CanvasGroup>()!.Alpha == 1;
+            MiscHelper.DisplayTalk(1101);
+            UIQueueHelper.Enqueue<QuitUI>();
+        });
+        Player.Wait(0.45f);
         Assert.True(wasCovered);
-        Assert.False(Widgets.IsShown("ReadyUI"));
+        AssertFading("ReadyUI/Mist");
+
+        Player.Quit();
+        Player.Start(untilShown: false);
+        MiscHelper.DisplayTalk(1101);
+        UIQueueHelper.Enqueue<QuitUI>();
+        Player.Wait(0.3f);
+        AssertFading("LoaderUI");
+
+        void AssertFading(string curtain)
+        {
+            Assert.InRange(Widgets.Get(curtain).Get<CanvasGroup>()!.Alpha, 0.01f, 0.99f);
+            Assert.False(Widgets.IsShown("TalkUI/Dialog") || Widgets.IsShown("QuitUI"));
+            Player.Wait(0.3f);
+            Assert.False(Widgets.IsShown(curtain));
+            Assert.True(Widgets.IsShown("TalkUI/Dialog") && Widgets.IsShown("QuitUI"));
+        }
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Level;
 using OrvoGame.UI;
 
@@ -13,7 +12,7 @@ public static class LevelWays
     {
         player.Tap(button);
         player.Wait(0.5f);
-        player.WaitUntil(UIManager.IsClosed<ReadyUI>);
+        player.WaitUntil(static () => !Curtain.IsSeen);
     }
 
     /// <summary>From its open dialog on the level map to the first move.</summary>

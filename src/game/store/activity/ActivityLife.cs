@@ -40,7 +40,7 @@ public sealed class ActivityLife(ActivitySystem activities)
     {
         if (_refresh.Tick(deltaTime))
             Check();
-        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && UIManager.FindUI<ReadyUI>() is null
+        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && !Curtain.IsSeen
             && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
             && WorldManager.GetWorld() is not { IsCalm: false })
             _greetings.Dequeue()();

@@ -1,5 +1,3 @@
-using OrvoFramework.Game;
-
 namespace OrvoGame.UI;
 
 /// <summary>How the button of a feature comes in that has just opened.</summary>
@@ -18,10 +16,10 @@ internal static class Debut
 
         void GrowWhenSeen() => Tween.On(button).Wait(Delay).Call(() =>
         {
-            if (UIManager.FindUI<ReadyUI>() is null)
-                Tween.On(button).Scale(size, GrowTime, Ease.OutBack);
-            else
+            if (Curtain.IsSeen)
                 GrowWhenSeen();
+            else
+                Tween.On(button).Scale(size, GrowTime, Ease.OutBack);
         });
     }
 }

@@ -8,6 +8,9 @@ public static class UIQueueHelper
     private static readonly List<(Type Type, object?[] Params)> Waiting = [];
     private static BaseUI? _currentUI;
 
+    /// <summary>By a curtain that will lift. What loading has to ask is asked in front of the first picture.</summary>
+    private static bool IsCovered => Curtain.IsSeen && UIManager.IsClosed<LoaderUI>();
+
     /// <summary>The wish is dropped while a window of the class is to be seen.</summary>
     public static void Enqueue<T>(params object?[] paramsList)
         where T : BaseUI
@@ -48,7 +51,7 @@ public static class UIQueueHelper
     {
         if (_currentUI is { IsClosed: true })
             _currentUI = null;
-        if (_currentUI is not null || Waiting.Count == 0)
+        if (_currentUI is not null || Waiting.Count == 0 || IsCovered)
             return;
         var (type, paramsList) = Waiting[0];
         Waiting.RemoveAt(0);

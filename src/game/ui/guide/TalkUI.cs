@@ -84,7 +84,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     {
         var world = WorldManager.GetWorld();
         world?.Hush(true);
-        var isStirring = world is { IsCalm: false } || UIManager.IsOpened<LoaderUI>() || UIManager.IsOpened<ReadyUI>()
+        var isStirring = world is { IsCalm: false } || Curtain.IsSeen
             || UIManager.FindUI<StarChestEntranceUI>() is { IsCounting: true };
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };

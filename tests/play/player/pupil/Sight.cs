@@ -12,8 +12,7 @@ namespace Tolvan.Play;
 public static class Sight
 {
     /// <summary>A curtain, or the cheers for a worker of the highest level.</summary>
-    public static bool IsBlocked =>
-        Shown<ReadyUI>() is not null || Shown<LoaderUI>() is not null || !Host.Input.IsEnabled;
+    public static bool IsBlocked => Curtain.IsSeen || !Host.Input.IsEnabled;
 
     /// <summary>A talk, a mask or a hand over a button.</summary>
     public static bool IsLed =>

@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Helper;
+using OrvoGame.UI;
 
 namespace OrvoGame.Guide;
 
@@ -19,8 +20,8 @@ public abstract class ArrowStep : GuideStep
     /// <summary>Until there is something to point at, the hint waits.</summary>
     protected virtual bool HasButton => true;
 
-    private static bool IsQuiet =>
-        HeadUpDataHandler.Peek() is null && !GuideManager.IsScreenTaken() && !GuideManager.IsRunning<MapStep>();
+    private static bool IsQuiet => HeadUpDataHandler.Peek() is null && !Curtain.IsSeen
+        && !GuideManager.IsScreenTaken() && !GuideManager.IsRunning<MapStep>();
 
     /// <summary>Until the step ends, which is at once without that window.</summary>
     protected void ShowArrow<T>(ArrowHelper.ArrowType type, string path)

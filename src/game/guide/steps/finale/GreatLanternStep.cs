@@ -38,8 +38,7 @@ public sealed class GreatLanternStep(int talkId) : EveningStep("falls")
     private RayCastMaskUI? _blocker;
 
     public override bool MayStart => base.MayStart
-        && UIManager.IsClosed<LoaderUI>() && UIManager.IsClosed<ReadyUI>()
-        && UIManager.FindNotPermanentUi() is null;
+        && !Curtain.IsSeen && UIManager.FindNotPermanentUi() is null;
 
     protected override void OnStart()
     {

@@ -26,7 +26,7 @@ public sealed class OpenPaidFogStep : GuideStep
         if (!IsGuiding)
             return;
         if (HomeManager.GetFirstPaidFogChunk() is { } chunk && UIManager.FindUI<WorldFogPaidUI>() is null
-            && UIManager.FindUI<ReadyUI>() is null)
+            && !Curtain.IsSeen)
             UIQueueHelper.Enqueue<WorldFogPaidUI>(chunk);
         else
             Finish();

@@ -49,19 +49,11 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     protected override void OnPlayCloseAnimation(Action callback)
     {
         EngineHelper.AddSortingOrder(UITransform, FadeLift);
-        Tween.On(UITransform).Wait(0.1f).Call(LetPressesThrough).Fade(0, 0.5f, Ease.Linear).Call(() =>
+        Tween.On(UITransform).Wait(0.1f).Fade(0, 0.35f, Ease.Linear).Call(() =>
         {
             callback();
             ToastHelper.ShowAtOnce();
         });
-    }
-
-    /// <summary>What shows through can be touched.</summary>
-    private void LetPressesThrough()
-    {
-        var graphics = new List<Graphic>();
-        UITransform.GetAll(graphics);
-        graphics.ForEach(static graphic => graphic.IsHitTarget = false);
     }
 
     private void OnLoader(LoaderEvent message) => ShowProgress((float)message.Current / message.Max);

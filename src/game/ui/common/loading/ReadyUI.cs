@@ -9,6 +9,7 @@ namespace OrvoGame.UI;
 public sealed class ReadyUI() : BaseUI(UIDepthMode.Top, 80)
 {
     private const float CoverTime = 0.3f;
+    private const float LiftTime = 0.25f;
 
     /// <summary>Height by width of the picture.</summary>
     private const float Ratio = 1.625f;
@@ -19,4 +20,7 @@ public sealed class ReadyUI() : BaseUI(UIDepthMode.Top, 80)
         MiscHelper.FixedBackgroundScale(UITransform, Ratio);
         ExecuteMotion("Mist", new FadeInMotion(CoverTime / 2));
     }
+
+    protected override void OnPlayCloseAnimation(Action callback) =>
+        Tween.On(FindChild("Mist")!).Fade(0, LiftTime).Call(callback);
 }

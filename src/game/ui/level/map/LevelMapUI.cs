@@ -17,6 +17,9 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     private const int LiveRows = 10;
     private const float PinMoveTime = 0.4f;
 
+    /// <summary>Until the mist that bursts off a new isle is at its thickest.</summary>
+    private const float WakeTime = 0.15f;
+
     /// <summary>How far up the view a level stands that the map has jumped to.</summary>
     private const float EyeHeight = 0.55f;
 
@@ -35,6 +38,12 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     private LevelPin _pin = null!;
     private PowerTip _powerTip = null!;
     private RectPlacement _water = null!;
+
+    /// <summary>The isle that the last win has opened lies in its mist until the pin is there.</summary>
+    private int? _newLevel;
+
+    /// <summary>To which the pin walks when the map is seen.</summary>
+    private int? _nextLevel;
 
     private static int LastLevel => LevelManager.LevelCount - 1;
 
@@ -80,6 +89,8 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
             Analyzer.DlgWinbox.Show(sweep.Level, sweep.WinCount);
         }
 
+        var (current, latest) = (LevelManager.Info.CurrentLevelIndex, LevelManager.Info.LatestLevelIndex);
+        _newLevel = latest - current == 1 && latest <= LastLevel ? latest : null;
         _pin = new LevelPin(FindChild("LoopViewV/Viewport/Content/Pin")!, UICanvas.SortingOrder + 1);
         _powerTip = new PowerTip(FindChild("PowerTip")!, UICanvas.SortingOrder + 2);
         Listen<UserPowerChangedEvent>(_powerTip.OnPowerChanged);
@@ -87,11 +98,14 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         _loopView = GetComponent<OrvoVerticalLoopView>("LoopViewV")!;
         _loopView.Moved += MoveWater;
         var rows = LevelManager.LevelCount + FILL_EMPTY_LEVEL_ITEM_COUNT;
-        var first = Math.Min(LevelManager.Info.CurrentLevelIndex, LastLevel) - 1;
+        var first = Math.Min(current, LastLevel) - 1;
         _loopView.Initialize(rows, first, OnCreateItem, OnDeleteItem, OnUpdateItem, LiveRows);
         CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.Gem);
         AudioManager.PlayMusic(Configure.Audio.Bg.LevelListUri);
-        LocateLevel();
+        SetViewToLevel(_newLevel ?? current);
+        SetPinToLevel(Math.Clamp(current, 0, LastLevel));
+        _nextLevel = _newLevel
+            ?? (current < LastLevel && new LevelEntry(current).IsFinished ? current + 1 : null);
     }
 
     protected override void OnClose()
@@ -100,20 +114,25 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         _loopView.DeInitialize();
     }
 
-    protected override void OnTick(float deltaTime) => _powerTip.Tick(deltaTime);
-
-    /// <summary>The pin walks on from a level that has opened the next one, and from a finished challenge.</summary>
-    private void LocateLevel()
+    protected override void OnTick(float deltaTime)
     {
-        var (current, latest) = (LevelManager.Info.CurrentLevelIndex, LevelManager.Info.LatestLevelIndex);
-        var hasOpenedNext = latest - current == 1;
-        SetViewToLevel(hasOpenedNext ? latest : current);
-        SetPinToLevel(Math.Clamp(current, 0, LastLevel));
-        if (current < LastLevel && (hasOpenedNext || new LevelEntry(current).IsFinished))
-            MovePinToLevel(current + 1, PinMoveTime);
-        if (hasOpenedNext && latest <= LastLevel)
-            Tween.On(UITransform).Wait(PinMoveTime).Call(() => SfxManager.PlayParticleSfx(
-                FindLevelItem(latest)?.FindChild("Content/Scenery"), ResDefine.SfxLevel.EffNewLevel));
+        _powerTip.Tick(deltaTime);
+        if (_nextLevel is not { } next || Curtain.IsSeen)
+            return;
+        _nextLevel = null;
+        MovePinToLevel(next, PinMoveTime);
+        if (_newLevel is not null)
+            Tween.On(UITransform).Wait(PinMoveTime).Call(PlayWaking).Wait(WakeTime).Call(Wake);
+    }
+
+    private void PlayWaking() => SfxManager.PlayParticleSfx(
+        FindLevelItem(_newLevel!.Value)?.FindChild("Content/Scenery"), ResDefine.SfxLevel.EffNewLevel);
+
+    private void Wake()
+    {
+        var level = _newLevel!.Value;
+        _newLevel = null;
+        FindLevelItem(level)?.Refresh(level, LevelSceneItem.Status.Unlock);
     }
 
     private void MoveWater() => _water.AnchoredPosition = new Vector2(0, -_loopView.ContentPosition.Y % WaterPeriod);
@@ -132,7 +151,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         var level = index - FILL_EMPTY_LEVEL_ITEM_COUNT;
         // Farther isles are drawn first, so that each way runs in under both of its shores.
         row.Obj.SiblingIndex = level > item.LevelIndex ? 0 : row.Obj.Parent!.ChildCount - 1;
-        var isOpen = level <= LevelManager.Info.LatestLevelIndex;
+        var isOpen = level <= LevelManager.Info.LatestLevelIndex && level != _newLevel;
         item.Refresh(level, isOpen ? LevelSceneItem.Status.Unlock : LevelSceneItem.Status.Lock);
         _pin.OnRefreshed(item);
     }

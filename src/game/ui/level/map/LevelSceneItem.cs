@@ -12,7 +12,6 @@ public sealed class LevelSceneItem : GameEntity
     private static readonly Vector2[] OFFSETS =
         [new(-209, -261), new(35, -184), new(-96, -118), new(-65, -93), new(-220, -106), new(160, -156)];
 
-
     private readonly IsleScenery _scenery;
     private LevelEntry _level = new(int.MinValue);
     private Status _status;
@@ -91,7 +90,7 @@ public sealed class LevelSceneItem : GameEntity
             return;
         }
         Analyzer.ScrMap.ClickLevel(_level.DetailID, _level.PassCount, _level.Record?.PlayCount ?? 0);
-        if (_status == Status.Unlock)
+        if (_level.Row is not null && LevelIndex <= LevelManager.Info.LatestLevelIndex)
             LevelEntry.OpenDialog(LevelIndex);
         else
             ToastHelper.Show(Lang.Get(TextId.WinIsleFirst, new LevelEntry(LevelIndex - 1).Row?.LangName));

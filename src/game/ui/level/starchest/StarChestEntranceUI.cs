@@ -46,7 +46,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
 
     protected override void OnTick(float deltaTime)
     {
-        if (_chest.AddStarStatus == 0 || (_willDisplaySweepDlg && UIManager.IsOpened<MessageBoxUI>()))
+        if (_chest.AddStarStatus == 0 || Curtain.IsSeen || (_willDisplaySweepDlg && UIManager.IsOpened<MessageBoxUI>()))
             return;
         for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
             if ((_chest.AddStarStatus & (1 << star)) != 0)
