@@ -56,15 +56,35 @@ public sealed class MissionPanelTests : PlayTest
     [Fact]
     public void SoDoesWhoHadDoneThemBeforeTheSaveToldWhich()
     {
-        Player.Quit();
-        var save = SaveFile.Read()!;
-        Array.Clear(save.Home.MainWorldInfo.MissionSysInfo.MissionList);
-        var codec = new ArchiveCodec(Configure.ArchiveFilePath);
-        Assert.True(codec.Encode(save) && codec.Save());
+        StartOldSave(static missions => Array.Clear(missions.MissionList));
 
-        Player.Start();
+        Assert.Equal([null, 10029, 20028, 30036], Enumerable.Range(0, 4).Select(i => Missions.GetMission(i)?.ID));
+    }
 
-        Assert.Equal([null, 10029, 20028, 30026], Enumerable.Range(0, 4).Select(i => Missions.GetMission(i)?.ID));
+    /// <summary>When saves told no more than the mission in each slot, they came in the order of their ids.</summary>
+    [Theory]
+    [InlineData(1, 10030)] // comes later now
+    [InlineData(1, 10031)] // that one is behind it
+    [InlineData(2, 20005)]
+    [InlineData(3, 30017)]
+    [InlineData(3, 30020)]
+    [InlineData(3, 30032)]
+    public void AnOldSaveGetsEachMissionOnceThatItHasNotHad(int slot, int held)
+    {
+        StartOldSave(missions => missions.MissionList[slot] = new MissionInfo(slot, held));
+        var claimed = new List<int>();
+
+        while (Missions.GetMission(slot) is { } mission)
+        {
+            claimed.Add(mission.ID);
+            Missions.FillCollectCount(slot);
+            Assert.True(Missions.MissionCompleted(slot));
+            if (claimed.Count == 2)
+                Player.Restart();
+        }
+
+        var ofSlot = ConfigManager.Mission.GetKeyList().Where(id => id / 10000 == slot && id < slot * 10000 + 5000);
+        Assert.Equal(ofSlot.Where(id => id >= held), claimed.Order());
     }
 
     [Fact]
@@ -178,5 +198,17 @@ public sealed class MissionPanelTests : PlayTest
         Assert.False(Widgets.IsShown("MissionUI/Mission/Mission3"));
         Player.Restart();
         Assert.Null(Missions.GetMission(3));
+    }
+
+    private void StartOldSave(Action<MissionSystemInfo> change)
+    {
+        Player.Quit();
+        var save = SaveFile.Read()!;
+        var missions = save.Home.MainWorldInfo.MissionSysInfo;
+        Array.Clear(missions.DoneList);
+        change(missions);
+        var codec = new ArchiveCodec(Configure.ArchiveFilePath);
+        Assert.True(codec.Encode(save) && codec.Save());
+        Player.Start();
     }
 }

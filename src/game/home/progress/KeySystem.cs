@@ -44,8 +44,8 @@ public sealed class KeySystem : IDisposable
         for (var slot = 1; slot <= StarSlotCount; slot++)
         {
             var first = slot * MissionIdStep + 1;
-            stars += camp.MissionSysInfo.MissionList[slot] is { } mission
-                ? mission.ID - first
+            stars += camp.MissionSysInfo.DoneList[slot] is { } done ? done.Length
+                : camp.MissionSysInfo.MissionList[slot] is { } mission ? mission.ID - first
                 : ConfigManager.Mission.GetKeyList().Count(id => id >= first && id < first + MaxMissionsInSlot);
         }
         return stars;

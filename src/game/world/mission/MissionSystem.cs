@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.World.Mission;
@@ -9,15 +10,15 @@ public sealed class MissionSystem : WorldBaseSystem
     /// <summary>Where the camp's chains ended when saves didn't tell yet what was completed.</summary>
     private static readonly int[] OldChainEnds = [0, 10028, 20027, 30025];
 
+    private readonly MissionSystemInfo _info;
     private readonly MissionInfo?[] _missionList;
-    private readonly int[] _completedList;
     private readonly MissionHandler _handler;
 
     public MissionSystem(GameWorld world)
         : base(world)
     {
-        var info = world.GetMissionSystemInfo();
-        (_missionList, _completedList) = (info.MissionList, info.CompletedList);
+        _info = world.GetMissionSystemInfo();
+        _missionList = _info.MissionList;
         _handler = new MissionHandler(_missionList);
     }
 
@@ -39,24 +40,33 @@ public sealed class MissionSystem : WorldBaseSystem
     {
         if (GetMission(index) is not { } mission || !mission.IsDone())
             return false;
-        _completedList[index] = mission.ID;
-        Replace(index, mission.HasNext() ? new MissionInfo(index, mission.NextID) : null);
+        _info.DoneList[index] = [.. _info.DoneList[index]!, mission.ID];
+        Replace(index, GetNext(index));
         return true;
     }
 
-    /// <summary>A chain that has grown since the player came to its end goes on.</summary>
+    /// <summary>
+    /// A chain that has grown since the player came to its end goes on, and a mission that now comes later makes way
+    /// if nothing is done for it yet.
+    /// </summary>
     public void Generate()
     {
         for (var i = 0; i < _missionList.Length; i++)
-            if (_missionList[i] is null && new MissionInfo(i, GetLastCompleted(i)) is var last && last.HasNext())
-                Replace(i, new MissionInfo(i, last.NextID));
+        {
+            _info.DoneList[i] ??= GetDoneBefore(i);
+            var held = _missionList[i];
+            if (GetNext(i) is var next && next != 0 && next != held?.ID
+                && (held is null || (held.CollectCurCount == 0 && GetChain(i).Contains(held.ID))))
+                Replace(i, next);
+        }
     }
 
     public bool SetMission(int index, int missionID)
     {
         if (!IsSlot(index) || !InstructionDataManager.Instance.GetMissionState(index - 1))
             return false;
-        Replace(index, new MissionInfo(index, missionID));
+        _info.DoneList[index] = [.. GetChain(index).TakeWhile(id => id != missionID)];
+        Replace(index, missionID);
         return true;
     }
 
@@ -69,17 +79,33 @@ public sealed class MissionSystem : WorldBaseSystem
 
     public override void Dispose() => _handler.Dispose();
 
-    private int GetLastCompleted(int index) =>
-        _completedList[index] == 0 && _world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID
-            ? OldChainEnds[index]
-            : _completedList[index];
+    /// <summary>The missions of a slot in the order in which they come. Their ids tell nothing of it.</summary>
+    private IEnumerable<int> GetChain(int index)
+    {
+        for (var id = _world.GetMapData().MissionList[index]; ConfigManager.Mission[id] is { } row; id = row.NextID)
+            yield return id;
+    }
+
+    /// <summary>Older saves are from when missions came in the order of their ids.</summary>
+    private int[] GetDoneBefore(int index)
+    {
+        var last = _missionList[index] is { } held ? held.ID - 1
+            : _info.LastDoneList[index] is > 0 and var ended ? ended
+            : _world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID ? OldChainEnds[index]
+            : 0;
+        return [.. GetChain(index).Where(id => id <= last)];
+    }
+
+    /// <summary>0 when all are done.</summary>
+    private int GetNext(int index) => GetChain(index).Except(_info.DoneList[index]!).FirstOrDefault();
 
     private static bool IsSlot(int index) => index is >= 0 and < MissionSystemInfo.MissionCount;
 
-    private void Replace(int index, MissionInfo? mission)
+    private void Replace(int index, int missionID)
     {
+        var mission = missionID == 0 ? null : new MissionInfo(index, missionID);
         _missionList[index] = mission;
         MissionHandler.HandleHaveTypeMission(mission);
-        EventManager.SendGuarded(new MissionStateChangedEvent(index, mission?.ID ?? 0));
+        EventManager.SendGuarded(new MissionStateChangedEvent(index, missionID));
     }
 }

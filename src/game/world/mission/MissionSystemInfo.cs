@@ -9,13 +9,19 @@ public sealed class MissionSystemInfo : IArchiveInfo
     /// <summary>Null for an empty slot.</summary>
     public MissionInfo?[] MissionList { get; } = new MissionInfo?[MissionCount];
 
-    /// <summary>The id of the last one that was completed in each slot, or 0.</summary>
-    public int[] CompletedList { get; } = new int[MissionCount];
+    /// <summary>The ids of those that were completed in each slot; null until an older save's world is loaded.</summary>
+    public int[]?[] DoneList { get; } = new int[MissionCount][];
+
+    /// <summary>The last one that was completed in each slot, or 0: all that older saves tell.</summary>
+    public int[] LastDoneList { get; } = new int[MissionCount];
 
     public void SetMapData(MapMetaData data)
     {
         for (var i = 0; i < MissionCount; i++)
+        {
             MissionList[i] = data.MissionList[i] == 0 ? null : new MissionInfo(i, data.MissionList[i]);
+            DoneList[i] = [];
+        }
     }
 
     public void Encode(ArchiveEncoder encoder)
@@ -24,7 +30,8 @@ public sealed class MissionSystemInfo : IArchiveInfo
         {
             encoder.Write($"HasMission_{i}", MissionList[i] is not null);
             encoder.WriteSub($"Mission_{i}", MissionList[i]);
-            encoder.Write($"Completed_{i}", CompletedList[i]);
+            encoder.WriteArray($"Done_{i}", DoneList[i]);
+            encoder.Write($"Completed_{i}", LastDoneList[i]);
         }
     }
 
@@ -35,7 +42,8 @@ public sealed class MissionSystemInfo : IArchiveInfo
             var isThere = decoder.Read($"HasMission_{i}", false);
             MissionList[i] = isThere ? decoder.ReadSub<MissionInfo>($"Mission_{i}") : null;
             MissionList[i]?.Index = i;
-            CompletedList[i] = decoder.Read($"Completed_{i}", 0);
+            DoneList[i] = decoder.ReadArray<int>($"Done_{i}", null);
+            LastDoneList[i] = decoder.Read($"Completed_{i}", 0);
         }
     }
 }

@@ -62,8 +62,6 @@ internal sealed class MissionRules(TableSet tables, Report report) : RuleSet(tab
     private void CheckSlotMission(Row mission, int start)
     {
         var sort = mission.Int("sort");
-        Must(mission, "next_id", "must be the next id, or 0 at the end",
-            mission.Int("next_id") == 0 || mission.Int("next_id") == mission.Id + 1);
         Must(mission, "reward", "must be an element", Element(mission.Int("reward")) is not null);
         Must(mission, "sort", $"{sort} can't be first in a slot that is still shut",
             mission.Id != start || !StartsFromState.Contains(sort));
