@@ -151,6 +151,7 @@ public static class WorldManager
             {
                 Analyzer.BugTrack160Level.CheckInfoWithMetaDataTrue();
                 info.SetMapData(map);
+                info.UnlockSysInfo.Ease(map);
                 return false;
             }
             // A record that was only given its index has never been played in.

@@ -137,6 +137,25 @@ public class HealingTests : PlayTest
         static bool IsCelebrated() => Widgets.Shown().Any(item => item.Get<Label>()?.Text == Lang.Get(333));
     }
 
+    [Fact]
+    public void LandThatCostsLessNowDoesSoInAnOldCampAndWhatHasEnoughWakesWithTheNextDrop()
+    {
+        var map = Stage.World.GetMapData();
+        var tile = Land.GetAllDeadList()[0];
+        byte[] dear = [255, 255, 255, 1, (byte)UnlockState.Dead, 100, .. new byte[7]];
+        map.PropertyData[tile.X, tile.Y] = new MapPropertyMetaData(tile.X, tile.Y, new(dear));
+        Stage.Rebuild(info =>
+        {
+            info.UnlockSysInfo.SetMapData(map);
+            info.UnlockSysInfo.AddCurrentBlessing(tile, 50);
+        });
+        Assert.Equal(1, Land.GetNeedBlessing(tile));
+
+        Land.AppendBlessingInPosition(tile, 1);
+
+        Assert.True(Land.IsAwakePosition(tile));
+    }
+
     private void Bless(int value)
     {
         var tile = Stage.World.BeginPos;

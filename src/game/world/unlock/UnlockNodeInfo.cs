@@ -20,6 +20,15 @@ public sealed class UnlockNodeInfo(UnlockState state, int needBlessing) : IArchi
     public void AddCurrentBlessing(int value) =>
         CurrentBlessing = (int)Math.Max(Math.Min((long)CurrentBlessing + value, UnlockBlessing), 0);
 
+    /// <summary>What has enough by now wakes with the next drop.</summary>
+    public void Ease(int needBlessing)
+    {
+        if (needBlessing >= UnlockBlessing)
+            return;
+        UnlockBlessing = needBlessing;
+        CurrentBlessing = Math.Min(CurrentBlessing, needBlessing - 1);
+    }
+
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("st", (byte)State);

@@ -25,6 +25,14 @@ public sealed class UnlockSystemInfo : IArchiveInfo
         }
     }
 
+    /// <summary>Land that the map has made cheaper since the save is cheaper here, too.</summary>
+    public void Ease(MapMetaData map)
+    {
+        foreach (var tile in map.PropertyData)
+            if (tile.UnlockValue > 0)
+                _nodeList.At(tile.Location)?.Ease(tile.UnlockValue);
+    }
+
     public UnlockState GetState(Vector2Int position) => _nodeList.At(position)?.State ?? UnlockState.Normal;
 
     public int GetNeedBlessing(Vector2Int position) =>
