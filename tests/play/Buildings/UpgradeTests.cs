@@ -61,6 +61,15 @@ public sealed class UpgradeTests : BuildingTest
     }
 
     [Fact]
+    public void WhatAnOldSaveHandedInCountsWhereALesserPlantIsAskedForNow()
+    {
+        const int Dawnbells = 1001501;
+        Item.Info.UpGradeResource[Dawnbells] = 1;
+
+        Assert.Equal([2, 3, 3], Item.Needs.Select(Item.GetMissingCount));
+    }
+
+    [Fact]
     public void EachTapShowsOrHidesTheButton()
     {
         foreach (var isShown in (bool[])[true, false, true, false])

@@ -37,7 +37,9 @@ public sealed class BuildUpgradeItem : BuildBaseItem
 
     public int ElementID => GetBuild().ElementID;
 
-    public int GetHadTargetCount(int elementId) => Info.UpGradeResource.GetValueOrDefault(elementId);
+    /// <summary>With the greater ones of its chain that only an older save was asked for.</summary>
+    public int GetHadTargetCount(int elementId) => Info.UpGradeResource.Sum(given =>
+        given.Key == elementId || (IsGreater(given.Key, elementId) && !IsNeeded(given.Key)) ? given.Value : 0);
 
     public int GetMissingCount(UpgradeNeed need) => Math.Max(need.Count - GetHadTargetCount(need.ElementID), 0);
 
@@ -68,7 +70,7 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         if (!IsAlive || targets.Count == 0)
             return 0;
         var count = Math.Min(GetMissingCount(need), targets.Count);
-        Info.UpGradeResource[need.ElementID] = GetHadTargetCount(need.ElementID) + count;
+        Info.UpGradeResource[need.ElementID] = Info.UpGradeResource.GetValueOrDefault(need.ElementID) + count;
         foreach (var element in targets.OrderBy(thing => Vector2.Distance(thing.Middle, GetBuild().Middle)).Take(count))
             element.PopSelf();
         Analyzer.DlgElementUpdate.ClickGive(ElementID, need.ElementID, count, need.Count);
@@ -127,6 +129,9 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         base.Dispose();
     }
 
+    private static bool IsGreater(int id, int other) => ConfigManager.Element[id] is { ChainID: > 0 } thing
+        && ConfigManager.Element[other] is { } less && thing.ChainID == less.ChainID && thing.Level > less.Level;
+
     private static ParticleSfx? PlayEffect(ElementMainEntity element, int effectID, Action? finished = null) =>
         SfxManager.PlayParticleSfx(element, ConfigManager.Effect[effectID]?.Uri, finished: finished);
 
@@ -184,4 +189,6 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         else
             Analyzer.ActGemCost.UpdateElement(amount, ElementID);
     }
+
+    private bool IsNeeded(int id) => Array.Exists(Needs, need => need.ElementID == id);
 }
