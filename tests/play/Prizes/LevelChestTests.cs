@@ -5,7 +5,7 @@ using OrvoGame.Player;
 
 namespace Tolvan.Play.Tests.Prizes;
 
-/// <summary>A basket takes an hour or 6 gems, a hamper 15 gems.</summary>
+/// <summary>A basket takes three minutes, a hamper six hours or 15 gems.</summary>
 public sealed class LevelChestTests : PrizeTest
 {
     private const string Entrance = "LevelChestEntranceUI/Content";
@@ -14,30 +14,30 @@ public sealed class LevelChestTests : PrizeTest
     [Fact]
     public void AChestOpensWhileTheGameIsClosedAndGoesHomeOnce()
     {
-        GiveChests(1);
+        GiveChests(2);
         Press(Entrance);
         Assert.Equal(1, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value);
         Press(Place(0, "ConfirmButton"));
 
-        Player.Restart(secondsAway: 2700);
+        Player.Restart(secondsAway: 16200);
         Press(Entrance);
         Assert.Equal(0.75, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value, 0.01);
 
-        Player.Restart(secondsAway: 900);
+        Player.Restart(secondsAway: 5400);
         Press(Entrance);
         Press(Place(0, "ConfirmButton"));
         Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
         Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
 
         Player.Restart();
-        Assert.Equal([Basket], SentHome);
+        Assert.Equal([Hamper], SentHome);
         Assert.Equal(3, Chests.GetIdleChestCount());
     }
 
     [Fact]
     public void EverySecondCountsOnceInTheCampMinimisedAndThroughACrash()
     {
-        GiveChests(1);
+        GiveChests(2);
         Chests.Items[0].UnLock();
         var start = Player.Clock.UtcNow;
 
@@ -50,7 +50,7 @@ public sealed class LevelChestTests : PrizeTest
         PlayerManager.ArchiveSys.SetSkipArchive();
         Player.Restart(secondsAway: 300);
 
-        Assert.Equal(3600 - (Player.Clock.UtcNow - start).TotalSeconds, Chests.Items[0].RemainTime, 5.0);
+        Assert.Equal(21600 - (Player.Clock.UtcNow - start).TotalSeconds, Chests.Items[0].RemainTime, 5.0);
     }
 
     [Fact]
@@ -91,9 +91,9 @@ public sealed class LevelChestTests : PrizeTest
     [Fact]
     public void TheOfferEndsWhenTheChestOpensByItself()
     {
-        GiveChests(1);
+        GiveChests(2);
         Chests.Items[0].UnLock();
-        Chests.TickSec(3595);
+        Chests.TickSec(21595);
         Press(Entrance);
         Press(Place(0, "BuyButton"));
         Assert.True(Widgets.IsShown(Offer));
