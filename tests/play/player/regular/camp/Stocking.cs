@@ -6,8 +6,9 @@ namespace Tolvan.Play.Habits;
 internal static class Stocking
 {
     private const int Crowded = 6;
-    private const int Unwrapped = 20;
     private const int FreeShare = 7;
+    private const int LeastFreeShare = 12;
+    private const int LeastWorth = 10;
 
     /// <summary>They are dear and take room: three will do.</summary>
     public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
@@ -36,7 +37,7 @@ internal static class Stocking
         .Any(thing => Tapping.Use(turn, thing));
 
     /// <summary>Nobody leaves a present shut while there is room for what is in it.</summary>
-    public static bool Unwrap(Turn turn) => turn.Map.Free.Count > Unwrapped && turn.Map.Awake
+    public static bool Unwrap(Turn turn) => HasRoomToWork(turn) && turn.Map.Awake
         .Where(static thing => thing.Kind == ElementKind.Box && Tapping.Gives(thing))
         .Take(1)
         .Any(thing => Tapping.Use(turn, thing));
@@ -44,7 +45,7 @@ internal static class Stocking
     /// <summary>Gifts come in heaps: it goes to the oldest, and takes what lies on top there.</summary>
     public static bool PopOrb(Turn turn)
     {
-        if (IsCrowded(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
+        if (!HasRoomToWork(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
             return false;
         turn.Finger.Face(oldest);
         return turn.Finger.Tap(orbs.Find(Finger.IsAtHand) ?? oldest);
@@ -59,6 +60,21 @@ internal static class Stocking
     public static bool ThinOut(Turn turn) => turn.Map.Free.Count < turn.Map.Land.Count / FreeShare
         && Kinds(turn, 3).Where(static kind => !Raising.IsForTheBook(kind.First()))
             .OrderBy(static kind => kind.First().Level).Any(kind => Merging.Merge(turn, kind.Key, 3));
+
+    /// <summary>
+    /// Where nothing merges any more, a few coins are better than what lies about: first the boxes that only gems open.
+    /// </summary>
+    public static bool ClearOut(Turn turn) => !HasRoomToWork(turn)
+        && turn.Map.Awake
+            .Where(thing => thing.Cfg.SalePrice > 0 && !thing.NeedSellOrDestroyConfirm()
+                && !turn.Wishes.IsUseful(thing.ElementID))
+            .OrderBy(static thing => thing.Kind != ElementKind.Box).ThenBy(static thing => thing.Cfg.SalePrice)
+            .Take(LeastWorth).OrderByDescending(static thing => Finger.IsAtHand(thing.GetTransform()))
+            .Take(1)
+            .Any(thing => Tidying.Sell(turn, thing));
+
+    /// <summary>With less, merging by fives takes far longer, so whatever is packed stays packed until then.</summary>
+    public static bool HasRoomToWork(Turn turn) => turn.Map.Free.Count >= turn.Map.Land.Count / LeastFreeShare;
 
     public static bool IsCrowded(Turn turn) => turn.Map.Free.Count < Math.Min(Crowded, turn.Map.Land.Count / 10);
 
