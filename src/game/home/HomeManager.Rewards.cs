@@ -21,11 +21,17 @@ public static partial class HomeManager
             PushOrbInfo(info);
     }
 
-    public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) => PushOrb(
-        LootOrbPlacement.FindRoom(GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.PlacesBeside(null)),
-        param, nameID, quality, needShowSfx);
+    public static void PushOrb(int[]? param, int nameID, LootOrbQuality quality, bool needShowSfx) =>
+        PushOrb(FindOrbPlace(), param, nameID, quality, needShowSfx);
+
+    /// <summary>With things that keep their state.</summary>
+    public static void PushOrb(List<LootOrbItemInfo> items, int nameID, LootOrbQuality quality) =>
+        PushOrbInfo(new LootOrbInfo(FindOrbPlace(), items, nameID, quality, needShowSfx: true));
 
     public static void PushOrbInfo(LootOrbInfo info) => WorldManager.PushOrb(GetWorldInfo(), info);
 
     public static Vector2 GetLastCampScreenCenterPosition() => GetWorldInfo().MapInfo.Position.AsVector2();
+
+    private static Vector2 FindOrbPlace() => LootOrbPlacement.FindRoom(
+        GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.PlacesBeside(null));
 }

@@ -73,9 +73,12 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     public void OnCommonLevelPass()
     {
         MissionHistory |= MissionStatus;
-        BestScore = Math.Max(BestScore, WorldManager.GetWorld()?.GetPoint() ?? 0);
+        KeepScore();
         Pass(0);
     }
+
+    /// <summary>Of the loaded world, if it is the best.</summary>
+    public void KeepScore() => BestScore = Math.Max(BestScore, WorldManager.GetWorld()?.GetPoint() ?? 0);
 
     public void OnChallengeLevelPass()
     {

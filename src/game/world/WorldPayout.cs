@@ -45,6 +45,6 @@ internal static class WorldPayout
             layer.PushElementAbsolute(info, tile, true, false, CurrencyHelper.GetResIconPosition(type));
         else
             world.GetLootOrbLayer().PushOrb(
-                new LootOrbInfo(layer.GetWorldPosition(position), [new LootOrbItemInfo(pileID, 0, value, info)]));
+                new LootOrbInfo(layer.GetWorldPosition(position), [new LootOrbItemInfo(info)]));
     }
 }

@@ -105,6 +105,20 @@ public sealed class LootOrbTests : FindsTest
         Assert.Equal(end, Assert.Single(Orbs.GetLootOrbList()).Position);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(360, false)]
+    public void OnlyANameKeepsTheNextOneAtADistance(int name, bool isClose)
+    {
+        Orbs.PushOrb(At, Seed, 1, name);
+        Orbs.PushOrb(At + new Vector2Int(2, 0), Seed, 1);
+        var (still, moved) = (Orbs.GetLootOrbList()[0], Orbs.GetLootOrbList()[1]);
+        Player.Step();
+        var beside = Hands.ToScreen(new Vector3(1.2f, 0, 0)) - Hands.ToScreen(Vector3.Zero);
+        Player.Drag(TestPlayer.PlaceOf(At + new Vector2Int(2, 0), 1), Bubble + beside, 8);
+        Assert.Equal(isClose, Vector2.Distance(still.Position, moved.Position) < 1.5f);
+    }
+
     [Fact]
     public void AnEmptyOneIsRefused()
     {

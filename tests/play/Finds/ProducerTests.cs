@@ -108,6 +108,18 @@ public sealed class ProducerTests : FindsTest
     }
 
     [Fact]
+    public void OneWhoseTimeRunsGoesWithItsLastTapAllTheSame()
+    {
+        const int SunnyShelf = 3507005;
+        var shelf = Stage.Put(SunnyShelf, At);
+        shelf.Info.ClickRemain = 2;
+        Use(At);
+        Assert.True(shelf.IsAlive);
+        Use(At);
+        Assert.Equal(0, Stage.IdAt(At));
+    }
+
+    [Fact]
     public void TimeTurnsItIntoItsSuccessor()
     {
         Stage.Put(Mushrooms, At);

@@ -149,6 +149,27 @@ public sealed class SellingTests : FindsTest
     }
 
     [Fact]
+    public void InALevelTheBinAsksAboutABubble()
+    {
+        Stage.Level(Player, BrokenTeapot);
+        var middle = Stage.World.GetScreenCenterTileIndex();
+        Orbs.PushOrb(middle, Sprout, 1);
+        Player.Step();
+        Player.Press(TestPlayer.PlaceOf(middle, 1));
+        Player.Wait(0.8f);
+        Player.Release(TestPlayer.PlaceOf(middle, 1));
+        foreach (var (answer, left) in new[] { ("MessageBoxUI/Dialog/Button/Button2", 1), (Yes, 0) })
+        {
+            Player.Tap("WorldStatusUI/Content/DestroyButton");
+            Player.Wait(0.5f);
+            Assert.Single(Orbs.GetLootOrbList());
+            Player.Tap(answer);
+            Player.Wait(0.5f);
+            Assert.Equal(left, Orbs.GetLootOrbList().Count);
+        }
+    }
+
+    [Fact]
     public void ADoubleTapWhereTheButtonComesUpSellsNothing()
     {
         Stage.Put(Sprout, At);

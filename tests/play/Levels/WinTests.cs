@@ -9,7 +9,9 @@ public sealed class WinTests : RunTest
     private const string Victory = "LevelVictoryUI/Dialog/ConfirmButton";
     private const string Confirm = "LevelRewardUI/ConfirmButton";
     private const string Continue = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
-    private const int FreeGifts = 2;
+
+    /// <summary>Two are free, and one holds what the stars gave.</summary>
+    private const int Gifts = 3;
 
     private static ChallengeALevelCfgLine ChallengeRow =>
         (ChallengeALevelCfgLine)LevelManager.GetLevelCfgByID(Challenge)!;
@@ -43,7 +45,7 @@ public sealed class WinTests : RunTest
         Player.Restart();
         Assert.True(IsOnLevelMap && !Widgets.IsShown(Confirm));
         Assert.Equal((1, stars + 2), (LevelManager.GetLevelPassCount(Starred), HomeManager.GetStarCount()));
-        Assert.Equal(FreeGifts, HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.Count);
+        Assert.Equal(Gifts, HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.Count);
         Assert.Equal(1, LevelManager.Info.GetLevelChestUnlockInfo().GetLevelChestValidCount());
     }
 

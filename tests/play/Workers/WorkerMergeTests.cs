@@ -1,5 +1,7 @@
+using OrvoFramework.Game;
 using OrvoGame.DataHandler;
 using OrvoGame.Home;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Npc;
 
@@ -52,6 +54,21 @@ public sealed class WorkerMergeTests : WorkerTest
 
         Assert.Equal(left, Stage.TilesOf(Egg).Count);
         Assert.Equal(workers, Npcs.Matcher.WithNpcID(Mossling).Count);
+    }
+
+    [Fact]
+    public void OfThoseWhoHatchTogetherOneSpeaks()
+    {
+        for (var i = 0; i < 5; i++)
+            Stage.Put(Egg, At(i - 2, 0));
+        BookDataHandler.MergeEgg(Egg, 5);
+        Player.Wait(1);
+        Assert.Equal(2, Stage.Workers.Count);
+        Assert.Single(UIManager.FindAllUI<ToastNpcSceneUI>());
+
+        Player.Wait(1);
+        Npcs.PushNpc(Mossling, Stage.Workers[0].Position, true);
+        Assert.Equal(2, UIManager.FindAllUI<ToastNpcSceneUI>().Count);
     }
 
     [Theory]

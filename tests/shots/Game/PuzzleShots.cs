@@ -33,12 +33,13 @@ public sealed class PuzzleShots : GameShots
         }
     }
 
-    /// <summary>The levels whose stars ask for something of their own.</summary>
+    /// <summary>What each level asks for; TOLVAN_LEVELS picks some here, too.</summary>
     public void PuzzleGoals()
     {
-        foreach (var level in new[] { 7, 9, 10, 11, 12, 14, 15, 16, 17, 19, 20, 21, 22, 24 })
+        foreach (var level in Stage.ChosenLevels())
         {
             Stage.Level(Player, level, begin: false);
+            Stage.HearOut(Player);
             Player.Wait(1.5f);
             Snap($"{level:00}");
             Stage.BeginLevel(Player);

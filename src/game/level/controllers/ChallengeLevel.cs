@@ -2,6 +2,7 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
@@ -96,6 +97,7 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     private void Defeat()
     {
         End(TextId.TimeIsUp, ShowLevelFail);
+        PlayerManager.PauseSys.PauseWorld(true);
         var seconds = Record.ElapsedTime;
         Record.ResetLevel();
         LevelManager.Info.ResetCurrent();

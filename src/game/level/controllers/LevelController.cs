@@ -120,8 +120,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     }
 
     /// <summary>
-    /// The world stands still under large words, which leave the newest thing in view. A question that is still open has
-    /// become pointless.
+    /// Large words say so, which leave the newest thing in view. A question that is still open has become pointless.
     /// </summary>
     protected void End(int text, Action? afterWords = null)
     {
@@ -129,7 +128,6 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         AudioManager.StopAllMusic();
         After(FanfareTime, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelListUri));
         _mainUi?.SetRayCastMask(true);
-        PlayerManager.PauseSys.PauseWorld(true);
         UIQueueHelper.Close<AddChallengeTimeUI>();
         UIQueueHelper.Close<ExitChallengeLevelUI>();
         UIQueueHelper.Close<ExitCommonLevelUI>();
@@ -139,14 +137,18 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, isHigh ? WordsBelow : WordsAbove), 0.2f, afterWords);
     }
 
+    /// <summary>The win counts at once. What it has set in motion may still land under the cheering.</summary>
     private void Victory()
     {
+        var world = WorldManager.GetWorld()!;
         End(TextId.LevelWon);
+        world.Hush(true);
         EventManager.SendGuarded(new LevelVictoryEvent(LevelIndex));
         var showResult = Pass();
+        StarGifts.BringHome(world);
         After(CheerTime, () =>
         {
-            PlayerManager.PauseSys.PauseWorld(false);
+            StarGifts.BringHome(world);
             HideHud();
             showResult();
         });
@@ -181,8 +183,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
             return;
         // First, since the reward itself may be what wins the level.
         Record.CompleteMission(slot - 1);
-        world.GetElementLayer().PushElement(
-            mission.Reward, world.GetScreenCenterTileIndex(), true, true, null, TextId.MissionReward);
+        StarGifts.Give(world, mission.Reward, _newest?.Position ?? world.GetScreenCenterToWorldPosition());
         world.GetMap().StartShake(-Vector2.UnitX, 0.15f, 0.03f);
     }
 }

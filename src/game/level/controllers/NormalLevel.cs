@@ -32,6 +32,10 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
     {
         var (bestScore, stars, gifts) = (Record.BestScore, Record.MissionStatus, (int)Record.SweepClaimIndex);
         LevelWin.BookNormalLevel(Record);
-        return () => UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars, gifts);
+        return () =>
+        {
+            Record.KeepScore();
+            UIQueueHelper.Enqueue<LevelVictoryUI>(bestScore, stars, gifts);
+        };
     }
 }

@@ -6,6 +6,7 @@ using OrvoGame.Player.Bundle;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.IAP;
+using OrvoGame.World;
 
 namespace OrvoGame.Helper;
 
@@ -15,8 +16,12 @@ public static partial class MiscHelper
     /// <param name="size">In tiles. For a large thing a few free ones are not enough.</param>
     public static void ShowNoPlaceToast(Vector2 pos, Vector2Int? size = null)
     {
-        ToastHelper.ShowScene(
-            Lang.Get(size is { } wanted && wanted != Vector2Int.One ? TextId.NoRoomForLarge : TextId.NoRoom), pos);
+        var text = size is { } wanted && wanted != Vector2Int.One ? TextId.NoRoomForLarge
+            : WorldHelper.IsCampWorld()
+                || WorldManager.GetWorld()?.GetElementLayer().MergeController.CanAnythingMerge() != false
+                ? TextId.NoRoom
+            : TextId.NoRoomNorMerge;
+        ToastHelper.ShowScene(Lang.Get(text), pos);
         AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 

@@ -36,10 +36,11 @@ public static class ToastHelper
     public static void ShowBig(string msg, Vector2 pos, float duration, Action? callback = null) =>
         UIManager.OpenUI<ToastBigUI>(msg, pos, duration, callback);
 
-    public static void ShowScene(string msg, Vector2 pos) => Open<ToastSceneUI>(FindFloatingLayer(), pos, msg, 0);
+    /// <summary>The same words said again take the place of the first.</summary>
+    public static void ShowScene(string msg, Vector2 pos) => Say<ToastSceneUI>(msg, pos);
 
-    public static void ShowStorageScene(string msg, Vector2 pos) =>
-        Open<ToastStorageSceneUI>(FindFloatingLayer(), pos, msg, 0);
+    /// <inheritdoc cref="ShowScene"/>
+    public static void ShowStorageScene(string msg, Vector2 pos) => Say<ToastStorageSceneUI>(msg, pos);
 
     public static void ShowNpcScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0) =>
         Open<ToastNpcSceneUI>(parent, pos, msg, waitTime);
@@ -59,7 +60,12 @@ public static class ToastHelper
         UIManager.CloseAllUI<ToastSceneUI>();
     }
 
-    private static SceneObject? FindFloatingLayer() => WorldManager.GetWorld()?.GetMapLayer(WorldLayerType.Floating);
+    private static void Say<T>(string msg, Vector2 pos)
+        where T : WorldToastUI
+    {
+        UIManager.CloseUI(UIManager.FindAllUI<T>().Find(toast => toast.Words == msg && !toast.IsClosed));
+        Open<T>(WorldManager.GetWorld()?.GetMapLayer(WorldLayerType.Floating), pos, msg, 0);
+    }
 
     private static void Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
         where T : WorldToastUI

@@ -11,9 +11,11 @@ public abstract class WorldToastUI : SceneUI
     private float _waitTime;
     private BaseMotion? _motion;
 
+    public string Words { get; private set; } = "";
+
     protected override void OnOpen(object?[] paramsList)
     {
-        this.SetText("Value", (string)paramsList[0]!);
+        this.SetText("Value", Words = (string)paramsList[0]!);
         _waitTime = (float)paramsList[1]!;
     }
 

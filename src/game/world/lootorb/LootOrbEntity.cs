@@ -112,7 +112,8 @@ public sealed class LootOrbEntity : WorldBaseEntity
         var world = _layer.GetWorld();
         Position = LootOrbPlacement.FindRoom(
             LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height),
-            world.GetLootOrbInfo().PlacesBeside(Info).Concat(world.GetFogLayer().GetSignPlaces()));
+            world.GetLootOrbInfo().PlacesBeside(Info).Concat(world.GetFogLayer().GetSignPlaces()
+                .Select(static sign => (sign, LootOrbPlacement.NamedSize))));
         Info.SetPosition(Position);
     }
 

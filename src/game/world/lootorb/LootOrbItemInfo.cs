@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Archive;
 using OrvoGame.Helper;
-using OrvoGame.World.Element;
 using OrvoGame.World.Element.Entity;
 
 namespace OrvoGame.World.LootOrb;
@@ -22,8 +21,8 @@ public sealed class LootOrbItemInfo(int id, short fissionCount, int clickRemain,
     }
 
     /// <summary>The element's own record travels with it.</summary>
-    public LootOrbItemInfo(ElementMainEntity master)
-        : this(master.ElementID, master.Info.FissionCount, master.Info.ClickRemain, master.Info)
+    public LootOrbItemInfo(ElementInfo element)
+        : this(element.ElementID, element.FissionCount, element.ClickRemain, element)
     {
     }
 

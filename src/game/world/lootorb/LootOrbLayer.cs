@@ -57,7 +57,7 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
 
     /// <summary>The element goes in with all that its record holds.</summary>
     public void PushOrb(ElementMainEntity master) =>
-        PushOrb(new LootOrbInfo(master.Position, [new LootOrbItemInfo(master)]));
+        PushOrb(new LootOrbInfo(master.Position, [new LootOrbItemInfo(master.Info)]));
 
     public void PushOrb(
         Vector2Int tile, int id, int count, int nameID = 0, LootOrbQuality quality = LootOrbQuality.Normal) =>

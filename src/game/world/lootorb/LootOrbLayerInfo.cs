@@ -11,8 +11,12 @@ public sealed class LootOrbLayerInfo : IArchiveInfo
 
     public void RemoveLootOrb(LootOrbInfo info) => LootOrbInfoList.Remove(info);
 
-    public IEnumerable<Vector2> PlacesBeside(LootOrbInfo? self) =>
-        LootOrbInfoList.Where(info => info != self).Select(static info => info.Position);
+    /// <summary>Of the other orbs, and how far to keep away. Those without a name come close.</summary>
+    public IEnumerable<(Vector2 Place, Vector2 Gap)> PlacesBeside(LootOrbInfo? self) =>
+        from other in LootOrbInfoList
+        where other != self
+        let isBare = self?.NameID == 0 && other.NameID == 0
+        select (other.Position, isBare ? LootOrbPlacement.BareSize : LootOrbPlacement.NamedSize);
 
     /// <summary>How many orbs there are, and the sum of their prices.</summary>
     public int[] GetOrbInfoData() =>

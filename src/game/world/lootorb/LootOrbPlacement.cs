@@ -11,7 +11,9 @@ public static class LootOrbPlacement
     private const float SpiralGap = 1.3f;
 
     /// <summary>Of an orb with its name below.</summary>
-    private static readonly Vector2 OrbSize = new(1.65f, 1.9f);
+    public static readonly Vector2 NamedSize = new(1.65f, 1.9f);
+
+    public static readonly Vector2 BareSize = new(1, 1);
 
     public static Vector2 CheckOrbPosition(Vector2 pos, int width, int height)
     {
@@ -24,14 +26,15 @@ public static class LootOrbPlacement
     /// <summary>
     /// The first place on a spiral about the middle where it hides no other; the middle when all are taken.
     /// </summary>
-    public static Vector2 FindRoom(Vector2 middle, IEnumerable<Vector2> taken)
+    /// <param name="taken">With how far to keep away.</param>
+    public static Vector2 FindRoom(Vector2 middle, IEnumerable<(Vector2 Place, Vector2 Gap)> taken)
     {
-        List<Vector2> others = [.. taken];
+        List<(Vector2 Place, Vector2 Gap)> others = [.. taken];
         for (var turn = 0; turn < SpiralLength; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
             var place = AvoidHarbour(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * SpiralGap);
-            if (others.TrueForAll(other => IsClear(other - place)))
+            if (others.TrueForAll(other => IsClear(other.Place - place, other.Gap)))
                 return place;
         }
         return middle;
@@ -42,7 +45,7 @@ public static class LootOrbPlacement
         position, Configure.Home.DailyTaskWorldPos.AsVector2(), Configure.Home.DailyTaskWorldOffset,
         Configure.Home.DailyTaskShipSize);
 
-    private static bool IsClear(Vector2 gap) => Math.Abs(gap.X) > OrbSize.X || Math.Abs(gap.Y) > OrbSize.Y;
+    private static bool IsClear(Vector2 way, Vector2 gap) => Math.Abs(way.X) > gap.X || Math.Abs(way.Y) > gap.Y;
 
     private static Vector2 AvoidHarbour(Vector2 position)
     {

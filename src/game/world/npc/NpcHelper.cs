@@ -68,7 +68,9 @@ public static partial class NpcHelper
     /// <summary>Too many are out, and there is a house to go to.</summary>
     public static bool IsCrowded() => NpcNeedRest() && World.BuildSys.HouseContainer.HasHouse();
 
-    /// <summary>Only the new ones always have something to say.</summary>
+    /// <summary>
+    /// Only the new ones always have something to say, unless another of the same hatching does so already.
+    /// </summary>
     public static void ShowNpcTalk(BaseNpc npc, Configure.Npc.TalkType talkType)
     {
         var (percent, lines) = talkType switch
@@ -78,10 +80,9 @@ public static partial class NpcHelper
             Configure.Npc.TalkType.WorkForce => (16, WorkSongs),
             _ => (16, Musings),
         };
-        if (npc.IsEnemy || Host.Random.Range(0, 100) >= percent)
-            return;
-        var wait = talkType == Configure.Npc.TalkType.New ? 1.5f : 0; // with the light that it brings
-        ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, Lang.Get(Draw(lines)), wait);
+        if (!npc.IsEnemy && Host.Random.Range(0, 100) < percent
+            && npc.GetLayer().Turns.Take(talkType == Configure.Npc.TalkType.New) is { } wait)
+            ToastHelper.ShowNpcScene(npc.GetTransform(), npc.Actor.Top, Lang.Get(Draw(lines)), wait);
     }
 
     public static NpcDirection CalcDirection(Vector2 origin, Vector2 target) =>

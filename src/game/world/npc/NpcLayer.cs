@@ -38,6 +38,8 @@ public sealed class NpcLayer : WorldBaseLayer
 
     public NpcMatcher Matcher { get; }
 
+    internal NpcTurns Turns { get; } = new();
+
     /// <summary>For developers: each says what it is doing.</summary>
     public bool NpcStatesIsShow { get; private set; }
 

@@ -127,8 +127,10 @@ public sealed class UnlockSystem : WorldBaseSystem
         WorldHelper.PlayDeliverBlessingUnlockAnimation(worldPos);
         AudioManager.PlaySound(Configure.Audio.World.DeadUnlockUri);
         EventManager.SendGuarded(new UnlockStoneEvent(position));
-        // Healing spreads through those who hear of it, and only the last tile tells that all is done.
-        if (countBefore + 1 < _info.GetTotalCount())
+        // Healing spreads through those who hear of it, and only the last tile tells that all is done. A single one, or
+        // land with mist about it, is no news.
+        if (countBefore + 1 < _info.GetTotalCount() || _info.GetTotalCount() == 1
+            || _world.GetFogLayer().GetChunkCount() > 0)
             return;
         ToastHelper.Show(Lang.Get(TextId.AllLandAwake));
         AudioManager.PlaySound(Configure.Audio.Home.MissionCompleteUri);

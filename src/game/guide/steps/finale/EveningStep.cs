@@ -67,6 +67,9 @@ public abstract class EveningStep(string night) : GuideStep
             OnEnd(() => Fade(hud, 1));
         }
 
+        MapSigns.Current?.AreHidden = true;
+        OnEnd(static () => MapSigns.Current?.AreHidden = false);
+
         static void Fade(SceneObject? hud, float alpha)
         {
             if (hud.Exists())

@@ -1,6 +1,8 @@
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.World;
+using OrvoGame.World.Mission;
 
 namespace OrvoGame.UI.Level;
 
@@ -23,8 +25,7 @@ public abstract class GoalDialogUI() : DialogUI(UIDepthMode.Top, 1)
         if (WorldManager.GetWorld()?.MissionSys.GetMission(0) is not { } goal)
             return;
         this.SetText("Dialog/Target/BgImage/CountText", RewardCell.FormatCount(goal.CollectMaxCount));
-        // A goal such as healing land has no thing to name.
-        var isThing = !goal.IsChainID && (WorldHelper.IsElement(goal.ParamID) || WorldHelper.IsNpc(goal.ParamID));
+        var isThing = IsThing(goal);
         this.SetText(
             "Dialog/DesText",
             isThing
@@ -37,4 +38,22 @@ public abstract class GoalDialogUI() : DialogUI(UIDepthMode.Top, 1)
     }
 
     protected abstract void ShowTerms(int seconds, int levelIndex);
+
+    /// <summary>
+    /// One thing is to be merged or hatched, and nothing else passes for it. Any other goal is told in its own words.
+    /// </summary>
+    private static bool IsThing(MissionInfo goal)
+    {
+        if (goal.IsChainID)
+            return false;
+        var things = ConfigManager.Element.GetLineList().Values;
+        return goal.Type switch
+        {
+            MissionType.GetNpc or MissionType.HaveNpc or MissionType.HadNpc => WorldHelper.IsNpc(goal.ParamID),
+            MissionType.GetElement or MissionType.HaveElement or MissionType.HadElement =>
+                things.Count(thing => thing.TypeID == goal.ParamID) == 1
+                && things.Any(thing => thing.Merge?.Items.Any(made => made.ID == goal.ParamID) == true),
+            _ => false,
+        };
+    }
 }

@@ -27,6 +27,13 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <summary>Those of the one stage.</summary>
     public static MapSigns? Current { get; private set; }
 
+    /// <summary>While something on the map is to be seen by itself, all are folded away.</summary>
+    public bool AreHidden
+    {
+        get;
+        set => (field, _untilCheck) = (value, 0);
+    }
+
     /// <summary>Map units of a canvas unit, for toasts that live too briefly to be signs.</summary>
     public static float WordScale => SceneHelper.CanvasScale * (Current?._growth ?? 1);
 
@@ -100,7 +107,7 @@ public sealed class MapSigns : Component, ILateFrameHook
             var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
-            sign.HasRoom = !OverlapsAny(area, _taken) && (sign.Rank == SignRank.Answer || !IsCovered(area))
+            sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken) && (sign.Rank == SignRank.Answer || !IsCovered(area))
                 && (sign.Rank != SignRank.Hint || !HidesBody(area));
             if (sign.HasRoom)
                 _taken.Add(area);

@@ -1,6 +1,7 @@
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
 using OrvoGame.World.Npc;
 
 namespace OrvoGame.UI.World;
@@ -15,16 +16,20 @@ internal static class SaleQuestion
     {
         var price = WorldHelper.IsCampWorld() ? card.SalePrice : 0;
         Analyzer.CoreEntity.ClickSell(card.ID);
-        if (card.Entity is BaseNpc
-            || (card.Entity is ElementMainEntity element && (element.NeedSellOrDestroyConfirm() || IsScarce(element))))
+        if (card.Entity is BaseNpc || (card.Entity as ElementMainEntity)?.NeedSellOrDestroyConfirm() == true
+            || IsScarce(card.Entity))
             Ask(card, price);
         else
             WorldSale.Sell(card.Entity, card.ID, price);
     }
 
-    /// <summary>Nothing comes back on an isle, and without this one those that are left might never merge.</summary>
-    private static bool IsScarce(ElementMainEntity element) => !WorldHelper.IsCampWorld()
-        && element.GetLayer().Matcher.WithID(element.ElementID).Count <= MergeYield.SmallestGroup;
+    /// <summary>
+    /// Nothing comes back on an isle, and without this one those that are left might never merge. What a bubble holds
+    /// is hardly ever to spare.
+    /// </summary>
+    private static bool IsScarce(WorldBaseEntity thing) => !WorldHelper.IsCampWorld()
+        && (thing is LootOrbEntity || (thing is ElementMainEntity element
+            && element.GetLayer().Matcher.WithID(element.ElementID).Count <= MergeYield.SmallestGroup));
 
     private static void Ask(StatusCard card, int price)
     {
@@ -33,7 +38,9 @@ internal static class SaleQuestion
             : (Lang.Get(TextId.AskThrowAway), TextId.ThrowAway, Configure.Common.AshcanUri);
         MessageBoxHelper.ShowWorldStatus(
             TextId.AskSayGoodbye, text, answer, TextId.Cancel, OnAnswer,
-            WorldHelper.GetElementOrNpcIconUri(card.ID), icon);
+            WorldHelper.GetElementOrNpcIconUri(
+                card.Entity is LootOrbEntity orb ? orb.Info.GetSortedItemList()[0] : card.ID),
+            icon);
         Analyzer.DlgSell.Show(card.ID);
 
         void OnAnswer(MessageBoxButton button)

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.UI;
 using OrvoGame.UI.World;
 using Resource;
 
@@ -27,7 +28,12 @@ internal static class ElementDamage
 
     private static void Break(ElementMainEntity element, WorldDamageData damage)
     {
-        element.GetWorld().TipsSys.CloseTips(element);
+        var world = element.GetWorld();
+        world.TipsSys.CloseTips(element);
+        // Before the finds come, which may win the level.
+        world.AddPoint(element.Cfg.Point, element.Location.Position);
+        LabelHelper.ShowWorldPointFloatLabel(
+            world.GetMapLayer(WorldLayerType.ElementFront), element.Position, element.Cfg.Point);
         var rewards = element.Cfg.DeadReward?.GetResultIdList() ?? [];
         if (rewards.Length > 0)
             element.GetLayer().PushElementList(rewards, element.Location.Position, true, true, element.Position);

@@ -29,6 +29,7 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
         JarInfo = itemElementInfo?.JarInfo ?? new BuildJarInfo();
         HouseInfo = itemElementInfo?.HouseInfo ?? new BuildHouseInfo();
         UpgradeInfo = itemElementInfo?.UpgradeInfo ?? new BuildUpgradeInfo();
+        IsStarGift = itemElementInfo?.IsStarGift == true;
     }
 
     public int ElementID { get; set; }
@@ -44,6 +45,9 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
 
     /// <summary>What the element has added to the player's dragon power, and takes along when it goes.</summary>
     public int GivenDragonPower { get; set; }
+
+    /// <summary>A star of the level that is being played has given it, and it is as it was.</summary>
+    public bool IsStarGift { get; set; }
 
     public BuildJarInfo JarInfo { get; set; } = null!;
 
@@ -69,6 +73,8 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
         encoder.WriteSub("UpgradeInfo", UpgradeInfo);
         if (GivenDragonPower != 0)
             encoder.Write("dp", GivenDragonPower);
+        if (IsStarGift)
+            encoder.Write("gift", IsStarGift);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -82,6 +88,7 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
         HouseInfo = decoder.ReadSub<BuildHouseInfo>("HouseInfo");
         UpgradeInfo = decoder.ReadSub<BuildUpgradeInfo>("UpgradeInfo");
         GivenDragonPower = decoder.Read("dp", GivenDragonPower);
+        IsStarGift = decoder.Read("gift", IsStarGift);
         if (ClickRemain < 0)
             ClickRemain = WorldHelper.GetElementRandomClickRemainFromCfg(ElementID);
     }

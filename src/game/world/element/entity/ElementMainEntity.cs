@@ -119,6 +119,9 @@ public class ElementMainEntity : ElementBaseEntity
         Actor.Focus(enabled);
     }
 
+    /// <summary>As a tap would; false when it is none, or more than the stores hold.</summary>
+    public bool TakeMoney() => _handler?.TakeMoney() == true;
+
     public void PopSelf() => _layer.PopElement(this);
 
     public void MergePopSelf() => _layer.MergePopElement(this);

@@ -18,6 +18,9 @@ public sealed class ClickProducer(FissionItem fission, FissionCfgLine line)
     /// <summary>No tap is left, but more will come.</summary>
     public bool IsResting => IsRefilling && Fission.GetClickRemainCount() < 1;
 
+    /// <summary>No tap is left, and none will come.</summary>
+    public bool IsEmpty => _timer.Interval < 1 && Fission.GetClickRemainCount() < 1;
+
     private bool IsRefilling => _timer.Interval >= 1 && Fission.GetClickRemainCount() < _limit;
 
     public bool CanProduce() => Fission.GetClickRemainCount() > 0 && GetProducer() is not null;

@@ -73,10 +73,12 @@ public sealed class FissionItem : IDisposable
 
     private float Shrink => 1 - _line.Shrink;
 
-    private bool IsUsedUp => GetFissionCount() > 0
-        && (FissionType == FissionType.Click && _line.Count == UntilTapsRunOut
-            ? GetClickRemainCount() < 1
-            : GetFissionCount() >= _line.Count);
+    private bool IsUsedUp => FissionType switch
+    {
+        FissionType.Time => _click?.IsEmpty == true, // why wait for the end of its time?
+        FissionType.Click when _line.Count == UntilTapsRunOut => GetFissionCount() > 0 && GetClickRemainCount() < 1,
+        _ => GetFissionCount() > 0 && GetFissionCount() >= _line.Count,
+    };
 
     public void Tick(float deltaTime)
     {
@@ -115,6 +117,8 @@ public sealed class FissionItem : IDisposable
         producer.OnProduce();
         if (type == FissionType)
             CountMainProduction();
+        if (IsUsedUp)
+            OnFissure();
         Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (type == FissionType.Click)
             ElementFeedback.PlayTapEffect(Master);
@@ -177,8 +181,6 @@ public sealed class FissionItem : IDisposable
         Master.Info.IncFissionCount();
         if (Shrink > 0)
             Master.Actor.Shrink(Shrink);
-        if (IsUsedUp)
-            OnFissure();
     }
 
     private int CountGrumbles() => Master.GetWorld().GetNpcLayer().GetNpcList().Count(static npc => npc.IsEnemy);

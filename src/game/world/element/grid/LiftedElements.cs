@@ -74,7 +74,7 @@ internal sealed class LiftedElements(GameWorld world, ElementGrid grid, ElementL
 
     private void WriteOrb(ElementMainEntity entity)
     {
-        var orb = new LootOrbInfo(entity.Position, [new LootOrbItemInfo(entity)]);
+        var orb = new LootOrbInfo(entity.Position, [new LootOrbItemInfo(entity.Info)]);
         _orbInfo.AddLootOrb(orb);
         _writtenOrbs.Add(orb);
     }

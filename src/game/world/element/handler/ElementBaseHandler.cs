@@ -42,6 +42,9 @@ public abstract class ElementBaseHandler(ElementMainEntity master)
 
     protected void LogBadParams() => OLogger.OError($"element({Master.ElementID}) params error : {Params}");
 
+    /// <summary>Gives the player all the money in it; false when it holds none, or more than the stores do.</summary>
+    public virtual bool TakeMoney() => false;
+
     protected void DeliverOrConfirm(Action deliver)
     {
         if (!ElementLayer.IsNeedConfirm(Master))

@@ -10,6 +10,15 @@ public sealed class ElementCurrencyHandler(ElementMainEntity master, CurrencyTyp
 {
     public override void OnClick() => DeliverOrConfirm(Deliver);
 
+    public override bool TakeMoney()
+    {
+        if (!TryGetValue(out var amount)
+            || TalentHelper.CalculateCurrency(curType, amount) > PlayerManager.GetCurrencyCapacity(curType))
+            return false;
+        Collect(amount);
+        return true;
+    }
+
     internal static void ReportCollect(CurrencyType type, int amount, int elementID)
     {
         if (type == CurrencyType.Wood)
@@ -29,6 +38,11 @@ public sealed class ElementCurrencyHandler(ElementMainEntity master, CurrencyTyp
             MiscHelper.ShowCurrentLimitToast(curType, ElementFeedback.Above(Master));
             return;
         }
+        Collect(amount);
+    }
+
+    private void Collect(int amount)
+    {
         Master.PopSelf();
         var added = World.AddCurrencyFromWorld(Tile, CurrencySourceType.Element, curType, amount);
         EventManager.SendGuarded(new UseElementEvent(Master));

@@ -17,7 +17,20 @@ public sealed class ElementPileHandler(ElementMainEntity master) : ElementBaseHa
             MiscHelper.ShowCurrentLimitToast(pile.CurType, ElementFeedback.Above(pile));
             return;
         }
-        var amount = Math.Min(room, pile.Info.ClickRemain);
+        Collect(pile, Math.Min(room, pile.Info.ClickRemain));
+    }
+
+    public override bool TakeMoney()
+    {
+        if (Master is not ElementPileEntity pile
+            || pile.Info.ClickRemain > PlayerManager.GetCurrencyCapacity(pile.CurType))
+            return false;
+        Collect(pile, pile.Info.ClickRemain);
+        return true;
+    }
+
+    private static void Collect(ElementPileEntity pile, int amount)
+    {
         if (amount < pile.Info.ClickRemain)
             pile.SetRemainValue(pile.Info.ClickRemain - amount);
         else

@@ -49,6 +49,11 @@ public sealed class ElementMergeController(ElementLayer layer)
         }
     }
 
+    /// <summary>Whether enough of a kind can be brought together, whatever lies between them.</summary>
+    public bool CanAnythingMerge() => layer.Matcher.All(getLocked: true)
+        .Where(static element => element.IsState(ElementState.Merge)).GroupBy(static element => element.TypeID)
+        .Any(CanMerge);
+
     /// <summary>Merges the element with its neighbours there, if they are enough.</summary>
     public bool CheckMerge(ElementMainEntity entity, Vector2Int position, int depthIndex) =>
         MergeEntity([entity, .. GetMergeList(entity, position)], position, depthIndex);
@@ -68,6 +73,19 @@ public sealed class ElementMergeController(ElementLayer layer)
         _flights.Add(flight);
         flight.Start();
         return true;
+    }
+
+    /// <summary>What sleeps or stands fast counts where the others can join it.</summary>
+    private bool CanMerge(IEnumerable<ElementMainEntity> kind)
+    {
+        var loose = kind.Where(static element => element.IsUnlocked && element.IsState(ElementState.Moved)).ToList();
+        if (loose.Count is 0 or >= MergeYield.SmallestGroup)
+            return loose.Count > 0;
+        foreach (var tile in layer.GetWorld().Tiles)
+            if (layer.IsUsablePosition(tile)
+                && GetMergeList(loose[0], tile).Except(loose).Count() + loose.Count >= MergeYield.SmallestGroup)
+                return true;
+        return false;
     }
 
     /// <summary>Backwards, so that the next merge of a combo gets none of this frame's time.</summary>

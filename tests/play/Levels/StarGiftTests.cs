@@ -1,0 +1,101 @@
+using OrvoGame.Config;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
+using OrvoGame.World.Element;
+
+namespace Tolvan.Play.Tests.Levels;
+
+/// <summary>An isle whose stars give coins, dew and a hamper.</summary>
+public sealed class StarGiftTests : RunTest
+{
+    private const int Isle = 147, WideLoad = 44, Coins = 1900501, Dew = 1200501, Hamper = 3000201;
+    private const int Worth = 50;
+
+    private static int Money => PlayerManager.GetCurrency(CurrencyType.Coin);
+
+    private static IEnumerable<int> GiftsAtHome => Parcels.Where(static id => id is Coins or Dew or Hamper).Order();
+
+    /// <param name="seconds">After the win, until the game ends.</param>
+    [Theory]
+    [InlineData(0.02f, true)]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    [InlineData(4, true)]
+    public void WhatStillLiesThereAtTheWinIsThePlayersOnce(float seconds, bool isCrash)
+    {
+        Enter();
+        var money = Money;
+        Stage.WinLevel(1, 2, 3);
+        Player.Wait(seconds);
+        if (isCrash)
+            Crash();
+        else
+            Player.Restart();
+        Player.Restart();
+        Assert.Equal(money + Worth, Money);
+        Assert.Equal([Dew, Hamper], GiftsAtHome);
+    }
+
+    [Fact]
+    public void WhatWasUsedMergedOrTakenIsNotPaidForAgain()
+    {
+        Enter();
+        var money = Money;
+        Earn(1, 2, 3);
+        Player.Wait(1);
+        Assert.True(Find(Coins).TakeMoney());
+        Find(Hamper).OnClick();
+        var dew = Find(Dew);
+        var free = Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition).Take(2).ToArray();
+        Stage.Put(Dew, free);
+        Stage.Elements.MergeController.MergeEntity(Stage.Elements.Matcher.WithID(Dew), dew.Location.Position, 0);
+        Player.Wait(1);
+        Stage.WinLevel();
+        Player.Wait(4);
+        Assert.Equal(money + Worth, Money);
+        Assert.Empty(GiftsAtHome);
+    }
+
+    [Fact]
+    public void WhatIsInTheHandInABubbleOrTooMuchForTheStoresGoesHome()
+    {
+        Enter();
+        PlayerManager.AddCurrency(
+            CurrencySourceType.Element, CurrencyType.Coin, PlayerManager.GetCurrencyCapacity(CurrencyType.Coin) - 1);
+        Earn(1, 2, 3);
+        Player.Wait(1);
+        var (money, dew) = (Money, Find(Dew));
+        Stage.World.GetLootOrbLayer().PushOrb(dew);
+        dew.PopSelf();
+        Player.Carry(Find(Hamper).Location.Position, Stage.World.GetScreenCenterTileIndex());
+        Stage.WinLevel();
+        Player.Wait(4);
+        Assert.Equal(money, Money);
+        Assert.Equal([Dew, Coins, Hamper], GiftsAtHome);
+    }
+
+    [Fact]
+    public void AGiftFliesToTheRimAndNotToWhereThingsAreDone()
+    {
+        Stage.Level(Player, WideLoad);
+        Earn(1, 2, 3);
+        Player.Wait(1);
+        Vector2Int[] cross = [new(3, 5), new(2, 6), new(3, 6), new(4, 6), new(3, 7)];
+        var gifts = Stage.Things.FindAll(static thing => thing.Info.IsStarGift);
+        Assert.Equal(3, gifts.Count);
+        Assert.Empty(gifts.Select(static gift => gift.Location.Position).Intersect(cross));
+        Assert.All(gifts, static gift => Assert.True(
+            TestPlayer.Takes(gift.GetTransform(), TestPlayer.PlaceOf(gift.Location.Position))));
+    }
+
+    /// <summary>Where the coins of a star fit into a new player's purse.</summary>
+    private void Enter()
+    {
+        FindsTest.Change(ConfigManager.Element[Coins], "Params", $"{Worth}");
+        Stage.Level(Player, Isle);
+    }
+
+    private static void Earn(params int[] stars) => Array.ForEach(stars, Stage.World.MissionSys.FillCollectCount);
+
+    private static ElementMainEntity Find(int id) => Assert.Single(Stage.Elements.Matcher.WithID(id));
+}
