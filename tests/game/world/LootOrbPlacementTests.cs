@@ -24,7 +24,8 @@ public sealed class LootOrbPlacementTests
         var first = new LootOrbInfo();
         first.SetPosition(LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [])));
 
-        var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [first.Position]));
+        var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(
+            middle, [(first.Position, LootOrbPlacement.NamedSize)]));
 
         Assert.True(Vector2.Distance(first.Position, second) > 0.6f);
     }
