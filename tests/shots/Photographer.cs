@@ -96,7 +96,7 @@ internal sealed class Photographer : IDisposable
         foreach (var template in templates)
         {
             var item = TemplateShots.Open(template);
-            Save(template.Name, 2);
+            Save(template.Name, 12);
             item.DestroyNow();
         }
 

@@ -6,7 +6,7 @@ if (options.Names.Count == 0)
 {
     Console.WriteLine($"""
         Draws the game, its templates and sheets of its art into pictures. Names may hold *.
-          tests/shots/run NAME... [--size 720x1280] [--frames 2] [--to artifacts/shots] [--camp]
+          tests/shots/run NAME... [--size 720x1280] [--frames 12] [--to artifacts/shots] [--camp]
           tests/shots/run --live NAME     shows one in a window
         --camp puts templates over the camp, as the player sees them.
         Sheets: {string.Join(' ', SheetShots.All.Keys)}

@@ -2,12 +2,8 @@ using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoGame.UI;
-using OrvoGame.UI.Home.Book;
-using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.IAP;
 using OrvoGame.UI.Level;
-using OrvoGame.UI.Pass;
-using OrvoGame.UI.Shop;
 using OrvoGame.World;
 
 namespace OrvoGame.Player;
@@ -21,11 +17,6 @@ public sealed class PauseSystem : IDisposable
 {
     private static readonly Type[] IncludeUITypes =
     [
-        typeof(IAPUI),
-        typeof(BookUI),
-        typeof(ChainUI),
-        typeof(ShopUI),
-        typeof(PassUI),
         typeof(ReadyUI),
         typeof(CommonLevelRewardUI),
         typeof(GuideLevelRewardUI),
@@ -62,8 +53,8 @@ public sealed class PauseSystem : IDisposable
         SetWorldPaused(true);
     }
 
-    private static bool PausesWorld(Type type) =>
-        (type.IsSubclassOf(typeof(DialogUI)) && !ExcludeDialogTypes.Contains(type)) || IncludeUITypes.Contains(type);
+    private static bool PausesWorld(Type type) => type.IsSubclassOf(typeof(PageUI)) || IncludeUITypes.Contains(type)
+        || (type.IsSubclassOf(typeof(DialogUI)) && !ExcludeDialogTypes.Contains(type));
 
     private static void SetWorldPaused(bool value)
     {

@@ -16,6 +16,7 @@ public sealed class RewardAdTests : ShellTest
         _ads.Install();
         Step(3);
         PlayerManager.GetGuideData().OpenGuide = false;
+        UIManager.CloseUI<TalkUI>();
         Host.Preferences.Set("setting_music", 0);
         SettingSystem.ApplySound();
     }

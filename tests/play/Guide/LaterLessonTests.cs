@@ -210,6 +210,7 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     {
         var pupil = new Graduate(Player, 22);
         ChainSystem.OpenUIWithChainID(ConfigManager.Element[1001401]!.ChainID, 1001401);
+        Player.Wait(0.3f);
         Assert.Equal([221], pupil.Attend(22));
         AssertFree();
     }

@@ -75,6 +75,39 @@ public sealed class WindowTests : PlayTest
     }
 
     [Fact]
+    public void DialogsThatFollowOrCoverEachOtherDimTheWorldOnce()
+    {
+        UIQueueHelper.Enqueue<QuitUI>();
+        Player.Step();
+        Assert.InRange(Light(), 0.8f, 0.99f);
+        Player.Wait(0.5f);
+        var dimmed = Light();
+
+        MessageBoxHelper.ShowOkBox(723, 724, 385);
+        AssertSteady();
+        UIManager.CloseUI<MessageBoxUI>();
+        AssertSteady();
+        UIQueueHelper.Enqueue<ResourceInfoUI>(CurrencyType.Coin);
+        UIQueueHelper.Close<QuitUI>();
+        AssertSteady();
+        UIQueueHelper.Close<ResourceInfoUI>();
+        Player.Wait(0.2f);
+        Assert.Equal(1, Light(), 0.01f);
+
+        void AssertSteady()
+        {
+            for (var i = 0; i < 30; i++)
+            {
+                Player.Step();
+                Assert.Equal(dimmed, Light(), 0.01f);
+            }
+        }
+
+        static float Light() => Widgets.Shown().Where(static item => item.Name == "Dim")
+            .Aggregate(1f, static (light, dim) => light * (1 - dim.Get<Image>()!.Color.A));
+    }
+
+    [Fact]
     public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
     {
         var hadCamp = false;

@@ -288,8 +288,7 @@ public sealed class TestPlayer : Hands, IDisposable
             var way = Vector2.Clamp(ScreenMiddle - before, -ScreenMiddle, ScreenMiddle);
             if (way.Length() < 2 * Host.Input.DragThreshold)
                 return;
-            var from = FindGround(ScreenMiddle - way / 2)
-                ?? throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(ScreenMiddle))}.");
+            var from = WaitForGround(ScreenMiddle - way / 2);
             Press(from);
             Move(from, from + way, 4);
             Move(from + way, from + way, 12);
@@ -310,6 +309,15 @@ public sealed class TestPlayer : Hands, IDisposable
             if (Host.Input.Hit(place) == map)
                 return place;
         return null;
+    }
+
+    /// <summary>A window that closes covers the map a moment longer.</summary>
+    private Vector2 WaitForGround(Vector2 near)
+    {
+        for (var frames = 0.5f / FrameSeconds; frames > 0; frames--, Step())
+            if (FindGround(near) is { } place)
+                return place;
+        throw new PlayException($"The map is covered by {Widgets.PathOf(Host.Input.Hit(ScreenMiddle))}.");
     }
 
     private void Hear(string message, string stackTrace, LogKind kind)

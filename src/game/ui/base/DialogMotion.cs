@@ -5,6 +5,8 @@ namespace OrvoGame.UI;
 /// <summary>How the paper of a dialog comes and goes.</summary>
 internal static class DialogMotion
 {
+    private const float CloseTime = 0.26f;
+
     public static Tween PopUp(SceneObject paper, Action done)
     {
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
@@ -15,10 +17,13 @@ internal static class DialogMotion
             .Call(done);
     }
 
-    public static void ShrinkAway(SceneObject paper, Tween? opening, Action done)
+    public static void ShrinkAway(BaseUI window, SceneObject paper, Tween? opening, Action done)
     {
         opening?.Stop();
-        Tween.On(paper).Scale(new Vector3(0.1f, 0.1f, 1), 0.26f, Ease.InBack).Call(done);
+        window.FindChild("Dim")?.Get<Shade>()?.Leave();
+        paper.GetOrAdd<CanvasGroup>();
+        Tween.On(paper).Fade(0, CloseTime);
+        Tween.On(paper).Scale(new Vector3(0.1f, 0.1f, 1), CloseTime, Ease.InBack).Call(done);
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
     }
 }

@@ -27,5 +27,5 @@ public abstract class DialogUI(UIDepthMode mode, int index) : BaseUI(mode, index
     }
 
     protected override void OnPlayCloseAnimation(Action callback) =>
-        DialogMotion.ShrinkAway(DialogTrans, _opening, callback);
+        DialogMotion.ShrinkAway(this, DialogTrans, _opening, callback);
 }

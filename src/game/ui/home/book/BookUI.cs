@@ -13,7 +13,7 @@ using Resource;
 namespace OrvoGame.UI.Home.Book;
 
 /// <summary>The camp's eggs and workers, a tab for each family. Here they are merged, and eggs are bought.</summary>
-public sealed class BookUI() : BaseUI(UIDepthMode.Top, 1)
+public sealed class BookUI() : PageUI(UIDepthMode.Top, 1)
 {
     private readonly List<BookTabItem> _tabList = [];
     private readonly BookSystem _books = HomeManager.BookSys;

@@ -5,7 +5,7 @@ using OrvoGame.Home;
 namespace OrvoGame.UI.Home.Chain;
 
 /// <summary>The almanac: the chains of a kind or the members of a chain, as its opener picks.</summary>
-public sealed class ChainUI() : BaseUI(UIDepthMode.Top, 3)
+public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
 {
     private readonly List<ChainKindItem> _tabList = [];
     private ChainPageLayer _page = null!;

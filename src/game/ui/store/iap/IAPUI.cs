@@ -12,7 +12,7 @@ using Resource;
 namespace OrvoGame.UI.IAP;
 
 /// <summary>The gem store: packs and month cards, two to a row.</summary>
-public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
+public sealed class IAPUI() : PageUI(UIDepthMode.Top, 4)
 {
     private readonly List<IAPBagItem> _cards = [];
     private SceneObject _productContent = null!;
@@ -39,10 +39,16 @@ public sealed class IAPUI() : BaseUI(UIDepthMode.Top, 4)
 
     protected override void OnClose()
     {
-        _cards.ForEach(static card => card.Dispose());
         if (WorldHelper.IsCampWorld())
             WorldManager.GetWorld()!.GetLootOrbLayer().PlayAllOrbShowSfx();
     }
+
+    /// <summary>The cards go with the page, not before it.</summary>
+    protected override void OnPlayCloseAnimation(Action callback) => base.OnPlayCloseAnimation(() =>
+    {
+        _cards.ForEach(static card => card.Dispose());
+        callback();
+    });
 
     protected override void OnTick(float deltaTime) => _gems.Counter.Tick(deltaTime);
 

@@ -7,7 +7,7 @@ using Resource;
 namespace OrvoGame.UI.Pass;
 
 /// <summary>The season's rewards and tasks. It closes with its season.</summary>
-public sealed class PassUI() : BaseUI(UIDepthMode.Top, 1)
+public sealed class PassUI() : PageUI(UIDepthMode.Top, 1)
 {
     private const string BuyButton = "Content/Label/BuyPassButton";
 

@@ -78,17 +78,7 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>For other offers than before.</summary>
     internal void Rebuild()
     {
-        DestroyEntity();
-        Refresh();
-        if (!IsActive("ContentUI"))
-            return;
-        BuildRows();
-        DealOut();
-    }
-
-    internal void DestroyEntity()
-    {
-        _items.ForEach(static item => item.Dispose());
+        CloseQuestions();
         _items.Clear();
         foreach (var row in _rows)
         {
@@ -96,7 +86,14 @@ public abstract class AShopUIStatus : WidgetRoot
             AssetManager.DeleteAsset(row);
         }
         _rows.Clear();
+        Refresh();
+        if (!IsActive("ContentUI"))
+            return;
+        BuildRows();
+        DealOut();
     }
+
+    internal void CloseQuestions() => _items.ForEach(static item => item.Dispose());
 
     /// <summary>While it is shown.</summary>
     internal virtual void OnTick()

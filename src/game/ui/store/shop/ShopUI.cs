@@ -9,7 +9,7 @@ using OrvoGame.Player.Shop;
 namespace OrvoGame.UI.Shop;
 
 /// <summary>The item shop. It is opened with a word that tells from where.</summary>
-public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
+public sealed class ShopUI() : PageUI(UIDepthMode.Top, 3)
 {
     private AShopUIStatus[] _tabs = [];
 
@@ -61,7 +61,7 @@ public sealed class ShopUI() : BaseUI(UIDepthMode.Top, 3)
     protected override void OnClose()
     {
         foreach (var tab in _tabs)
-            tab.DestroyEntity();
+            tab.CloseQuestions();
         Shop.PlayPurchasedItemsSfx();
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
     }

@@ -48,7 +48,7 @@ public sealed class DailyTaskUI() : BaseUI(UIDepthMode.Top, 5)
         _opening = DialogMotion.PopUp(UITransform, callback);
 
     protected override void OnPlayCloseAnimation(Action callback) =>
-        DialogMotion.ShrinkAway(UITransform, _opening, callback);
+        DialogMotion.ShrinkAway(this, UITransform, _opening, callback);
 
     protected override void OnTick(float deltaTime)
     {
