@@ -24,7 +24,8 @@ internal static class IslesRun
         Console.WriteLine($"Of {goes} goes each; a challenge has rounds in place of stars.\n{Isle.Header(players)}");
         var levels = options.Text("levels") is { } text ? Parse(text) : AllLevels();
         foreach (var (level, isle) in levels.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .WithDegreeOfParallelism(Environment.ProcessorCount).Select(level => (level, PlayApart(level, goes, players))))
+            .WithDegreeOfParallelism(Environment.ProcessorCount)
+            .Select(level => (level, PlayApart(level, goes, players))))
         {
             Console.WriteLine(isle?.ToString() ?? $"{level,5} | BROKE OFF");
             if (isle is not null)

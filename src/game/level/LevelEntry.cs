@@ -46,7 +46,8 @@ public readonly record struct LevelEntry(int Index)
     public bool IsAffordable => HomeManager.GetUserPower() >= Cost;
 
     /// <summary>A run of it was left unfinished.</summary>
-    public bool IsContinue => IsCurrent && (IsPaid || Record?.ElapsedTime > 0);
+    public bool IsContinue => IsCurrent && LevelManager.Info.CurrentWordInfo.WorldIndex != WorldInfo.NoWorld
+        && (IsPaid || Record?.ElapsedTime > 0);
 
     /// <summary>0 is the water around home. Each region beyond it ends with a challenge.</summary>
     public int Region => Index < Configure.Level.HOME_LEVEL_COUNT

@@ -39,6 +39,9 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     }
 
     /// <summary>Forgets the current run.</summary>
+    /// <summary>Common levels have no clock.</summary>
+    public float ReportedTime => IsCommonLevel() ? -1 : ElapsedTime;
+
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
 
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;

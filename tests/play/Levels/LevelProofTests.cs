@@ -94,6 +94,18 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         Assert.True(lost.Count <= levels.Length / 10, $"Lost: {string.Join(' ', lost)} of {levels.Length} levels.");
     }
 
+    /// <summary>On isles where taps or pieces can run out.</summary>
+    [Theory]
+    [InlineData(94)]
+    [InlineData(107)]
+    [InlineData(121)]
+    [InlineData(164)]
+    public void WhoIsClumsyWinsOrHearsThatItsTooLate(int levelId)
+    {
+        var run = LevelRun.PlayAs(Manner.Clumsy, levelId, 0);
+        Assert.True(run.IsWon || run.IsTold, run.Summary);
+    }
+
     private void Follow(int levelId, Solution solution)
     {
         var runs = new List<LevelRun>();

@@ -11,12 +11,13 @@ namespace Tolvan.Play;
 /// <summary>How one go at a level ended for a new player.</summary>
 /// <param name="Stars">The slots of those that were done before the win.</param>
 /// <param name="LeftOver">Things on waking land at its end.</param>
-/// <param name="IsTold">The game has said that this go can't be won any more.</param>
+/// <param name="IsTold">The game has said that this run can't be won any more; it was played on all the same.</param>
 /// <param name="Summary">Its end in a line, and in full below.</param>
 public sealed record LevelRun(
     bool IsWon, int[] Stars, double Seconds, int Merges, int LeftOver, bool IsTold, string Summary, string Ending)
 {
     private const int LongestRun = 600;
+    private const string KeepGoing = "MessageBoxUI/Dialog/Button/Button2";
 
     /// <summary>In seconds without a deed, beside what a level lets one wait for its next gift.</summary>
     private const int GivingUp = 36;
@@ -46,13 +47,22 @@ public sealed record LevelRun(
         Stage.Record(levelId).PassCount = (byte)passes;
         Stage.Level(player, levelId);
         var (level, merges, start) = (LevelManager.LevelController!, 0, player.Clock.Seconds);
-        var mostFrustration = HabitPlayer.FrustrationAfter(GivingUp + LongestCalm());
+        var patience = manner == Manner.Clumsy ? ClumsyPatience : 1;
+        var mostFrustration = HabitPlayer.FrustrationAfter(GivingUp + LongestCalm()) * patience;
         EventManager.Register<MergeElementEvent>(CountMerge);
         var habits = new HabitPlayer(player, attempt, manner, solution);
-        var patience = manner == Manner.Clumsy ? ClumsyPatience : 1;
         PlayFor([0, .. stars], LongestRun * patience);
         if (stars.Length > 0)
             PlayFor([0], LongestRun / 2);
+        var isHopeless = IsHopeless();
+        if (isHopeless)
+        {
+            player.Tap(KeepGoing);
+            PlayFor([0], LongestRun / 2);
+            if (level.IsOver)
+                throw new PlayException($"Level {levelId} was won after the game had given it up.");
+        }
+
         EventManager.UnRegister<MergeElementEvent>(CountMerge);
         int[] won = [.. Enumerable.Range(1, 3).Where(slot => level.Record.IsMissionCompletedOnce(slot - 1))];
         var ending = habits.Obstacle is { } step
@@ -61,18 +71,23 @@ public sealed record LevelRun(
         ending = string.Join('\n', [.. habits.Diary, ending]);
         return new LevelRun(
             level.Record.PassCount > passes, won, player.Clock.Seconds - start, merges,
-            Stage.Things.Count(static thing => thing.IsUnlocked), IsOutOfTime(), Situation.Summarize(), ending);
+            Stage.Things.Count(static thing => thing.IsUnlocked), isHopeless || IsOutOfTime(), Situation.Summarize(),
+            ending);
 
         void PlayFor(int[] aims, int seconds)
         {
             habits.Aims = aims;
             var end = player.Clock.Seconds + seconds;
-            habits.PlayUntil(() => IsOver() || habits.Frustration > mostFrustration * patience || player.Clock.Seconds > end);
+            habits.PlayUntil(() =>
+                IsOver() || habits.Frustration > mostFrustration || player.Clock.Seconds > end);
         }
 
         void CountMerge(MergeElementEvent merge) => merges++;
 
-        bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime();
+        bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime()
+            || (IsHopeless() && Widgets.IsShown(KeepGoing));
+
+        bool IsHopeless() => level is NormalLevel { IsHopeless: true };
 
         bool IsOutOfTime() => level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0;
     }

@@ -41,6 +41,13 @@ public sealed class LevelRunShots : GameShots
         Open("NavigationUI/NavBack");
     }
 
+    public void DeadEnd()
+    {
+        Stage.Level(Player, 1);
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        Player.Wait(4);
+    }
+
     public void ChallengeLevelGoalUI()
     {
         Stage.Level(Player, Challenge, begin: false);

@@ -4,18 +4,32 @@ using OrvoGame.World;
 
 namespace OrvoGame.Level;
 
-/// <summary>Can't be lost. Its time runs behind dialogs, too.</summary>
+/// <summary>Can't be lost, but stuck. Its time runs behind dialogs, too.</summary>
 public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
     : LevelController(levelIndex, mapId, worldInfo)
 {
+    private DeadEnd? _deadEnd;
+
+    /// <summary>The player knows that this run can't be won any more.</summary>
+    public bool IsHopeless => _deadEnd?.IsTold == true;
+
     public override void Tick(float deltaTime)
     {
         if (!IsOver)
             Record.ElapsedTime += deltaTime;
+        if (IsRunning)
+            _deadEnd?.Tick();
+    }
+
+    public override void Exit()
+    {
+        _deadEnd?.Dispose();
+        base.Exit();
     }
 
     protected override void OnEnter()
     {
+        _deadEnd = new DeadEnd(WorldManager.GetWorld()!);
         Analyzer.ScrLevel.Show(Record.ID, Record.PassCount, Record.PlayCount, -1);
         Analyzer.BugTrack160Level.CommonLevelEnterFinish();
     }

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -82,6 +83,11 @@ internal static class MissionRules
         (DailyShop, ShopBuyItemEvent e) => e.ItemType == ShopItemType.Daily,
         _ => false,
     };
+
+    /// <summary>A thing or a worker.</summary>
+    public static bool Means(this MissionInfo mission, int id) => ConfigManager.Npc[id] is { } npc
+        ? mission.Means(npc.ID, npc.ChainID)
+        : ConfigManager.Element[id] is { } thing && mission.Means(thing.TypeID, thing.ChainID);
 
     private static bool Means(this MissionInfo mission, ElementMainEntity? element) =>
         element is not null && mission.Means(element.TypeID, element.ChainID);

@@ -9,19 +9,22 @@ internal sealed class Fumbling
     private const float HastyTaps = 0.1f;
     private const float SlipsIntoTheBin = 0.03f;
     private const int MostThrownAway = 3;
+    private const int MostEarlyTaps = 10;
+    private const int Crowded = 3;
     private const float Certainty = 0.3f;
 
     private readonly HashSet<int> _thrownAway = [];
+    private int _earlyTaps;
 
-    /// <summary>Onto a neighbour, which has to make way.</summary>
+    /// <summary>What lies there has to make way.</summary>
     public bool DropAstray(Turn turn) => turn.Whim.Happens(SlipsOfTheHand)
-        && turn.Whim.Shuffle(Movable(turn)).Take(1).Any(thing => turn.Whim
-            .Shuffle(Glance.Around(thing.Location.Position).Where(turn.Map.Land.Contains)).Take(1)
-            .Any(tile => turn.Finger.Drag(thing, tile)));
+        && turn.Whim.Shuffle(Movable(turn)).Take(1).Any(thing =>
+            turn.Whim.Shuffle(turn.Map.Land).Take(1).Any(tile => turn.Finger.Drag(thing, tile)));
 
     /// <summary>What would have been worth more later.</summary>
-    public bool TapTooEarly(Turn turn) => turn.Whim.Happens(HastyTaps)
-        && turn.Whim.Shuffle(turn.Map.Awake.Where(Tempts)).Take(1).Any(thing => Tapping.Use(turn, thing));
+    public bool TapTooEarly(Turn turn) => _earlyTaps < MostEarlyTaps && turn.Whim.Happens(HastyTaps)
+        && turn.Whim.Shuffle(turn.Map.Awake.Where(Tempts)).Take(1).Any(thing => Tapping.Use(turn, thing))
+        && _earlyTaps++ >= 0;
 
     /// <summary>A few things an isle, of each kind one. Asked whether he is sure, he mostly isn't.</summary>
     public bool ThrowAway(Turn turn) => _thrownAway.Count < MostThrownAway && turn.Whim.Happens(SlipsIntoTheBin)
@@ -29,7 +32,7 @@ internal sealed class Fumbling
             && Tidying.Sell(turn, thing, isSure: turn.Whim.Happens(Certainty)));
 
     /// <summary>Whatever there is most of, but rather not what the goal asks for.</summary>
-    public bool MakeRoom(Turn turn) => turn.Map.Free.Count == 0 && Movable(turn)
+    public bool MakeRoom(Turn turn) => turn.Map.Free.Count <= (turn.IsLost ? Crowded : 0) && Movable(turn)
         .GroupBy(static thing => thing.ElementID)
         .OrderBy(kind => turn.Wishes.IsUseful(kind.Key)).ThenByDescending(static kind => kind.Count())
         .Any(kind => Tidying.Sell(turn, kind.First()));

@@ -19,12 +19,16 @@ public sealed class HabitPlayer(
     private const float IdlePatience = 12;
     private const float BusyPatience = 90;
 
+    /// <summary>Until then even the clumsiest has learnt what is better not tapped.</summary>
+    private const float ClumsyLesson = 300;
+
     private static readonly HashSet<int> Nothing = [];
 
     private readonly Temper _temper = Temper.Of(manner);
     private readonly Follower? _follower = solution is null ? null : new Follower(solution);
     private readonly Finger _finger = new(player);
     private readonly Whim _whim = new(attempt);
+    private double _begin;
     private double _lastDeed;
     private double _lastProgress;
     private (int Land, int Counted, long Things) _progress;
@@ -41,6 +45,13 @@ public sealed class HabitPlayer(
     /// <summary>The step of the solution that can't be done.</summary>
     public Step? Obstacle => _follower?.Obstacle;
 
+    private bool HoldsNothingBack => manner switch
+    {
+        Manner.Careful => Frustration >= 1,
+        Manner.Clumsy => player.PlayedSeconds - _begin < ClumsyLesson,
+        _ => true,
+    };
+
     private double Confusion => (player.PlayedSeconds - _lastProgress) / BusyPatience;
 
     /// <summary>Of so many seconds with nothing to do.</summary>
@@ -50,7 +61,7 @@ public sealed class HabitPlayer(
     {
         var frameSeconds = player.FrameSeconds;
         player.FrameSeconds = FrameSeconds;
-        _lastDeed = _lastProgress = player.PlayedSeconds;
+        _begin = _lastDeed = _lastProgress = player.PlayedSeconds;
         _finger.ZoomOut();
         while (!isOver())
             if (!TakeTurn())
@@ -83,9 +94,7 @@ public sealed class HabitPlayer(
             .Where(static mission => !mission.IsDone() && mission.IsUnlock()).ToList();
         var goal = open.Count > 1 ? open.Find(static mission => mission.Index == 0) : null;
         NoteProgress(map, open.FindAll(mission => mission != goal));
-        return new Turn(
-            map, new Wishes(map, open, goal), _finger, _whim, manner != Manner.Careful || Frustration >= 1,
-            Confusion >= 1);
+        return new Turn(map, new Wishes(map, open, goal), _finger, _whim, HoldsNothingBack, Confusion >= 1);
     }
 
     private void NoteProgress(Glance map, List<MissionInfo> missions)

@@ -9,6 +9,6 @@ public enum Manner
     /// <summary>Merges every three at once, with no thought for what comes of it.</summary>
     Hasty,
 
-    /// <summary>Hasty, spends taps where they are wasted, drops things beside their place and some into the bin.</summary>
+    /// <summary>Hasty, wastes taps, drops things beside their place and some into the bin.</summary>
     Clumsy,
 }

@@ -36,10 +36,10 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     /// <summary>Taps before he looks for the thing's own ground.</summary>
     private static Temper Clumsy(Fumbling fumbling) => new(
         [
-            fumbling.DropAstray, fumbling.ThrowAway, fumbling.TapTooEarly, Merging.AnyThree, Exploring.TapLock,
-            Tapping.CatchAll, Tapping.PopOrb, Tapping.Open, Singing.WhereSomebodySleeps, Homing.TakeHome,
-            Mending.MendWhatCanBe, Tidying.ClearSquare, Exploring.BringKey, Healing.UseDewWhereItLies,
-            Working.CallWorker,
+            Mending.CloseWindow, fumbling.DropAstray, fumbling.ThrowAway, fumbling.TapTooEarly, Merging.AnyThree,
+            Exploring.TapLock, Tapping.CatchAll, Tapping.PopOrb, Tapping.Open, Singing.WhereSomebodySleeps,
+            Singing.SeeOff, Homing.TakeHome, Mending.MendWhatCanBe, Tidying.ClearSquare, Exploring.BringKey,
+            Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, fumbling.MakeRoom]);
 }

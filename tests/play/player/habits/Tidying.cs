@@ -50,7 +50,8 @@ internal static class Tidying
         .Any(thing => Sell(turn, thing));
 
     /// <param name="isSure">What to answer when the game asks.</param>
-    public static bool Sell(Turn turn, ElementMainEntity thing, bool isSure = true) => (thing.IsFocus || turn.Finger.Tap(thing))
+    public static bool Sell(Turn turn, ElementMainEntity thing, bool isSure = true) =>
+        (thing.IsFocus || turn.Finger.Tap(thing))
         && SellButtons.Select(Widgets.Find).FirstOrDefault(static button => button is { IsActive: true }) is { } button
         && turn.Finger.TapButton(button)
         && (Widgets.Find(isSure ? Yes : No) is not { } answer || turn.Finger.TapButton(answer));

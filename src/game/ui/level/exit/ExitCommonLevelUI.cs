@@ -13,8 +13,6 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
 
     private readonly LevelMapItemInfo _record = LevelManager.GetCurrentMapItemInfo()!;
 
-    private float ReportedTime => _record.IsCommonLevel() ? -1 : _record.ElapsedTime;
-
     private string DetailID => $"{ConfigManager.Level[_record.ID]!.DetailID}";
 
     public override void OnBack()
@@ -35,7 +33,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     private void OnBtnBackToMap()
     {
         UIQueueHelper.Close(this);
-        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, _record.ReportedTime);
         Ferry.Cross(() =>
         {
             LevelManager.Info.IsRunPaid = false;
@@ -49,7 +47,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         UIQueueHelper.Close(this);
         Analyzer.DlgLevelQuit.ClickCamp(_record.PassCount, _record.PlayCount);
-        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, ReportedTime);
+        Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, _record.ReportedTime);
         Ferry.Cross(() =>
         {
             Analyzer.ScrCamp.ShowFrom(DetailID);
@@ -63,23 +61,6 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         Analyzer.DlgLevelQuit.ClickReset(_record.PassCount, _record.PlayCount);
         UIQueueHelper.Close(this);
-        MessageBoxHelper.ShowChooseBox(
-            TextId.AskStartOver, TextId.StartingOverCosts, TextId.StartOver, TextId.KeepGoing, OnConfirm);
-    }
-
-    private void OnConfirm(MessageBoxButton button)
-    {
-        if (button != MessageBoxButton.First)
-        {
-            Analyzer.DlgLevelReset.ClickClose(_record.PassCount, _record.PlayCount);
-            return;
-        }
-        Ferry.Cross(() =>
-        {
-            LevelManager.ResetLevel();
-            Analyzer.ActLevel.ResetLevel(_record.PassCount, _record.PlayCount, ReportedTime);
-            LevelManager.LeaveLevel(true);
-            Analyzer.DlgLevelReset.ClickReset(_record.PassCount, _record.PlayCount);
-        });
+        StartOver.Ask(TextId.AskStartOver, Lang.Get(TextId.StartingOverCosts));
     }
 }

@@ -1,0 +1,57 @@
+using OrvoFramework.Core.Event;
+using OrvoFramework.Extend;
+using OrvoGame.Config;
+using OrvoGame.Helper;
+using OrvoGame.UI.Level;
+using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
+
+namespace OrvoGame.Level;
+
+/// <summary>
+/// Says so, once a visit, when what is left on an isle can't reach its goal any more. It looks after things have gone,
+/// as soon as the world is calm. Whoever starts over from his first run pays no energy again.
+/// </summary>
+internal sealed class DeadEnd : IDisposable
+{
+    private readonly GameWorld _world;
+    private readonly Subscriptions _events = new();
+    private bool _mayBeOne = true;
+
+    public DeadEnd(GameWorld world)
+    {
+        _world = world;
+        _events.On<PopElementEvent>(_ => _mayBeOne = true);
+        _events.On<MergeElementEvent>(_ => _mayBeOne = true);
+        _events.On<ClickProduceEvent>(_ => _mayBeOne = true);
+        _events.On<PopNpcEvent>(_ => _mayBeOne = true);
+        _events.On<LootOrbFocusEvent>(_ => _mayBeOne = true);
+    }
+
+    public bool IsTold { get; private set; }
+
+    public void Tick()
+    {
+        if (!_mayBeOne || IsTold || !_world.IsCalm)
+            return;
+        _mayBeOne = false;
+        if (_world.MissionSys.GetMission(0) is not { } goal || new Outlook(_world).CanReach(goal))
+            return;
+        IsTold = true;
+        Tell(goal);
+    }
+
+    public void Dispose() => _events.Dispose();
+
+    private static void Tell(MissionInfo goal)
+    {
+        var isFree = LevelManager.GetCurrentMapItemInfo()!.PlayCount <= 1;
+        var wanted = ConfigManager.Element.GetKeyList().Concat(ConfigManager.Npc.GetKeyList()).First(goal.Means);
+        var missing = goal.CollectMaxCount - goal.CollectCurCount;
+        var why = Lang.Get(TextId.GoalOutOfReach).Format(WorldHelper.GetElementOrNpcName(wanted), missing);
+        StartOver.Ask(
+            TextId.IsleIsStuck, $"{why}\n{Lang.Get(isFree ? TextId.FreshStartIsFree : TextId.FreshStartCosts)}",
+            WorldHelper.GetElementOrNpcIconUri(wanted), isFree);
+    }
+}

@@ -1,0 +1,101 @@
+using OrvoGame.Level;
+
+namespace Tolvan.Play.Tests.Levels;
+
+/// <summary>On the first isle, which wants a bud, and nothing comes by air.</summary>
+public sealed class DeadEndTests : RunTest
+{
+    private const int First = 1, RoomsInMist = 97;
+    private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006;
+    private const string Word = "MessageBoxUI/Dialog";
+
+    private static LevelEntry Entry => new(LevelInfo.ID2Index(First));
+
+    [Theory]
+    [InlineData(0, 0, 0, true)]
+    [InlineData(0, 2, 0, true)]
+    [InlineData(2, 2, 0, true)]
+    [InlineData(8, 0, 0, false)]
+    [InlineData(7, 0, 0, true)]
+    [InlineData(3, 2, 0, false)]
+    [InlineData(0, 0, 9, false)]
+    [InlineData(0, 0, 6, true)]
+    [InlineData(2, 0, 6, false)]
+    public void TheGameSaysSoAsSoonAsWhatIsLeftCantReachTheGoal(int seeds, int sprouts, int taps, bool isDeadEnd)
+    {
+        Stage.Level(Player, First);
+        var tiles = Clear();
+        Put(Seed, seeds);
+        Put(Sprout, sprouts);
+        if (taps > 0)
+            Stage.Put(SeedCase, tiles.Pop()).Info.ClickRemain = taps;
+        Player.Wait(4);
+        Assert.Equal(isDeadEnd, Widgets.IsShown(Word));
+
+        void Put(int id, int count)
+        {
+            for (; count > 0; count--)
+                Stage.Put(id, tiles.Pop());
+        }
+    }
+
+    [Fact]
+    public void WhatHangsInABubbleComesByAirOrLiesInTheMistIsNotLost()
+    {
+        Stage.Level(Player, First);
+        Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, Sprout, 3);
+        AssertQuiet();
+        Stage.Level(Player, Starred);
+        AssertQuiet();
+        Stage.Level(Player, RoomsInMist);
+        AssertQuiet();
+
+        void AssertQuiet()
+        {
+            Clear();
+            Player.Wait(4);
+            Assert.False(Widgets.IsShown(Word));
+        }
+    }
+
+    [Fact]
+    public void StartingOverFromADeadEndIsFreeTheFirstTime()
+    {
+        var price = Entry.Cost;
+        Stage.Level(Player, First);
+        StartOver();
+        Assert.Equal(0, Entry.Cost);
+        Assert.False(Entry.IsContinue);
+
+        Stage.Level(Player, First);
+        Assert.NotEmpty(Stage.Things);
+        StartOver();
+        Assert.Equal(price, Entry.Cost);
+
+        void StartOver()
+        {
+            Clear();
+            Player.Tap(Word + "/Button/Button1");
+            Player.WaitUntil(static () => IsOnLevelMap);
+        }
+    }
+
+    [Fact]
+    public void WhoeverKeepsGoingIsLeftInPeace()
+    {
+        Stage.Level(Player, First);
+        Stage.Put(Seed, Clear().Pop());
+        Player.Tap(Word + "/Button/Button2");
+        Player.Wait(1);
+        Stage.Things[0].PopSelf();
+        Player.Wait(4);
+        Assert.False(Widgets.IsShown(Word));
+    }
+
+    /// <summary>Returns the free tiles, no two of them side by side.</summary>
+    private static Stack<Vector2Int> Clear()
+    {
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        return new Stack<Vector2Int>(Stage.AwakeTiles.Where(static tile => (tile.X + tile.Y) % 2 == 0));
+    }
+}
