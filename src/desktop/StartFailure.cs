@@ -21,7 +21,7 @@ internal static class StartFailure
 
     public static void Show(string cause) => Tell(
         $"Tolvan has to stop: {cause}\n\n"
-        + "Your game is kept. Start it again; if this happens again, install Tolvan anew."
+        + "Your game is kept. Start it again; if this happens again, please reinstall Tolvan."
         + (Details is null ? "" : $"\n\nWhat went wrong stands in {Details}"));
 
     public static void Tell(string message)
