@@ -8,6 +8,8 @@ internal sealed class WindowPlace(nint window)
     /// <summary>Frames. A window that comes to fill the desktop has its new size before it says so.</summary>
     private const int Settling = 10;
 
+    private const string FullScreen = "window_is_full_screen";
+
     private static readonly string[] Sides = ["window_left", "window_top", "window_width", "window_height"];
 
     private SdlRectangle _free;
@@ -36,7 +38,7 @@ internal sealed class WindowPlace(nint window)
         var isMaximised = Host.Preferences.GetInt("window_is_maximised") == 1;
         if (isMaximised)
             Sdl.MaximiseWindow(window);
-        if (Host.Preferences.GetInt("window_is_full_screen") == 0)
+        if (Host.Preferences.GetInt(FullScreen) == 0)
             return;
         _wasMaximised = isMaximised;
         SwitchFullScreen();
@@ -66,6 +68,7 @@ internal sealed class WindowPlace(nint window)
         if (Has(Sdl.WindowFullScreen))
         {
             _ = Sdl.SetFullScreen(window, 0);
+            KeepFullScreen();
             if (!_wasMaximised)
                 return;
             Sdl.SetWindowPosition(window, _free.X, _free.Y);
@@ -76,6 +79,7 @@ internal sealed class WindowPlace(nint window)
         {
             _wasMaximised |= Has(Sdl.WindowMaximised);
             _ = Sdl.SetFullScreen(window, Sdl.WindowFullScreen);
+            KeepFullScreen();
         }
     }
 
@@ -87,8 +91,11 @@ internal sealed class WindowPlace(nint window)
         for (var i = 0; i < sides.Length; i++)
             Host.Preferences.Set(Sides[i], sides[i]);
         Host.Preferences.Set("window_is_maximised", _wasMaximised || Has(Sdl.WindowMaximised) ? 1 : 0);
-        Host.Preferences.Set("window_is_full_screen", Has(Sdl.WindowFullScreen) ? 1 : 0);
+        KeepFullScreen();
     }
+
+    /// <summary>At once: the program may be killed.</summary>
+    private void KeepFullScreen() => Host.Preferences.Set(FullScreen, Has(Sdl.WindowFullScreen) ? 1 : 0);
 
     /// <summary>The one with the window's middle, or the first when that display is gone.</summary>
     private static SdlRectangle? FindDesktop(in SdlRectangle bounds)

@@ -21,6 +21,16 @@ public sealed class Sprite(string name, TexturePage page) : Asset(name)
     public Rect Uv { get; init; }
 
     public Slices Slices { get; init; }
+
+    private Silhouette Silhouette => field ??= new Silhouette(this);
+
+    /// <summary>The first question takes some milliseconds.</summary>
+    /// <param name="point">In world units from the anchor.</param>
+    public bool IsPainted(Vector2 point)
+    {
+        var place = (point * UnitsPerWorldUnit + Anchor - Content.Min) / Content.Size;
+        return Silhouette.Contains(place with { Y = 1 - place.Y });
+    }
 }
 
 /// <summary>Margins that keep their size when a picture is stretched, in picture units.</summary>

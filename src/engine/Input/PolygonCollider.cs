@@ -5,6 +5,15 @@ public sealed class PolygonCollider : Collider
     /// <summary>x and y of the corners in turn, in either direction.</summary>
     public float[] Points { get; set; } = [];
 
+    /// <summary>Holds the sprites that are seen of it, if its outline holds much more than those.</summary>
+    public SceneObject? Picture { get; set; }
+
+    /// <summary>Up to this height gaps show only its own ground.</summary>
+    public float GroundHeight { get; set; }
+
+    public override bool IsSeen(Vector2 point) =>
+        Picture is null || point.Y < GroundHeight || IsPainted(Picture, Vector2.Transform(point, Object.WorldMatrix));
+
     public override bool Contains(Vector2 point)
     {
         var isInside = false;
@@ -16,5 +25,19 @@ public sealed class PolygonCollider : Collider
         }
 
         return isInside;
+    }
+
+    private static bool IsPainted(SceneObject part, Vector2 place)
+    {
+        if (!part.ActiveSelf)
+            return false;
+        if (part.Get<SpriteRenderer>() is { IsOn: true, Sprite: { } sprite }
+            && Matrix3x2.Invert(part.WorldMatrix, out var toLocal)
+            && sprite.IsPainted(Vector2.Transform(place, toLocal)))
+            return true;
+        foreach (var child in part)
+            if (IsPainted(child, place))
+                return true;
+        return false;
     }
 }

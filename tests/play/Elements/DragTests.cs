@@ -7,6 +7,24 @@ public sealed class DragTests : ElementTest
 {
     private const int Seed = 1001101;
 
+    /// <summary>A leaf of the egg shows between the mill's sails, its shell is behind the dome.</summary>
+    [Theory]
+    [InlineData(-32, true)]
+    [InlineData(0, false)]
+    public void WhatIsSeenBehindAMillIsWhatADragTakes(float right, bool isEgg)
+    {
+        const int Mill = 2300401, Egg = 7001300;
+        Stage.Put(Mill, At(0, 0));
+        Stage.Put(Egg, At(1, -1));
+        Player.Wait(1);
+
+        Player.Drag(
+            TestPlayer.PlaceOf(At(1, -1)) + new Vector2(right, -6), TestPlayer.PlaceOf(At(-2, 0)), 8);
+        Player.Wait(1);
+
+        Assert.Equal((isEgg, !isEgg), (Stage.IdAt(At(1, -1)) == 0, Stage.IdAt(At(0, 0)) == 0));
+    }
+
     [Fact]
     public void ADropPushesAsideWhatLiesThere()
     {

@@ -89,6 +89,15 @@ public sealed class JobTests : WorkerTest
     }
 
     [Fact]
+    public void WhoStandsWhereSomethingLandsStepsAside()
+    {
+        var worker = Hatch(0, 0);
+        Stage.Elements.PushElement(Seed, At(0, 0), true, false);
+        Player.Wait(1);
+        Assert.Equal((Seed, 0), (Stage.IdAt(At(0, 0)), Stage.IdAt(worker.GetMapPosition())));
+    }
+
+    [Fact]
     public void UnaskedAtMostTwoCollectAndAllEndInBed()
     {
         Stage.Put(Bud, At(0, 0), At(2, 2), At(-2, 2));

@@ -25,7 +25,8 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
 
     public MapEntity()
     {
-        _mapRoot.Add<BoxCollider>().Size = new Vector2(SurfaceSize);
+        var surface = _mapRoot.Add<BoxCollider>();
+        (surface.Size, surface.IsGround) = (new Vector2(SurfaceSize), true);
         _mapRoot.Add<MapSigns>();
         for (var i = 0; i < _layers.Length; i++)
             _layers[i] = new SceneObject($"{(WorldLayerType)i} Layer", _mapRoot)

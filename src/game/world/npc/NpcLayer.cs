@@ -3,6 +3,7 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Player.Talent;
+using OrvoGame.World.Element;
 
 namespace OrvoGame.World.Npc;
 
@@ -14,6 +15,7 @@ public sealed class NpcLayer : WorldBaseLayer
 
     private readonly NpcLayerInfo _info;
     private readonly List<BaseNpc> _npcList = [];
+    private readonly List<Vector2Int> _arrivals = [];
     private readonly Subscriptions _events = new();
     private BaseNpc? _focusNpc;
 
@@ -30,6 +32,7 @@ public sealed class NpcLayer : WorldBaseLayer
         _events.On<NpcAttackEvent>(OnNpcEvent);
         _events.On<NpcDeadEvent>(OnNpcEvent);
         _events.On<TalentStateChangedEvent>(OnTalentChanged);
+        _events.On<PushElementEvent>(OnThingArrived);
     }
 
     public NpcTouchController TouchController { get; }
@@ -53,6 +56,7 @@ public sealed class NpcLayer : WorldBaseLayer
     {
         base.Tick(deltaTime);
         BulletSys.Tick(deltaTime);
+        ClearArrivals();
     }
 
     public override void Dispose()
@@ -244,6 +248,23 @@ public sealed class NpcLayer : WorldBaseLayer
     {
         if (message.Master.IsAlive)
             message.Master.Actor.Fsm.OnEvent(message);
+    }
+
+    private void OnThingArrived(PushElementEvent message)
+    {
+        if (message is { IsNew: true, Master.Location.Size: var size } && size == Vector2Int.One)
+            _arrivals.Add(message.Master.Location.Position);
+    }
+
+    /// <summary>Whoever stands idly where something small has landed would hide it.</summary>
+    private void ClearArrivals()
+    {
+        foreach (var tile in _arrivals)
+            foreach (var npc in _npcList)
+                if (npc is { IsEnemy: false, IsAttachLayer: true } && npc != _focusNpc && NpcHelper.CheckIdle(npc)
+                    && npc.GetMapPosition() == tile && !npc.Work.IsValidContract())
+                    npc.Action.StepOff(tile);
+        _arrivals.Clear();
     }
 
     private void Welcome(BaseNpc npc)

@@ -21,8 +21,13 @@ internal static class ElementShape
             Frame(element, Vector2Int.One, size);
         }
 
-        if (element.Find("base/renderer")!.Get<SpriteRenderer>()!.Sprite is { } sprite)
-            element.Get<PolygonCollider>()!.Points = Outline(sprite, center);
+        var picture = element.Find("base/renderer")!;
+        if (picture.Get<SpriteRenderer>()!.Sprite is not { } sprite)
+            return;
+        var touch = element.Get<PolygonCollider>()!;
+        touch.Points = Outline(sprite, center);
+        touch.Picture = size == Vector2Int.One ? null : picture; // others show in its gaps
+        touch.GroundHeight = MatrixUtil.TileToWorldVector(new Vector2(size.X - 0.5f, 0)).Y;
     }
 
     /// <summary>Lays the frame on the ground around other tiles than it is around now.</summary>

@@ -43,6 +43,14 @@ public sealed class NpcActionModule : NpcBaseModule
         EventManager.SendGuarded(new NpcMoveEvent(Master, isQuickMove, position, _onArrived));
     }
 
+    /// <summary>To free land beside it, if there is any: the next press is meant for what lies there now.</summary>
+    public void StepOff(Vector2Int tile)
+    {
+        var world = Master.GetWorld();
+        if (world.GetElementLayer().Locater.FindRoom(tile, Vector2Int.One, 1) is { } free)
+            MoveTo(world.GetTileWorldPosWithIndex(free), 0.1f, true, true, null);
+    }
+
     public void StopMove()
     {
         if (Master.IsFsmState(FsmStateName.Move))

@@ -24,14 +24,6 @@ internal sealed class WorkCarryContent(WorkOrder order) : WorkBaseContent(order)
         var isDown = worker.Work.PushCarry(tile, false);
         Order.Complete(contract);
         if (isDown)
-            StepAside(worker, tile);
-    }
-
-    /// <summary>The next tap is meant for what it has put down.</summary>
-    private static void StepAside(BaseNpc worker, Vector2Int tile)
-    {
-        var world = worker.GetWorld();
-        if (world.GetElementLayer().Locater.FindRoom(tile, Vector2Int.One, 1) is { } free)
-            worker.Action.MoveTo(world.GetTileWorldPosWithIndex(free), 0.1f, true, true, null);
+            worker.Action.StepOff(tile);
     }
 }
