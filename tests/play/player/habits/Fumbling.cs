@@ -40,6 +40,7 @@ internal sealed class Fumbling
     private static bool Tempts(ElementMainEntity thing) =>
         Tapping.IsTreasure(thing) || Tapping.Gives(thing) || Healing.IsDew(thing.ElementID);
 
+    /// <summary>Without those that open a window of their own when tapped.</summary>
     private static IEnumerable<ElementMainEntity> Movable(Turn turn) =>
-        turn.Map.Awake.Where(static thing => thing.IsState(ElementState.Moved));
+        turn.Map.Awake.Where(static thing => thing.IsState(ElementState.Moved) && thing is not ElementBuildEntity);
 }

@@ -9,6 +9,9 @@ public sealed class WorldMendEntryUI : SceneUI
 {
     private const float ThinAlpha = 0.3f;
 
+    /// <summary>Of more ruins than these the bubbles are flat, so that none hides the ruin behind.</summary>
+    private const int Few = 3;
+
     /// <summary>Of a thing's picture, seen from the middle of its tiles.</summary>
     private static readonly Rect Heart = new(-0.2f, 0, 0.4f, 0.35f);
 
@@ -19,21 +22,11 @@ public sealed class WorldMendEntryUI : SceneUI
     protected override void OnOpen(object?[] paramsList)
     {
         _item = (BuildUpgradeItem)paramsList[0]!;
-        _cells = [.. _item.Needs.Select(_ => UITransform.AddCell(ResDefine.UiWorld.WorldMendItem))];
-        foreach (var (i, need) in _item.Needs.Index())
-        {
-            _cells[i].ShowIcon("Icon", need.ElementID);
-
-            // Or nobody could take what lies behind.
-            _cells[i].Find("Icon")!.Get<Graphic>()!.IsHitTarget = false;
-        }
-
         Listen<PushElementEvent>(Outdate);
         Listen<PopElementEvent>(Outdate);
         Listen<MergeElementEvent>(Outdate);
         Listen<ActiveElementEvent>(Outdate);
         Listen<AttachElementEvent>(Outdate);
-        Refresh();
         Outdate();
     }
 
@@ -45,9 +38,26 @@ public sealed class WorldMendEntryUI : SceneUI
 
     private void Outdate() => _isStale = true;
 
+    /// <summary>Not before all other ruins of the map stand.</summary>
+    private void AddCells()
+    {
+        var ruins = _item.GetBuild().GetLayer().Matcher.All().Count(static thing => thing.Kind == ElementKind.ElementUp);
+        var look = ruins > Few ? ResDefine.UiWorld.WorldMendFlatItem : ResDefine.UiWorld.WorldMendItem;
+        _cells = [.. _item.Needs.Select(_ => UITransform.AddCell(look))];
+        foreach (var (i, need) in _item.Needs.Index())
+        {
+            _cells[i].ShowIcon("Icon", need.ElementID);
+
+            // Or nobody could take what lies behind.
+            _cells[i].Find("Icon")!.Get<Graphic>()!.IsHitTarget = false;
+        }
+    }
+
     private void Refresh()
     {
         _isStale = false;
+        if (_cells.Length == 0)
+            AddCells();
         foreach (var (i, need) in _item.Needs.Index())
         {
             var absent = _item.GetAbsentCount(need);
