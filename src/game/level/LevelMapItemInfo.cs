@@ -38,10 +38,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         BestScore = PassCount = PlayCount = SweepClaimIndex = MissionHistory = 0;
     }
 
-    /// <summary>Forgets the current run.</summary>
     /// <summary>Common levels have no clock.</summary>
     public float ReportedTime => IsCommonLevel() ? -1 : ElapsedTime;
 
+    /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
 
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;

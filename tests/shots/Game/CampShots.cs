@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+using OrvoGame.UI;
 using OrvoGame.World.Element;
 using Tolvan.Play;
 using Tolvan.Play.Habits;
@@ -12,6 +14,15 @@ public sealed class CampShots : GameShots
         Player.Launch();
         Snap("first");
         Player.Step(20);
+    }
+
+    public void BrokenStart()
+    {
+        Player.Quit();
+        Player.Launch();
+        UIManager.FindUI<LoaderUI>()!.ShowError(
+            "A piece of the game is missing or damaged.", "Load AssetBundle : ui/pass Failed", false);
+        Player.Step(5);
     }
 
     public void NewCamp() => Player.Wait(1);
