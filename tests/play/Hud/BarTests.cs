@@ -35,6 +35,33 @@ public sealed class BarTests : PlayTest
     }
 
     [Fact]
+    public void FlyingCoinsCountWhenTheyArriveAndWhatIsSpentMeanwhileAtOnce()
+    {
+        var coins = PlayerManager.GetCurrency(CurrencyType.Coin);
+        Gain();
+        Player.Wait(0.5f);
+        AssertShown(0);
+        Player.Wait(0.8f);
+        AssertShown(10);
+
+        Gain();
+        Player.Wait(0.1f);
+        PlayerManager.CostCurrency(CurrencyType.Coin, 5);
+        Player.Wait(0.5f);
+        AssertShown(15);
+        Player.Wait(1);
+        AssertShown(15);
+
+        void AssertShown(int more) => Assert.Equal($"{coins + more}", Widgets.Text("CurrencyUI/Coin/NumText"));
+
+        static void Gain()
+        {
+            PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 10);
+            CurrencyHelper.PlayFlyAnimation(CurrencyType.Coin, 10, Vector2.Zero);
+        }
+    }
+
+    [Fact]
     public void TheTrailOfALargeLossDoesNotCrawlAtThePaceOfASmallOneAfterIt()
     {
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 100);

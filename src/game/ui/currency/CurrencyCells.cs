@@ -32,7 +32,7 @@ public sealed class CurrencyCells
     public void Tick(float deltaTime)
     {
         foreach (var item in _items)
-            item.Counter.Tick(deltaTime);
+            item.Tick(deltaTime);
     }
 
     private void OnChanged(PlayerCurrencyChangedEvent message) =>

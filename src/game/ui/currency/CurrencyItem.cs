@@ -15,8 +15,19 @@ public sealed class CurrencyItem
 
     private const float FlyTime = 0.8f;
 
+    /// <summary>From the start of a flight until the first of its icons arrive.</summary>
+    private const float LandingTime = 0.7f;
+
     private readonly SceneObject _cell;
     private readonly CurrencyType _type;
+    private readonly CurrencyChangeActor _counter;
+
+    /// <summary>What the player has since a gain, and when its icons bring it here.</summary>
+    private readonly Queue<(float Time, int Amount)> _landings = [];
+
+    private float _time;
+    private int? _gained;
+    private bool _isFlying;
 
     /// <param name="order">Of the window that holds it.</param>
     public CurrencyItem(SceneObject cell, int order, CurrencyType type)
@@ -24,14 +35,12 @@ public sealed class CurrencyItem
         (_cell, _type) = (cell, type);
         Icon = cell.Find("IconImage")!;
         UIHelper.AddCanvasLayer(Icon, order + IconLift);
-        Counter = new CurrencyChangeActor(
+        _counter = new CurrencyChangeActor(
             cell.Find("NumText")!.Get<Label>()!, cell.Find("Mask")!.Rect!, cell.Find("MaskFollow")?.Rect,
             cell.Find("BarBgImage")!.Rect!.Size, PlayerManager.GetCurrency(type), PlayerManager.GetCurrencyLimit(type));
     }
 
     public SceneObject Icon { get; }
-
-    public CurrencyChangeActor Counter { get; }
 
     public static int GetFlyCount(int value) => value switch
     {
@@ -43,18 +52,43 @@ public sealed class CurrencyItem
         _ => 24,
     };
 
+    /// <summary>A gain whose icons fly here from the same frame on is counted when they arrive.</summary>
     public void ShowChange(int origin, int current)
     {
         if (current > origin)
+        {
+            _gained = current;
+            return;
+        }
+        _gained = null;
+        _landings.Clear();
+        Count(current);
+    }
+
+    /// <summary>Stands until the next count.</summary>
+    public void ShowText(int value) => _counter.ShowText(value);
+
+    public void Tick(float deltaTime)
+    {
+        _time += deltaTime;
+        if (_gained is { } amount)
+            _landings.Enqueue((_isFlying ? _time + LandingTime : _time, amount));
+        (_gained, _isFlying) = (null, false);
+        while (_landings.TryPeek(out var next) && next.Time <= _time)
+        {
+            _landings.Dequeue();
             SfxManager.PlayParticleSfxAsync(
                 Icon, Configure.Effect.Home.ResUri[(int)_type],
                 static sfx => EngineHelper.AddSortingOrder(sfx.GetTransform(), -8));
-        Counter.Play(current, PlayerManager.GetCurrencyLimit(_type));
+            Count(next.Amount);
+        }
+        _counter.Tick(deltaTime);
     }
 
     /// <param name="position">In the world.</param>
     public void PlayFlyAnimation(Vector2 position, int value)
     {
+        _isFlying = true;
         var uri = _type switch
         {
             CurrencyType.Wood => ResDefine.UiCurrency.WoodFlyItem,
@@ -64,6 +98,8 @@ public sealed class CurrencyItem
         MiscHelper.PlayFlyItems(
             _cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), ShowArrival);
     }
+
+    private void Count(int amount) => _counter.Play(amount, PlayerManager.GetCurrencyLimit(_type));
 
     private void ShowArrival()
     {

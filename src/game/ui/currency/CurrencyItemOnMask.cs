@@ -14,7 +14,7 @@ public sealed class CurrencyItemOnMask : GameEntity
         : base("CurrencyMaskUI", strip)
     {
         _cells = new CurrencyCells(window, strip);
-        window.Listen<LevelRewardSelectedEvent>(picked => _cells[CurrencyType.Gem].Counter.ShowText(picked.Gem));
+        window.Listen<LevelRewardSelectedEvent>(picked => _cells[CurrencyType.Gem].ShowText(picked.Gem));
     }
 
     public static void AddTo(BaseUI window) =>

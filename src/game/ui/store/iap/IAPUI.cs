@@ -50,7 +50,7 @@ public sealed class IAPUI() : PageUI(UIDepthMode.Top, 4)
         callback();
     });
 
-    protected override void OnTick(float deltaTime) => _gems.Counter.Tick(deltaTime);
+    protected override void OnTick(float deltaTime) => _gems.Tick(deltaTime);
 
     private void Refresh()
     {
