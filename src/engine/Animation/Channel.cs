@@ -86,8 +86,14 @@ public abstract class Channel
     /// <summary>Of the object's group, else of its own picture.</summary>
     private sealed class AlphaChannel : Channel
     {
-        public override Vector4 Read(SceneObject item) =>
-            new(item.Get<CanvasGroup>()?.Alpha ?? item.Get<Drawable>()?.Color.A ?? 1, 0, 0, 0);
+        public override Vector4 Read(SceneObject item)
+        {
+            if ((item.Get<CanvasGroup>()?.Alpha ?? item.Get<Drawable>()?.Color.A) is { } alpha)
+                return new Vector4(alpha, 0, 0, 0);
+            if (item.Exists())
+                Log.Error($"{item.Path} can't fade: it has neither a picture nor a canvas group.");
+            return Vector4.UnitX;
+        }
 
         public override void Write(SceneObject item, Vector4 value)
         {

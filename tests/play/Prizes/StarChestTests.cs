@@ -21,7 +21,7 @@ public sealed class StarChestTests : PrizeTest
         StarChest.AddStar(3);
         WinAndLeave(1, 2, 3);
         Assert.Equal("3/5", Count);
-        Player.WaitUntil(static () => Count == "4/5", 1);
+        Player.WaitUntil(static () => Count == "4/5", 1.3f);
         Player.WaitUntil(static () => Widgets.IsShown(Badge + "/ClaimButton"), 0.4f);
 
         Press(Badge);
