@@ -50,11 +50,11 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
         }
     }
 
-    /// <summary>With a line for each go that got stuck.</summary>
+    /// <summary>With a line for each run that the clumsy player lost.</summary>
     public override string ToString()
     {
         var row = $"{Level,5} | {string.Join(" | ", Tallies.Values.Select(static tally => $"{"",8} {tally}"))}";
-        return string.Join("\n      ", [row, .. Tallies.GetValueOrDefault(Manner.Clumsy)?.Stuck ?? []]);
+        return string.Join("\n      ", [row, .. Tallies.GetValueOrDefault(Manner.Clumsy)?.Lost ?? []]);
     }
 
     private static LevelRun[] Rounds(Func<int, LevelRun> play) =>

@@ -62,7 +62,7 @@ internal static class IslesRun
         {
             Manner.Careful => ("Not all stars", new Predicate<Tally>(static tally => !tally.HasAll)),
             Manner.Hasty => ("Lost", static tally => tally.Wins < tally.Goes),
-            _ => ("Stuck without a word", static tally => tally.Stuck.Length > 0),
+            _ => ("Stuck without a word", static tally => tally.Stuck > 0),
         };
         int[] flawed = [.. isles.Where(isle => hasFlaw(isle.Tallies[player])).Select(static isle => isle.Level)];
         Console.WriteLine($"{player}: {won:0%} won, {tallies.Average(static tally => tally.MeanStars):0.0} stars. "

@@ -5,9 +5,10 @@ namespace Tolvan.Bench.Runs;
 /// <summary>What came of one player's goes at one level.</summary>
 /// <param name="Stars">How often each was won; of a challenge, each round.</param>
 /// <param name="Seconds">On average, like the others.</param>
-/// <param name="Stuck">The end of each run that was neither won nor declared lost.</param>
+/// <param name="Stuck">Runs that were neither won nor declared lost.</param>
+/// <param name="Lost">The end of each run that wasn't won.</param>
 internal sealed record Tally(
-    int Goes, int Wins, int[] Stars, double Seconds, double Merges, double LeftOver, string[] Stuck)
+    int Goes, int Wins, int[] Stars, double Seconds, double Merges, double LeftOver, int Stuck, string[] Lost)
 {
     public const string Header = "won stars  time merges left";
 
@@ -25,7 +26,9 @@ internal sealed record Tally(
             Array.ConvertAll(stars, star => goes.Count(go => hasStar(go, star))),
             runs.Average(static run => run.Seconds), runs.Average(static run => run.Merges),
             runs.Average(static run => run.LeftOver),
-            [.. runs.Where(static run => run is { IsWon: false, IsTold: false }).Select(static run => run.Summary)]);
+            runs.Count(static run => run is { IsWon: false, IsTold: false }),
+            [.. runs.Where(static run => !run.IsWon)
+                .Select(static run => $"{(run.IsTold ? "told" : "STUCK")}: {run.Summary}")]);
     }
 
     public override string ToString() =>
