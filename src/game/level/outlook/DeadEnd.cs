@@ -16,12 +16,15 @@ namespace OrvoGame.Level;
 internal sealed class DeadEnd : IDisposable
 {
     private readonly GameWorld _world;
+    private readonly Outlook _outlook;
     private readonly Subscriptions _events = new();
-    private bool _mayBeOne = true;
+    private bool _mayBeOne;
 
     public DeadEnd(GameWorld world)
     {
         _world = world;
+        _outlook = new Outlook(world);
+        _mayBeOne = !CanWin;
         _events.On<PopElementEvent>(_ => _mayBeOne = true);
         _events.On<MergeElementEvent>(_ => _mayBeOne = true);
         _events.On<ClickProduceEvent>(_ => _mayBeOne = true);
@@ -31,15 +34,19 @@ internal sealed class DeadEnd : IDisposable
 
     public bool IsTold { get; private set; }
 
+    private MissionInfo? Goal => _world.MissionSys.GetMission(0);
+
+    private bool CanWin => Goal is not { } goal || _outlook.CanReach(goal);
+
     public void Tick()
     {
         if (!_mayBeOne || IsTold || !_world.IsCalm)
             return;
         _mayBeOne = false;
-        if (_world.MissionSys.GetMission(0) is not { } goal || new Outlook(_world).CanReach(goal))
+        if (CanWin)
             return;
         IsTold = true;
-        Tell(goal);
+        Tell(Goal!);
     }
 
     public void Dispose() => _events.Dispose();

@@ -3,28 +3,31 @@ using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
-using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
+using OrvoGame.World.Stone;
 
 namespace OrvoGame.Level;
 
-/// <summary>The most that all things of a kind can give or turn into on an isle, but for merging them.</summary>
+/// <summary>All that the tables let come of a thing or a worker.</summary>
 internal static class Gifts
 {
-    public static IEnumerable<(int Id, int Count)> Of(int id, Outlook outlook)
+    /// <param name="grounds">Those of the isle.</param>
+    public static Gift[] Of(int id, HashSet<StoneKind> grounds)
     {
-        var count = outlook.Count(id);
         if (ConfigManager.Npc[id] is { } npc)
-            return Times(count, [.. npc.DeadReward?.Items ?? [], .. npc.Merge?.GetItemList() ?? []]);
-        return ConfigManager.Element[id] is { } thing
-            ?
-            [
-                .. Times(count, thing.DeadReward?.Items),
-                .. ConfigManager.Fission[thing.FissionID] is { } producer ? Produced(producer, id, outlook) : [],
-                .. OfKind(thing, count, outlook),
-            ]
-            : [];
+            return [.. Drawn(npc.DeadReward?.Items, GiftWay.Once), .. Drawn(npc.Merge?.GetItemList(), GiftWay.Once)];
+        if (ConfigManager.Element[id] is not { } thing)
+            return [];
+        return
+        [
+            .. Drawn(thing.DeadReward?.Items, GiftWay.Once),
+            .. Drawn(thing.Merge?.Items, thing.Kind == ElementKind.BuildSite ? GiftWay.Once : GiftWay.Merge),
+            .. ConfigManager.Fission[thing.FissionID] is { } producer
+                ? Produced(producer, grounds.Contains(producer.Kind))
+                : [],
+            .. OfKind(thing),
+        ];
     }
 
     /// <summary>Of a new one.</summary>
@@ -36,59 +39,60 @@ internal static class Gifts
         _ => 0,
     };
 
-    public static IEnumerable<(int Id, int Count)> InOrb(int orb) =>
-        LootOrbLayer.ParseCfg(Vector2.Zero, orb)?.ItemList.Select(static item => (item.ID, 1)) ?? [];
+    public static IEnumerable<Gift> InOrb(int orb) => ConfigManager.Orb[orb] is { } row
+        ? LootOrbLayer.ReadContent(row)?.Select(static item => new Gift(item.ID, item.Count, GiftWay.Once)) ?? []
+        : [];
 
-    private static IEnumerable<(int, int)> Times(int times, IEnumerable<WeightItem>? items) =>
-        items?.Select(item => (item.ID, item.Count * Math.Min(times, Outlook.Plenty))) ?? [];
+    private static IEnumerable<Gift> Drawn(IEnumerable<WeightItem>? items, GiftWay way, int times = 1) =>
+        items?.Select(item => new Gift(item.ID, item.Count * times, way)) ?? [];
 
-    private static IEnumerable<(int, int)> Produced(FissionCfgLine producer, int id, Outlook outlook)
+    private static IEnumerable<Gift> Produced(FissionCfgLine producer, bool hasHome)
     {
-        var (count, hasHome) = (outlook.Count(id), outlook.Grounds.Contains(producer.Kind));
         return
         [
-            (producer.NextID, count),
-            .. Times(outlook.CountTaps(id), Either(producer.ClickProducer, producer.ClickKindProducer)),
-            .. Times(
-                outlook.HasWorkers ? count * UsesOf(producer, FissionType.Collect) : 0,
-                Either(producer.CollectProducer, producer.CollectKindProducer)),
-            .. Times(
-                count * (producer.AutoLimit < 0 ? UsesOf(producer, FissionType.Auto) : producer.AutoLimit),
-                Either(producer.AutoProducer, producer.AutoKindProducer)),
+            new Gift(producer.NextID, 1, GiftWay.Once),
+            .. Either(producer.ClickProducer, producer.ClickKindProducer, GiftWay.Tap, 1),
+            .. Either(
+                producer.CollectProducer, producer.CollectKindProducer, GiftWay.Work,
+                UsesOf(producer, FissionType.Collect)),
+            .. Either(
+                producer.AutoProducer, producer.AutoKindProducer, GiftWay.Once,
+                producer.AutoLimit < 0 ? UsesOf(producer, FissionType.Auto) : producer.AutoLimit),
         ];
 
-        IEnumerable<WeightItem> Either(WeightCalculator? abroad, WeightCalculator? atHome) =>
-            [.. abroad?.GetItemList() ?? [], .. hasHome && atHome is not null ? atHome.GetItemList() : []];
+        IEnumerable<Gift> Either(WeightCalculator? abroad, WeightCalculator? atHome, GiftWay way, int times) =>
+        [
+            .. Drawn(abroad?.GetItemList(), way, times),
+            .. Drawn(hasHome ? atHome?.GetItemList() : null, way, times),
+        ];
     }
 
     private static int UsesOf(FissionCfgLine producer, FissionType way) =>
         producer.Type == way && producer.Count > 0 ? producer.Count : Outlook.Plenty;
 
-    private static IEnumerable<(int, int)> OfKind(ElementCfgLine thing, int count, Outlook outlook) => thing.Kind switch
+    private static IEnumerable<Gift> OfKind(ElementCfgLine thing) => thing.Kind switch
     {
-        ElementKind.BuildSite => Times(count, thing.Merge?.Items),
-        ElementKind.Box => InBox(int.Parse(thing.Params))
-            .SelectMany(lot => Times(lot.Count * count, lot.Draw?.GetItemList())),
-        ElementKind.OrbContainer => (MiscHelper.ParseArray(thing.Params) ?? [])
-            .SelectMany(InOrb).Select(gift => (gift.Id, gift.Count * count)),
-        ElementKind.ElementUp => Grown(ConfigManager.ElementUp[int.Parse(thing.Params)], count, outlook),
-        ElementKind.TransPortal => HomeManager.GetWorldInfo().NpcInfo.NpcInfoList.Select(npc => (npc.ID, count)),
-        ElementKind.BuildJar => [(int.Parse(thing.Params), count)],
+        ElementKind.Box => InBox(int.Parse(thing.Params)),
+        ElementKind.OrbContainer => (MiscHelper.ParseArray(thing.Params) ?? []).SelectMany(InOrb),
+        ElementKind.ElementUp => Grown(ConfigManager.ElementUp[int.Parse(thing.Params)]),
+        ElementKind.TransPortal => HomeManager.GetWorldInfo().NpcInfo.NpcInfoList
+            .Select(static npc => npc.ID).Distinct().Select(static id => new Gift(id, 1, GiftWay.Once)),
+        ElementKind.BuildJar => [new Gift(int.Parse(thing.Params), 1, GiftWay.Once)],
         _ => [],
     };
 
-    private static IEnumerable<(WeightCalculator? Draw, int Count)> InBox(int kind) =>
+    private static IEnumerable<Gift> InBox(int kind) =>
         ConfigManager.Box[ConfigManager.BoxKind[kind]?.LevelReward ?? 0] is { } box
             ? box.RewardList.Zip(box.CountList)
+                .SelectMany(static lot => Drawn(lot.First?.GetItemList(), GiftWay.Once, lot.Second))
             : [];
 
     /// <summary>Gems stand for what others than ruins ask for.</summary>
-    private static IEnumerable<(int, int)> Grown(ElementUpCfg? row, int count, Outlook outlook)
+    private static IEnumerable<Gift> Grown(ElementUpCfg? row)
     {
         if (row is null)
             return [];
-        if (row.IsRuin)
-            count = UpgradeNeed.Of(row).Select(need => outlook.Count(need.ElementID) / need.Count).Append(count).Min();
-        return [(row.NextID, count), (row.RewardID, row.RewardCount * count)];
+        var way = row.IsRuin ? GiftWay.Mend : GiftWay.Once;
+        return [new Gift(row.NextID, 1, way, row), new Gift(row.RewardID, row.RewardCount, way, row)];
     }
 }

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.World;
+using OrvoGame.World.Build.Item;
 using OrvoGame.World.Element;
 using OrvoGame.World.Mission;
 using OrvoGame.World.Npc;
@@ -9,128 +10,173 @@ namespace OrvoGame.Level;
 
 /// <summary>
 /// The most that can still come to be in a level: with all luck, time and room, and with every thing put to all of its
-/// uses at once. What it rules out is out of reach for good.
+/// uses at once. What it rules out is out of reach for good, unless gems help.
 /// </summary>
-internal sealed class Outlook
+internal sealed class Outlook(GameWorld world)
 {
     /// <summary>As good as without end.</summary>
     public const int Plenty = 999;
 
     private const int LargeMerge = 5;
 
+    private readonly HashSet<StoneKind> _grounds =
+        [.. world.GetMapData().PropertyData.Cast<MapPropertyMetaData>().Select(static tile => tile.StoneKind)];
+
+    private readonly Gift[] _forCombos =
+    [
+        .. ConfigManager.Combo.GetLineList().Values.Select(static combo => combo.OrbID).Distinct()
+            .SelectMany(Gifts.InOrb),
+    ];
+
+    private readonly Dictionary<int, Gift[]> _gifts = [];
     private readonly Dictionary<int, int> _there = [];
     private readonly Dictionary<int, int> _tapsLeft = [];
+    private readonly Dictionary<int, int> _kin = [];
     private Dictionary<int, int> _coming = [];
-
-    /// <summary>In rounds, until nothing gives more: an egg hatches, its glim gathers, what it brings merges.</summary>
-    public Outlook(GameWorld world)
-    {
-        Grounds = [.. world.GetMapData().PropertyData.Cast<MapPropertyMetaData>().Select(static tile => tile.StoneKind)];
-        foreach (var thing in world.GetElementLayer().Matcher.All(getLocked: true))
-        {
-            Lay(thing.ElementID, Gifts.TapsOf(thing.ElementID) == Plenty ? Plenty : thing.Info.ClickRemain);
-            foreach (var (id, count) in thing.Info.UpgradeInfo.UpGradeResource)
-                _there[id] = _there.GetValueOrDefault(id) + count;
-        }
-
-        foreach (var tile in world.GetMapData().Tiles)
-            if (world.GetFogLayer().GetFog(tile) is not null
-                && world.GetMapData().ElementData.At(tile) is > 0 and var id)
-                Lay(id, Gifts.TapsOf(id));
-        foreach (var npc in world.GetNpcLayer().GetNpcList())
-            Lay(npc.NpcID, 0);
-        (int, int)[] sure = [.. FromOutside(world)];
-        var stars = Enumerable.Range(1, Configure.Level.MISSION_COUNT).Select(world.MissionSys.GetMission)
-            .OfType<MissionInfo>().Where(static star => !star.IsDone()).ToArray();
-        int before;
-        do
-        {
-            before = _coming.Values.Sum();
-            _coming = Tally(
-            [
-                .. sure, .. stars.Where(CanReach).Select(static star => (star.Reward, 1)),
-                .. Merged(), .. ForCombos(), .. Kinds.SelectMany(id => Gifts.Of(id, this)),
-            ]);
-        }
-        while (_coming.Values.Sum() > before);
-    }
-
-    /// <summary>Also those under the mist.</summary>
-    public HashSet<StoneKind> Grounds { get; }
-
-    public bool HasWorkers => Kinds.Any(static id =>
-        ConfigManager.Npc[id] is { Race: <= BaseNpc.LastWorkerRace }
-        || ConfigManager.Element[id]?.Kind == ElementKind.TransPortal);
-
-    private IEnumerable<int> Kinds => _there.Keys.Union(_coming.Keys);
+    private Dictionary<int, int> _next = [];
+    private bool _hasWorkers;
 
     /// <summary>True also for what can't be told from here.</summary>
-    public bool CanReach(MissionInfo mission)
+    public bool CanReach(MissionInfo goal)
     {
-        var meant = Kinds.Where(mission.Means);
-        return mission.CollectMaxCount - mission.CollectCurCount <= mission.Type switch
-        {
-            MissionType.GetElement or MissionType.GetNpc => meant.Sum(CountNew),
-            MissionType.MergeElement => meant.Sum(CountKin) / MergeYield.SmallestGroup,
-            MissionType.MergeFiveElement => meant.Sum(CountKin) / LargeMerge,
-            _ => int.MaxValue,
-        };
+        _coming.Clear();
+        LookAround();
+        while (!IsInReach(goal))
+            if (!LookAhead())
+                return false;
+        return true;
     }
 
-    public int Count(int id) => Math.Min(_there.GetValueOrDefault(id) + _coming.GetValueOrDefault(id), Plenty);
+    private static void Add(Dictionary<int, int> counts, int id, int count)
+    {
+        if (id > 0 && count > 0)
+            counts[id] = Math.Min(counts.GetValueOrDefault(id) + count, Plenty);
+    }
 
-    /// <summary>Of all of the kind together.</summary>
-    public int CountTaps(int id) =>
-        _tapsLeft.GetValueOrDefault(id) + _coming.GetValueOrDefault(id) * Gifts.TapsOf(id);
-
-    private static Dictionary<int, int> Tally(IEnumerable<(int Id, int Count)> gifts) => gifts
-        .Where(static gift => gift is { Id: > 0, Count: > 0 })
-        .GroupBy(static gift => gift.Id)
-        .ToDictionary(
-            static same => same.Key,
-            static same => Math.Min(same.Sum(static gift => Math.Min(gift.Count, Plenty)), Plenty));
+    private static int MergesOf(int count) => count >= Plenty ? Plenty : MergeYield.Of(count).Draws;
 
     private static bool CanMerge(int id) => ConfigManager.Element[id] is { Merge: not null } thing
         && ((ElementState)thing.State).HasFlag(ElementState.Merge);
 
-    private static int Kin(int id) => ConfigManager.Element[id]?.TypeID ?? 0;
+    private static int KinOf(int id) => ConfigManager.Element[id]?.TypeID ?? id;
 
-    private static int MergesOf(int count) => count >= Plenty ? Plenty : MergeYield.Of(count).Draws;
+    /// <summary>Also into the mist, and at what is being handed in.</summary>
+    private void LookAround()
+    {
+        _there.Clear();
+        _tapsLeft.Clear();
+        foreach (var thing in world.GetElementLayer().Matcher.All(getLocked: true))
+        {
+            Lay(thing.ElementID, thing.Info.ClickRemain);
+            foreach (var (id, count) in thing.Info.UpgradeInfo.UpGradeResource)
+                Add(_there, id, count);
+        }
 
-    /// <summary>What hangs in bubbles, drifts by or is in somebody's hands.</summary>
-    private static IEnumerable<(int, int)> FromOutside(GameWorld world) =>
-    [
-        .. world.GetLootOrbLayer().GetLootOrbList()
-            .SelectMany(static orb => orb.Info.ItemList).Select(static item => (item.ID, 1)),
-        .. world.GetMapData().FloatingData.Select(static drift => (drift.ElementID, Plenty)),
-        .. world.GetNpcLayer().GetNpcList().Select(static npc => (npc.Info.CarryID, npc.Info.CarryCount)),
-    ];
-
-    /// <summary>Things of one type merge with each other, and the one in the hand decides what comes of it.</summary>
-    private IEnumerable<(int, int)> Merged() =>
-        from id in Kinds
-        let merges = CountMerges(id)
-        where merges > 0
-        from item in ConfigManager.Element[id]!.Merge!.Items
-        select (item.ID, item.Count * merges);
-
-    /// <summary>A merge whose result merges on leaves a bubble.</summary>
-    private IEnumerable<(int, int)> ForCombos() => Merged().Any(result => CountMerges(result.Item1) > 0)
-        ? ConfigManager.Combo.GetLineList().Values.Select(static combo => combo.OrbID).Distinct()
-            .SelectMany(Gifts.InOrb).Select(static gift => (gift.Id, Plenty))
-        : [];
-
-    private int CountMerges(int id) => CanMerge(id) ? MergesOf(CountKin(id)) : 0;
-
-    private int CountKin(int id) => Kinds.Where(other => Kin(other) == Kin(id)).Sum(Count);
-
-    /// <summary>A merge of four hands one back, which counts as new.</summary>
-    private int CountNew(int id) => _coming.GetValueOrDefault(id)
-        + (CanMerge(id) ? Count(id) / (MergeYield.SmallestGroup + 1) : 0);
+        foreach (var tile in world.GetMapData().Tiles)
+            if (world.GetFogLayer().GetFog(tile) is not null && world.GetMapData().ElementData.At(tile) is var id)
+                Lay(id, Gifts.TapsOf(id));
+        foreach (var npc in world.GetNpcLayer().GetNpcList())
+            Lay(npc.NpcID, 0);
+        CountKin();
+    }
 
     private void Lay(int id, int taps)
     {
-        _there[id] = _there.GetValueOrDefault(id) + 1;
-        _tapsLeft[id] = _tapsLeft.GetValueOrDefault(id) + taps;
+        Add(_there, id, 1);
+        Add(_tapsLeft, id, Gifts.TapsOf(id) == Plenty ? Plenty : taps);
     }
+
+    /// <summary>One step on: an egg hatches, its glim gathers, what it brings merges. False when nothing is new.</summary>
+    private bool LookAhead()
+    {
+        _next.Clear();
+        AddFromOutside();
+        foreach (var id in _there.Keys)
+            AddGifts(id);
+        foreach (var id in _coming.Keys)
+            if (!_there.ContainsKey(id))
+                AddGifts(id);
+        var isMore = _next.Count > _coming.Count;
+        foreach (var (id, count) in _next)
+            isMore |= count > _coming.GetValueOrDefault(id);
+        (_coming, _next) = (_next, _coming);
+        CountKin();
+        return isMore;
+    }
+
+    /// <summary>What hangs in bubbles, drifts by, is in somebody's hands or rewards a star.</summary>
+    private void AddFromOutside()
+    {
+        foreach (var orb in world.GetLootOrbLayer().GetLootOrbList())
+            foreach (var item in orb.Info.ItemList)
+                Add(_next, item.ID, 1);
+        foreach (var drift in world.GetMapData().FloatingData)
+            Add(_next, drift.ElementID, Plenty);
+        foreach (var npc in world.GetNpcLayer().GetNpcList())
+            Add(_next, npc.Info.CarryID, npc.Info.CarryCount);
+        for (var slot = 1; slot <= Configure.Level.MISSION_COUNT; slot++)
+            if (world.MissionSys.GetMission(slot) is { } star && !star.IsDone() && IsInReach(star))
+                Add(_next, star.Reward, 1);
+    }
+
+    private void AddGifts(int id)
+    {
+        if (!_gifts.TryGetValue(id, out var gifts))
+            _gifts[id] = gifts = Gifts.Of(id, _grounds);
+        foreach (var gift in gifts)
+        {
+            var times = CountUses(id, gift);
+            Add(_next, gift.ID, Math.Min(times, Plenty) * Math.Min(gift.Count, Plenty));
+            if (gift.Way == GiftWay.Merge && times > 0 && CountMerges(gift.ID) > 0)
+                foreach (var reward in _forCombos)
+                    Add(_next, reward.ID, Plenty);
+        }
+    }
+
+    private int CountUses(int id, Gift gift) => gift.Way switch
+    {
+        GiftWay.Tap => _tapsLeft.GetValueOrDefault(id) + _coming.GetValueOrDefault(id) * Gifts.TapsOf(id),
+        GiftWay.Work => _hasWorkers ? Count(id) : 0,
+        GiftWay.Merge => CountMerges(id),
+        GiftWay.Mend => UpgradeNeed.Of(gift.Ruin!).Select(need => Count(need.ElementID) / need.Count)
+            .Append(Count(id)).Min(),
+        _ => Count(id),
+    };
+
+    private int Count(int id) => _there.GetValueOrDefault(id) + _coming.GetValueOrDefault(id);
+
+    /// <summary>Things of one type merge with each other, and the one in the hand decides what comes of it.</summary>
+    private int CountMerges(int id) => CanMerge(id) ? MergesOf(_kin.GetValueOrDefault(KinOf(id))) : 0;
+
+    private void CountKin()
+    {
+        _kin.Clear();
+        _hasWorkers = false;
+        foreach (var counts in (ReadOnlySpan<Dictionary<int, int>>)[_there, _coming])
+            foreach (var (id, count) in counts)
+            {
+                Add(_kin, KinOf(id), count);
+                _hasWorkers |= ConfigManager.Npc[id] is { Race: <= BaseNpc.LastWorkerRace };
+            }
+    }
+
+    private bool IsInReach(MissionInfo mission)
+    {
+        var count = 0;
+        foreach (var id in _there.Keys.Union(_coming.Keys).Where(mission.Means))
+            count += mission.Type switch
+            {
+                MissionType.GetElement or MissionType.GetNpc => CountNew(id),
+                MissionType.MergeElement => _kin[KinOf(id)] / MergeYield.SmallestGroup,
+                MissionType.MergeFiveElement => _kin[KinOf(id)] / LargeMerge,
+                _ => 0,
+            };
+        return count >= mission.CollectMaxCount - mission.CollectCurCount
+            || mission.Type is not (MissionType.GetElement or MissionType.GetNpc or MissionType.MergeElement
+                or MissionType.MergeFiveElement);
+    }
+
+    /// <summary>A merge of four hands one back, which counts as new.</summary>
+    private int CountNew(int id) =>
+        _coming.GetValueOrDefault(id) + (CanMerge(id) ? Count(id) / (MergeYield.SmallestGroup + 1) : 0);
 }

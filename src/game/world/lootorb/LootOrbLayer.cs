@@ -44,6 +44,23 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
         return null;
     }
 
+    /// <summary>Null when the row is written wrongly.</summary>
+    public static List<(int ID, int Count)>? ReadContent(OrbCfgLine data)
+    {
+        var content = new List<(int, int)>();
+        foreach (var part in string.IsNullOrWhiteSpace(data.Reward) ? [] : data.Reward.Split('|'))
+        {
+            if (part.Split(',') is not [var first, var second]
+                || !int.TryParse(first, out var id)
+                || !int.TryParse(second, out var count))
+            {
+                return null;
+            }
+            content.Add((id, count));
+        }
+        return content;
+    }
+
     /// <summary>An orb with nothing in it is refused.</summary>
     public LootOrbEntity? PushOrb(LootOrbInfo? info)
     {
@@ -132,16 +149,10 @@ public sealed class LootOrbLayer(GameWorld world) : WorldBaseLayer(WorldLayerTyp
     {
         var info = new LootOrbInfo();
         info.SetPosition(worldPos);
-        foreach (var part in string.IsNullOrWhiteSpace(data.Reward) ? [] : data.Reward.Split('|'))
-        {
-            if (part.Split(',') is not [var first, var second]
-                || !int.TryParse(first, out var id)
-                || !int.TryParse(second, out var count))
-            {
-                return null;
-            }
+        if (ReadContent(data) is not { } content)
+            return null;
+        foreach (var (id, count) in content)
             info.ItemList.AddRange(LootOrbItemInfo.Many(id, count));
-        }
         if (data.BlessingValue > 0)
             info.ItemList.Add(LootOrbItemInfo.Blessing(data.BlessingValue));
         return info;
