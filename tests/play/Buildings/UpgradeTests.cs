@@ -40,8 +40,8 @@ public sealed class UpgradeTests : BuildingTest
     [Fact]
     public void TheLighthouseGrowsStepByStepToItsLast()
     {
-        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 43800);
-        Own(CurrencyType.Wood, 43800);
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, 51800);
+        Own(CurrencyType.Wood, 51800);
         for (var step = 1; step <= 9; step++)
         {
             foreach (var need in Item.Needs)

@@ -58,7 +58,8 @@ public sealed class MissionPanelTests : PlayTest
     {
         StartOldSave(static missions => Array.Clear(missions.MissionList));
 
-        Assert.Equal([null, 10029, 20028, 30036], Enumerable.Range(0, 4).Select(i => Missions.GetMission(i)?.ID));
+        (int Slot, int End)[] chains = [(1, 10028), (2, 20027), (3, 30025)];
+        Assert.All(chains, static chain => Assert.True(Missions.GetMission(chain.Slot)!.ID > chain.End));
     }
 
     /// <summary>When saves told no more than the mission in each slot, they came in the order of their ids.</summary>

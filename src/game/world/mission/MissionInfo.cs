@@ -103,7 +103,7 @@ public sealed class MissionInfo : IArchiveInfo
     {
         ID = decoder.Read("ID", ID);
         InitCfgInfo();
-        CollectCurCount = decoder.Read("CollectCurCount", CollectCurCount);
+        CollectCurCount = Math.Min(decoder.Read("CollectCurCount", CollectCurCount), CollectMaxCount);
         SetRead();
     }
 

@@ -76,7 +76,7 @@ internal sealed class Keeper(TestPlayer player, Deeds done, int attempt)
         new(Stocking.PopOrb, Rest: 15),
         new(Stocking.Unwrap, Rest: 5),
         new(Stocking.ThinOut, Rest: 10),
-        new(Stocking.ClearOut, Rest: 5),
+        new(Stocking.ClearOut),
         new(Stocking.MergeByFives),
         new(Stocking.Open),
         new(Stocking.PopOrb),

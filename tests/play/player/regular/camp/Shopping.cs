@@ -40,7 +40,7 @@ internal sealed class Shopping(Visit visit)
     /// <summary>Of each currency the first wish is saved up for.</summary>
     private static NormalShopCfgLine? Choose(Turn turn)
     {
-        if (!Stocking.HasRoomToWork(turn))
+        if (Stocking.IsCrowded(turn))
             return null;
         var offers = ShopRound.Cards.Where(static offer => Shop.GetCfgStatus(offer) != ShopItemStatus.Lock
             && Price(offer) <= PlayerManager.GetCurrencyLimit(offer.CurrencyType)).ToList();

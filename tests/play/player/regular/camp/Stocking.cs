@@ -7,8 +7,9 @@ internal static class Stocking
 {
     private const int Crowded = 6;
     private const int FreeShare = 7;
-    private const int LeastFreeShare = 12;
+    private const int Elbowroom = 20;
     private const int LeastWorth = 10;
+    private const int Small = 2;
 
     /// <summary>They are dear and take room: three will do.</summary>
     public static bool MergeBuildings(Turn turn) => Kinds(turn, 3)
@@ -37,7 +38,7 @@ internal static class Stocking
         .Any(thing => Tapping.Use(turn, thing));
 
     /// <summary>Nobody leaves a present shut while there is room for what is in it.</summary>
-    public static bool Unwrap(Turn turn) => HasRoomToWork(turn) && turn.Map.Awake
+    public static bool Unwrap(Turn turn) => HasElbowroom(turn) && turn.Map.Awake
         .Where(static thing => thing.Kind == ElementKind.Box && Tapping.Gives(thing))
         .Take(1)
         .Any(thing => Tapping.Use(turn, thing));
@@ -45,7 +46,7 @@ internal static class Stocking
     /// <summary>Gifts come in heaps: it goes to the oldest, and takes what lies on top there.</summary>
     public static bool PopOrb(Turn turn)
     {
-        if (!HasRoomToWork(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
+        if (!HasElbowroom(turn) || Tapping.Orbs(turn.Map).ToList() is not [var oldest, ..] orbs)
             return false;
         turn.Finger.Face(oldest);
         return turn.Finger.Tap(orbs.Find(Finger.IsAtHand) ?? oldest);
@@ -57,26 +58,27 @@ internal static class Stocking
             || SellTheLeast(turn));
 
     /// <summary>Nobody finds anything in a full camp, so before it comes to that the small things go by threes.</summary>
-    public static bool ThinOut(Turn turn) => turn.Map.Free.Count < turn.Map.Land.Count / FreeShare
+    public static bool ThinOut(Turn turn) => IsFilling(turn)
         && Kinds(turn, 3).Where(static kind => !Raising.IsForTheBook(kind.First()))
             .OrderBy(static kind => kind.First().Level).Any(kind => Merging.Merge(turn, kind.Key, 3));
 
-    /// <summary>
-    /// Where nothing merges any more, a few coins are better than what lies about: first the boxes that only gems open.
-    /// </summary>
-    public static bool ClearOut(Turn turn) => !HasRoomToWork(turn)
-        && turn.Map.Awake
-            .Where(thing => thing.Cfg.SalePrice > 0 && !thing.NeedSellOrDestroyConfirm()
-                && !turn.Wishes.IsUseful(thing.ElementID))
-            .OrderBy(static thing => thing.Kind != ElementKind.Box).ThenBy(static thing => thing.Cfg.SalePrice)
-            .Take(LeastWorth).OrderByDescending(static thing => Finger.IsAtHand(thing.GetTransform()))
-            .Take(1)
-            .Any(thing => Tidying.Sell(turn, thing));
-
-    /// <summary>With less, merging by fives takes far longer, so whatever is packed stays packed until then.</summary>
-    public static bool HasRoomToWork(Turn turn) => turn.Map.Free.Count >= turn.Map.Land.Count / LeastFreeShare;
+    /// <summary>A few coins are better than small leftovers that lie in the way, or boxes that only gems open.</summary>
+    public static bool ClearOut(Turn turn) => IsFilling(turn) && turn.Map.Awake
+        .GroupBy(static thing => thing.TypeID).Where(static kind => kind.Count() < 3).SelectMany(static kind => kind)
+        .Where(thing => thing.Cfg.SalePrice > 0 && thing.Level <= Small && !thing.NeedSellOrDestroyConfirm()
+            && !turn.Wishes.IsUseful(thing.ElementID))
+        .OrderBy(static thing => thing.Kind != ElementKind.Box).ThenBy(static thing => thing.Cfg.SalePrice)
+        .Take(LeastWorth).OrderByDescending(static thing => Finger.IsAtHand(thing.GetTransform()))
+        .Take(1)
+        .Any(thing => Tidying.Sell(turn, thing));
 
     public static bool IsCrowded(Turn turn) => turn.Map.Free.Count < Math.Min(Crowded, turn.Map.Land.Count / 10);
+
+    private static bool IsFilling(Turn turn) => turn.Map.Free.Count < turn.Map.Land.Count / FreeShare;
+
+    /// <summary>Merging takes far longer without, so until then what is packed stays packed.</summary>
+    private static bool HasElbowroom(Turn turn) =>
+        turn.Map.Free.Count >= Math.Min(Elbowroom, turn.Map.Land.Count / 10);
 
     private static IEnumerable<IGrouping<int, ElementMainEntity>> Kinds(Turn turn, int least) => turn.Map.Awake
         .GroupBy(static thing => thing.ElementID)
