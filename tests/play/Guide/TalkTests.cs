@@ -35,6 +35,21 @@ public sealed class TalkTests : PlayTest
     }
 
     [Theory]
+    [InlineData(1.5f, 0)]
+    [InlineData(0.4f, 1)]
+    public void Who_taps_the_thing_that_the_last_line_asks_to_tap_has_tapped_it(float read, int left)
+    {
+        const int Dew = 1200101;
+        var tile = Stage.Lawn(Player);
+        var dew = Stage.Put(Dew, tile);
+        MiscHelper.DisplayTalk(5102, () => dew.IsPointedAt = true);
+        Player.Wait(read);
+        Player.Tap(TestPlayer.PlaceOf(tile));
+        Player.Wait(1);
+        Assert.Equal(left, Stage.TilesOf(Dew).Count);
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(10)]
     public void A_slow_machine_types_as_fast(int framesPerSecond)

@@ -1,10 +1,12 @@
 using OrvoFramework.Game;
+using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
+using OrvoGame.World.Element;
 using UI.Extension;
 
 namespace OrvoGame.UI;
@@ -25,6 +27,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private SceneObject _nextMark = null!;
     private Action? _callback;
     private Action? _begun;
+    private ElementMainEntity? _tapped;
     private int _firstId;
     private int _lastDirection = -1;
     private float _lastDisplayTime;
@@ -54,7 +57,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _hasShade = paramsList.ElementAtOrDefault(3) is not false;
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
-        AddClickEvent(GoOn, null);
+        UIHelper.AddEvent(UITransform, OnTap);
         SetShown(false);
         StartWhenFree();
     }
@@ -104,6 +107,14 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _callback?.Invoke();
     }
 
+    /// <summary>Who is told to tap a thing, and does, has tapped it.</summary>
+    private void OnTap(EventSystemData tap)
+    {
+        if (!_typeWriter.IsTyping && WorldManager.GetWorld() is { } world)
+            _tapped = world.GetElementLayer().GetMainElement(world.GetTileIndexWithScreenPos(tap.Location));
+        GoOn();
+    }
+
     private void HoldBlocker(bool holds)
     {
         if (holds == _holdsBlocker)
@@ -124,7 +135,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 
     private void Display(TalkCfgLine line)
     {
-        (Line, _lastDisplayTime) = (line, Host.Clock.RealSeconds);
+        (Line, _lastDisplayTime, _tapped) = (line, Host.Clock.RealSeconds, null);
         var isLeft = line.Direction == Left;
         foreach (var part in SpeakerParts)
         {
@@ -151,6 +162,8 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         {
             _callback?.Invoke();
             UIManager.CloseUI(this);
+            if (_tapped is { IsAlive: true, IsPointedAt: true, IsUseful: true })
+                _tapped.OnClick();
         });
     }
 
