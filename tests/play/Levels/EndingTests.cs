@@ -58,8 +58,22 @@ public sealed class EndingTests : RunTest
         Player.Wait(0.4f);
         Assert.Equal(canMerge, Says(29));
         Assert.Equal(!canMerge, Says(46701));
-
-        static bool Says(int text) =>
-            Widgets.Shown().Any(item => item.Get<Label>()?.Text == OrvoGame.Lang.Get(text));
     }
+
+    /// <summary>Of one isle a single tile slept, of the last a part is still behind hedges.</summary>
+    [Theory]
+    [InlineData(27, true)]
+    [InlineData(56, false)]
+    [InlineData(156, false)]
+    public void ThatAllLandIsAwakeIsSaidWhenItIsNewsAndTrue(int level, bool isSaid)
+    {
+        Stage.Level(Player, level);
+        foreach (var tile in Stage.World.UnlockSys.GetAllDeadList().ToArray())
+            Stage.World.UnlockSys.UnlockPosition(tile);
+        Player.Wait(0.3f);
+        Assert.Equal(isSaid, Says(333));
+    }
+
+    private static bool Says(int text) =>
+        Widgets.Shown().Any(item => item.Get<Label>()?.Text == OrvoGame.Lang.Get(text));
 }

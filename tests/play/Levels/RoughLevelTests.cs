@@ -56,9 +56,14 @@ public sealed class RoughLevelTests : RunTest
         LevelManager.LeaveLevel(true);
         Assert.Equal(before, Camp());
 
-        static string Camp() => string.Join(' ', Stage.Census(HomeManager.GetWorldInfo()))
-            + string.Join(' ', Enum.GetValues<CurrencyType>().Select(PlayerManager.GetCurrencyLimit))
-            + $" light {HomeManager.GetDragonPower()} workers {HomeManager.GetWorldInfo().NpcInfo.NpcInfoList.Count}";
+        static string Camp()
+        {
+            var camp = HomeManager.GetWorldInfo();
+            camp.LootOrbInfo.LootOrbInfoList.Clear(); // only what stars gave comes home
+            return string.Join(' ', Stage.Census(camp))
+                + string.Join(' ', Enum.GetValues<CurrencyType>().Select(PlayerManager.GetCurrencyLimit))
+                + $" light {HomeManager.GetDragonPower()} workers {camp.NpcInfo.NpcInfoList.Count}";
+        }
     }
 
     private static void Win()
