@@ -12,7 +12,7 @@ internal sealed record WeeksDay(
     int Number, double Minutes, Standing Standing, string[] Unmet, int Objects, double Heap, double HeapAfterQuit)
 {
     public const string Header =
-        "day min light areas land stars levels finds built workers  coins   wood gems objects heap MB quit MB";
+        "day min light areas land stars levels finds built workers  coins   wood gems gifts objects heap MB quit MB";
 
     /// <summary>Leaves the game quit.</summary>
     public static WeeksDay Live(int number, TestPlayer player, Regular regular)
@@ -28,7 +28,7 @@ internal sealed record WeeksDay(
     public override string ToString() =>
         $"{Number,3} {Minutes,3:0} {Standing.Light,5} {Standing.Areas,5} {Standing.Land,4} {Standing.Stars,5} "
         + $"{Standing.Levels,6} {Standing.Finds,5} {Standing.Buildings,5} {Standing.Workers,7} {Standing.Coins,6} "
-        + $"{Standing.Wood,6} {Standing.Gems,4} {Objects,7} {Heap,7:0.0} {HeapAfterQuit,7:0.0}";
+        + $"{Standing.Wood,6} {Standing.Gems,4} {Standing.Gifts,5} {Objects,7} {Heap,7:0.0} {HeapAfterQuit,7:0.0}";
 
     private static int Count(SceneObject item) =>
         1 + Enumerable.Range(0, item.ChildCount).Select(item.Child).Sum(Count);

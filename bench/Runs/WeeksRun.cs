@@ -23,6 +23,8 @@ internal static class WeeksRun
     /// <summary>A lesson or an offer may come in between, but seldom.</summary>
     private const int MostInterruptions = 3;
 
+    private const int MostGifts = 10;
+
     public static bool Run(Options options)
     {
         var (days, watch) = (options.Number("days", Month), Stopwatch.StartNew());
@@ -76,6 +78,8 @@ internal static class WeeksRun
             yield return $"{left} levels are not won.";
         if (diary.Count >= Journey && diary[^1].Unmet is { Length: > 0 } unmet)
             yield return $"Never turned up: {string.Join(", ", unmet)}.";
+        if (diary.Count >= Month && diary[^Week..].Min(static day => day.Standing.Gifts) is > MostGifts and var gifts)
+            yield return $"The camp is full: {gifts} gifts and more lie unopened all week.";
         if (Grows(diary, static day => day.Objects))
             yield return "The scene grows.";
         if (Grows(diary, static day => day.Heap) || Grows(diary, static day => day.HeapAfterQuit))

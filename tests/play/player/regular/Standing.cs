@@ -5,6 +5,7 @@ using OrvoGame.Home.Chain;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.World.Element;
 using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
@@ -13,9 +14,10 @@ namespace Tolvan.Play;
 /// <param name="Land">Tiles that are awake.</param>
 /// <param name="Finds">Entries of the almanac.</param>
 /// <param name="Buildings">Houses, stores and the lighthouse, each level worth three of the one before.</param>
+/// <param name="Gifts">Boxes and bubbles that nobody has opened: a full camp has no room for what is in them.</param>
 public sealed record Standing(
     int Light, int Areas, int Land, int Stars, int Levels, int Finds, int Buildings, int Workers,
-    int Coins, int Wood, int Gems)
+    int Coins, int Wood, int Gems, int Gifts)
 {
     public int LevelsLeft { get; } = LevelManager.LevelCount - Levels;
 
@@ -26,7 +28,9 @@ public sealed record Standing(
         HomeManager.GetChainInfo().UnlockList.Values.Count(static state => state != ChainUnlockState.Lock),
         Stage.Things.Where(Goods.IsBuilding).Sum(static building => (int)Math.Pow(3, building.Level - 1)),
         Stage.Workers.Count, PlayerManager.GetCurrency(CurrencyType.Coin),
-        PlayerManager.GetCurrency(CurrencyType.Wood), PlayerManager.GetCurrency(CurrencyType.Gem));
+        PlayerManager.GetCurrency(CurrencyType.Wood), PlayerManager.GetCurrency(CurrencyType.Gem),
+        Stage.Things.Count(static thing => thing is { IsUnlocked: true, Kind: ElementKind.Box })
+            + Stage.World.GetLootOrbLayer().GetLootOrbList().Count);
 
     /// <summary>The chains and families of which nothing was ever met.</summary>
     public static IEnumerable<string> Unmet() => ConfigManager.ChainDetail.GetKeyList()
