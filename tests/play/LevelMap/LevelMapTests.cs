@@ -31,7 +31,7 @@ public sealed class LevelMapTests : PlayTest
         Player.Tap("NavCamp");
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Player.Tap("NavLevel");
-        Player.WaitUntil(WorldHelper.IsNotWorld);
+        Player.WaitUntil(static () => WorldHelper.IsNotWorld() && !Widgets.IsShown("ReadyUI"));
         Player.Type(Key.Escape);
         Player.WaitUntil(WorldHelper.IsCampWorld);
         Assert.False(Widgets.IsShown("LevelMapUI"));
