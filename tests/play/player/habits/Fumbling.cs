@@ -22,9 +22,14 @@ internal sealed class Fumbling
             turn.Whim.Shuffle(turn.Map.Land).Take(1).Any(tile => turn.Finger.Drag(thing, tile)));
 
     /// <summary>What would have been worth more later.</summary>
-    public bool TapTooEarly(Turn turn) => _earlyTaps < MostEarlyTaps && turn.Whim.Happens(HastyTaps)
-        && turn.Whim.Shuffle(turn.Map.Awake.Where(Tempts)).Take(1).Any(thing => Tapping.Use(turn, thing))
-        && _earlyTaps++ >= 0;
+    public bool TapTooEarly(Turn turn)
+    {
+        if (_earlyTaps == MostEarlyTaps || !turn.Whim.Happens(HastyTaps)
+            || turn.Whim.Shuffle(turn.Map.Awake.Where(Tempts)).FirstOrDefault() is not { } thing)
+            return false;
+        _earlyTaps++;
+        return Tapping.Use(turn, thing);
+    }
 
     /// <summary>A few things an isle, of each kind one. Asked whether he is sure, he mostly isn't.</summary>
     public bool ThrowAway(Turn turn) => _thrownAway.Count < MostThrownAway && turn.Whim.Happens(SlipsIntoTheBin)

@@ -38,8 +38,8 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
         [
             Mending.CloseWindow, fumbling.DropAstray, fumbling.ThrowAway, fumbling.TapTooEarly, Merging.AnyThree,
             Exploring.TapLock, Tapping.CatchAll, Tapping.PopOrb, Tapping.Open, Singing.WhereSomebodySleeps,
-            Singing.SeeOff, Homing.TakeHome, Mending.MendWhatCanBe, Tidying.ClearSquare, Exploring.BringKey,
+            Singing.SeeOff, Homing.TakeHome, Mending.MendWhatCanBe, Exploring.BringKey,
             Healing.UseDewWhereItLies, Working.CallWorker,
         ],
-        [Tidying.Collect, fumbling.MakeRoom]);
+        [Tidying.Collect, fumbling.MakeRoom, Tidying.ClearSquare]);
 }
