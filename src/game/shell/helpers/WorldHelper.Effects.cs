@@ -16,8 +16,11 @@ public static partial class WorldHelper
         WorldManager.GetMapLayer(isFront ? WorldLayerType.ElementFront : WorldLayerType.ElementBack),
         uri, callback, isLoop, pos, finished);
 
-    public static void PlayMergeAnimation(Vector2 pos, Action? finished = null) =>
-        PlayInFront(pos, ResDefine.SfxWorld.EffCommonMerge, finished);
+    public static void PlayMergeAnimation(Vector2 pos)
+    {
+        PlayInFront(pos, ResDefine.SfxWorld.EffCommonMerge, null);
+        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffCommonMergeBurst);
+    }
 
     public static void PlayOpenOrbAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffCommonBootyopen, finished);
@@ -40,8 +43,8 @@ public static partial class WorldHelper
     public static void PlayUnlockStoneAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffHomeUnlock, finished);
 
-    public static void PlayGenerateBlessingAnimation(Vector2 pos, Action? finished = null) =>
-        PlayOpenOrbAnimation(pos, finished);
+    public static void PlayGenerateBlessingAnimation(Vector2 pos) =>
+        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffBlessingGiven);
 
     public static void PlayDeliverBlessingFillAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffCureBlock, finished);

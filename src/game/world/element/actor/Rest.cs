@@ -8,7 +8,8 @@ internal readonly record struct Rest(Vector3 Position, Vector3 Scale)
     public MotionContainer Appear() =>
         PopIn(Hidden().SetPosition(Position.AsVector2() - new Vector2(0, 0.1f)).Wait(0.1f));
 
-    public MotionContainer Popup(Action? finished) => PopIn(Hidden()).Callback(finished);
+    /// <summary>Full-grown from the start: it may go on into the next merge at once, and is to be seen before.</summary>
+    public MotionContainer Popup(Action? finished) => PopIn(MotionHelper.Sequence().SetAlpha(0)).Callback(finished);
 
     public MotionContainer Quiver() => MotionHelper.Sequence()
         .Scale(0.1f, Scale * 1.15f, false)
