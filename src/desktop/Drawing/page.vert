@@ -11,6 +11,7 @@ varying vec4 own;
 varying vec3 grey;
 varying vec3 flat_;
 varying float cover;
+varying float silhouette;
 
 // Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
 const float glowCover = 0.5;
@@ -46,6 +47,7 @@ void main()
     grey = vec3(0.0);
     flat_ = vec3(0.0);
     cover = shading.x < 3.5 ? 1.0 : glowCover;
+    silhouette = shading.x > 2.5 && shading.x < 3.5 ? 1.0 : 0.0;
     if (shading.x < 0.5 || shading.x > 3.5)
         own.rgb = color.rgb;
     else if (shading.x < 1.5)

@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 
@@ -87,6 +88,29 @@ public sealed class MapSignTests : PlayTest
             Assert.Equal(corner, Vector2.Clamp(corner, Vector2.Zero, 2 * Hands.ScreenMiddle));
             Assert.Null(UIManager.FindOwner(Host.Input.Hit(corner)));
         }
+    }
+
+    [Fact]
+    public void NewsOfManyFindsAtOnePlaceCoverNeitherEachOtherNorASign()
+    {
+        Stage.Lawn(Player);
+        HomeManager.PushOrb(Petal, 1, 573, LootOrbQuality.Normal, false);
+        Player.Wait(1);
+        var at = Hands.WorldAt(Hands.ScreenMiddle);
+        var layer = new SceneObject("News");
+        for (var i = 0; i < 8; i++)
+        {
+            LabelHelper.ShowNewItemLabel(layer, at, $"New: Dawnbell {i}");
+            Player.Wait(0.1f);
+        }
+
+        var words = new List<Label>();
+        layer.GetAll(words);
+        words.AddRange(Widgets.Shown().Where(static item => item.Name == "Name" && item.WorldScale.X > 0.001f)
+            .Select(static item => item.Get<Label>()!));
+        var areas = words.ConvertAll(AreaOf);
+        Assert.InRange(areas.Count, 9, 20);
+        Assert.All(areas, area => Assert.DoesNotContain(areas, other => other != area && other.Overlaps(area)));
     }
 
     /// <summary>Of the text, on the screen.</summary>

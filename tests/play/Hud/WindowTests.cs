@@ -239,7 +239,8 @@ public sealed class WindowTests : PlayTest
         Stage.Lawn(Player);
         var place = Hands.WorldAt(Hands.ScreenMiddle);
         var layer = new SceneObject("Layer");
-        MiscHelper.ShowNoPlaceToast(place);
+        var apart = place - new Vector2(0, 3);
+        MiscHelper.ShowNoPlaceToast(apart);
         Assert.Null(LabelHelper.ShowWorldPointFloatLabel(layer, place, 0));
         Assert.Equal("-7", LabelHelper.ShowWorldFloatLabel(layer, place, -7)!.Text);
         Assert.Equal("+3", LabelHelper.ShowWorldCurrencyLabel(layer, place, CurrencyType.Gem, 3)!.Text);
@@ -249,7 +250,7 @@ public sealed class WindowTests : PlayTest
         Player.Wait(0.5f);
         Assert.Equal(5, layer.ChildCount);
         Assert.Equal(Lang.Get(29), Widgets.Text("ToastSceneUI/Value"));
-        Assert.InRange(Widgets.Get("ToastSceneUI").Position.Y - place.Y, 0.5f, 0.6f);
+        Assert.InRange(Widgets.Get("ToastSceneUI").Position.Y - apart.Y, 0.5f, 0.6f);
 
         Player.Wait(1.5f);
         Assert.Equal(0, layer.ChildCount);

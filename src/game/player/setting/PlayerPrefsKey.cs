@@ -20,6 +20,9 @@ public static class PlayerPrefsKey
     /// <summary>1 while the player wants to know nothing about what is tapped.</summary>
     public const string StatusFolded = "StatusFolded";
 
+    /// <summary>How often something on the map was chosen, until that needs no more invitation.</summary>
+    public const string ThingsChosen = "ThingsChosen";
+
     /// <summary>How often a thing was carried to the ground of its kind, until that needs no more words.</summary>
     public const string Homecomings = "homecomings";
 
@@ -68,7 +71,7 @@ public static class PlayerPrefsKey
     private static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
-        LastRecord, FolderOpen, StatusFolded, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
+        LastRecord, FolderOpen, StatusFolded, ThingsChosen, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
         IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer,
         LocalUserStatusIndex, LocalUserStatusIds,
     ];

@@ -2,7 +2,7 @@ namespace OrvoGame.UI;
 
 /// <summary>
 /// The dark behind a window. It comes and goes softly, and of several only the topmost is dark: however many follow or
-/// cover each other, what lies behind them stays as light as behind one.
+/// cover each other, what lies behind them stays as light as behind one. A dialog's paper fades out below another's.
 /// </summary>
 public sealed class Shade : Component, IFrameHook
 {
@@ -16,15 +16,23 @@ public sealed class Shade : Component, IFrameHook
     /// <summary>From 0 to 1.</summary>
     private float _level;
 
+    /// <summary>Null where the window isn't a dialog.</summary>
+    private SceneObject? _paper;
+    private float _paperLevel = 1;
+
     private int Order => Object.Parent?.Get<Canvas>()?.SortingOrder ?? 0;
 
     void IFrameHook.OnFrame()
     {
-        var goal = FindTop() == this ? 1 : 0;
-        if (_level == goal)
+        var top = FindTop();
+        var goal = top == this ? 1 : 0;
+        if (_level != goal)
+            Show(Approach(_level, goal));
+        var paperGoal = top == this || top?._paper is null ? 1 : 0;
+        if (_paper is null || _paperLevel == paperGoal || !Shades.Contains(this))
             return;
-        var step = Host.Clock.Delta / FadeTime;
-        Show(Math.Clamp(goal, _level - step, _level + step));
+        _paperLevel = Approach(_paperLevel, paperGoal);
+        _paper.GetOrAdd<CanvasGroup>().Alpha = _paperLevel;
     }
 
     /// <summary>Its window has begun to close.</summary>
@@ -39,6 +47,7 @@ public sealed class Shade : Component, IFrameHook
     protected override void OnEnable()
     {
         Shades.Add(this);
+        _paper = Object.Parent?.Find("Dialog");
         Show(0);
     }
 
@@ -47,6 +56,12 @@ public sealed class Shade : Component, IFrameHook
     {
         if (Shades.Remove(this) && FindTop() is { } next)
             next.Show(Math.Max(next._level, _level));
+    }
+
+    private static float Approach(float level, int goal)
+    {
+        var step = Host.Clock.Delta / FadeTime;
+        return Math.Clamp(goal, level - step, level + step);
     }
 
     private static Shade? FindTop()

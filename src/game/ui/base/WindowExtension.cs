@@ -54,11 +54,11 @@ public static class WindowExtension
         Tween.On(widget).Wait(delay).Scale(1, seconds, Ease.OutBack);
     }
 
-    /// <summary>A "badge" of the layout with its count, hidden at 0.</summary>
+    /// <summary>A "badge" of the layout with its count, hidden at 0. It has room for two digits.</summary>
     public static void SetRedDot(this SceneObject? parent, int count, string name = "RedDot", string label = "NumText")
     {
         var dot = UIHelper.FindChild(parent, name);
         dot?.SetActive(count > 0);
-        dot.SetText(label, $"{count}");
+        dot.SetText(label, count > 99 ? "99+" : $"{count}");
     }
 }

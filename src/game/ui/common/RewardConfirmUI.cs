@@ -16,7 +16,6 @@ public sealed class RewardConfirmUI() : DialogUI(UIDepthMode.Top, 0)
         _content = FindChild("Dialog/Rewards/ViewPort/Content");
         foreach (var (id, count) in ((int[])paramsList[2]!).Zip((int[])paramsList[3]!))
             _content.AddCell(ResDefine.UiCommonReward.RewardItem).ShowReward(id, count, "Image", "CountText");
-        this.RewindRow("Dialog/Rewards");
         this.AddButton("Dialog/Button", OnBack);
         this.AddButton("Dialog/CloseButton", OnBack);
     }

@@ -49,15 +49,25 @@ public static class LabelHelper
     }
 
     public static void ShowWorldBonusLabel(SceneObject? parent, Vector2 position) =>
-        Show(ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus());
+        Show(ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus(), begin: MakeRoomForCheer);
 
     /// <summary>A combo beyond the pictures gets those of the highest.</summary>
     public static void ShowComboFloatLabel(SceneObject? parent, Vector2 position, int combo)
     {
         var cheers = Configure.World.ComboImage;
         combo = Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max());
-        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo));
+        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo), begin: MakeRoomForCheer);
         UIHelper.ReplaceSprite(label?.Get<Image>(), isNativeSize: true, Host.Random.Pick(cheers[combo]));
+    }
+
+    /// <summary>It pops up to its place above the thing, and drifts on from there.</summary>
+    private static void MakeRoomForCheer(SceneObject cheer)
+    {
+        var size = cheer.Rect!.Size;
+        var middle = new Vector2(0, LabelMotions.CheerHeight / SceneHelper.CanvasScale);
+        MapSigns.ShowWhole(
+            cheer, Rect.FromCorners(middle - size / 2, middle + size / 2), SceneHelper.CanvasScale,
+            LabelMotions.CheerRise, isCheer: true);
     }
 
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);

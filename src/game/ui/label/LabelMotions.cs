@@ -6,6 +6,7 @@ namespace OrvoGame.UI;
 internal static class LabelMotions
 {
     public const float NewItemRise = 0.7f;
+    public const float CheerHeight = 1, CheerRise = 0.6f;
 
     private static readonly Vector3 UpLeft = new(-1, 1, 0);
 
@@ -29,7 +30,7 @@ internal static class LabelMotions
     {
         var motion = Pop(Host.Random.Range(-20, 21), 0.65f + 0.08f * Math.Min(combo, 5));
         for (var step = 1; step <= 5; step++)
-            motion.Move(step * 4 / 75f, Vector3.UnitY * 0.12f, true);
+            motion.Move(step * 4 / 75f, Vector3.UnitY * (CheerRise / 5), true);
         return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();
     }
 
@@ -41,5 +42,5 @@ internal static class LabelMotions
     private static MotionContainer Pop(float angle, float size = 1.5f) => MotionHelper.Sequence()
         .SetRotation(angle)
         .SetScale(Vector2.Zero)
-        .BeginParallel().Move(0.25f, Vector3.UnitY, true).Scale(0.25f, Size(size), false).EndParallel();
+        .BeginParallel().Move(0.25f, Vector3.UnitY * CheerHeight, true).Scale(0.25f, Size(size), false).EndParallel();
 }

@@ -32,7 +32,7 @@ public static class MessageBoxHelper
         ShowGemBox(title, Lang.Get(desc, WorldHelper.GetElementName(elementId)), button, elementId, callback);
 
     public static MessageBoxUI? ShowPurchaseBox(int itemId, int price, Answer? callback) =>
-        ShowGemBox(TextId.GoodChoice, PlayerManager.ShopSys.GetDesText(itemId), $"{price}", itemId, callback);
+        ShowGemBox(TextId.AtTheCounter, PlayerManager.ShopSys.GetDesText(itemId), $"{price}", itemId, callback);
 
     public static MessageBoxUI? ShowConfirmBox(int title, int desc, Answer? callback) =>
         ShowConfirmBox(Lang.Get(title), Lang.Get(desc), callback);

@@ -19,6 +19,8 @@ public sealed class MessageBoxUI() : DialogUI(UIDepthMode.Top, 30)
         ShowButton("Dialog/Button/Button1", box.Button1, OnFirst);
         ShowButton("Dialog/Button/Button2", box.Button2, OnSecond);
         GetComponent<MainButton>("Dialog/Button/Button1")!.Enabled = box is { Button1.Icon: null, Button2: null };
+        // What goes on is green and at the right in every window.
+        FindChild("Dialog/Button/Button1")!.SiblingIndex = box.Button2?.Look == ButtonLook.Green ? 0 : 1;
         this.AddButton("Dialog/CloseButton", OnBack);
         Host.Layout.Rebuild(DialogTrans);
     }

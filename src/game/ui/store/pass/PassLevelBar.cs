@@ -47,6 +47,9 @@ internal sealed class PassLevelBar
     {
         _motionPoint = points;
         _root.SetText("Text", $"{MiscHelper.FormatNumber(points)}/{MiscHelper.FormatNumber(_targetPoint)}");
+        // Beside the number; further off the spark would look like a mark on the way.
+        var number = _root.Find("Text")!.Get<Label>()!;
+        _root.Find("Point")!.Rect!.AnchoredPosition = new Vector2(-number.MeasuredWidth / 2 - 30, 0);
         _root.SetBar("Slider", (float)points / _targetPoint);
     }
 }

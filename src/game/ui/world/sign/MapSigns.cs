@@ -14,12 +14,15 @@ public sealed class MapSigns : Component, ILateFrameHook
 
     /// <summary>This much of a sign may lie under a button at each side.</summary>
     private const float Tolerance = 0.15f;
+    /// <summary>Words look so far for signs that they might cover.</summary>
+    private const float Reach = 2;
 
     /// <summary>The highest first, and then the oldest; the newest answer before all.</summary>
     private readonly List<MapSign> _signs = [];
     private readonly List<HudCover> _covers = [];
     private readonly List<Rect> _covered = [];
     private readonly List<Rect> _taken = [];
+    private readonly List<FloatingWords> _words = [];
     private float _growth = 1;
     private Rect _view;
     private float _untilCheck;
@@ -47,19 +50,25 @@ public sealed class MapSigns : Component, ILateFrameHook
             sign.Unfold(_growth, deltaTime);
     }
 
-    /// <summary>Words that appear in view are moved to where neither its edge nor a button cuts them off.</summary>
+    /// <summary>
+    /// Words that appear in view are moved to where neither its edge nor a button cuts them off, and where they cover
+    /// no sign and no other words.
+    /// </summary>
     /// <param name="bounds">In canvas units.</param>
     /// <param name="scale">The largest that they grow to.</param>
     /// <param name="rise">How far they float up.</param>
-    public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise)
+    /// <param name="isCheer">It stands still, and makes way upwards or aside, not down onto the thing.</param>
+    public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise, bool isCheer = false)
     {
         var (view, place) = (Host.Camera!.VisibleArea, words.Position);
         if (Current is not { } signs || !view.Contains(new Vector2(place.X, place.Y)))
             return;
         var area = new Rect(
             place.X + bounds.X * scale, place.Y + bounds.Y * scale, bounds.Width * scale, bounds.Height * scale + rise);
-        var free = FreePlace.Nearest(area, view, signs._covers.ConvertAll(static cover => cover.Area));
+        var free = FreePlace.Nearest(area, view, signs.FindObstacles(area, rise, isCheer));
         words.Position = place + new Vector3(free - area.Min, 0);
+        signs._words.Add(new(words, area with { X = free.X, Y = free.Y }, isCheer ? 0 : rise, Host.Clock.Time));
+        signs._untilCheck = 0;
     }
 
     internal void Add(MapSign sign)
@@ -93,6 +102,21 @@ public sealed class MapSigns : Component, ILateFrameHook
         return false;
     }
 
+    private List<Rect> FindObstacles(Rect area, float rise, bool isCheer)
+    {
+        var obstacles = _covers.ConvertAll(static cover => cover.Area);
+        var near = Rect.FromCorners(area.Min - new Vector2(Reach), area.Max + new Vector2(Reach));
+        foreach (var sign in _signs)
+            if (sign.HasRoom && sign.Measure(_growth) is var taken && taken.Overlaps(near))
+                obstacles.Add(taken);
+        _words.RemoveAll(static other => !other.Words.Exists());
+        foreach (var other in _words)
+            obstacles.Add(isCheer
+                ? other.Way with { Y = other.Way.Y - Reach, Height = other.Way.Height + Reach }
+                : other.AreaFor(rise));
+        return obstacles;
+    }
+
     private void Arrange(Rect view)
     {
         (_view, _untilCheck) = (view, CheckTime);
@@ -102,15 +126,20 @@ public sealed class MapSigns : Component, ILateFrameHook
         foreach (var cover in _covers)
             _covered.Add(cover.Area);
         _taken.Clear();
+        _words.RemoveAll(static words => !words.Words.Exists());
         foreach (var sign in _signs)
         {
             var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
-            sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken) && (sign.Rank == SignRank.Answer || !IsCovered(area))
+            sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken)
+                && (sign.Rank == SignRank.Answer || (!IsCovered(area) && !IsBelowWords(area)))
                 && (sign.Rank != SignRank.Hint || !HidesBody(area));
-            if (sign.HasRoom)
-                _taken.Add(area);
+            if (!sign.HasRoom)
+                continue;
+            _taken.Add(area);
+            if (sign.Rank == SignRank.Answer)
+                HideWords(area);
         }
     }
 
@@ -118,6 +147,21 @@ public sealed class MapSigns : Component, ILateFrameHook
     {
         foreach (var sign in _signs)
             if (sign.Body.X > 0 && sign.BodyArea.Overlaps(hint))
+                return true;
+        return false;
+    }
+
+    private void HideWords(Rect answer)
+    {
+        foreach (var words in _words)
+            if (words.Way.Overlaps(answer))
+                words.Words.Get<Graphic>()!.Enabled = false;
+    }
+
+    private bool IsBelowWords(Rect area)
+    {
+        foreach (var words in _words)
+            if (words.Way.Overlaps(area))
                 return true;
         return false;
     }

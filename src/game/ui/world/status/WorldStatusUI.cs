@@ -18,9 +18,16 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     private const float InvitationTime = 4;
     private const float HoldBackTime = 0.7f;
 
+    /// <summary>Who has chosen so many things needs no more invitation.</summary>
+    private const int LearntAfter = 3;
+
+    /// <summary>Right of the words: the button that parts with the thing, or nothing.</summary>
+    private const float ButtonRoom = 142, TextMargin = 24;
+
     /// <summary>By then a press is a tap, or a drag for which the panel stays away.</summary>
     private const float OpeningTime = 0.2f;
 
+    private static readonly string[] _texts = ["Content/NameText", "Content/DescText", "Content/MoveText"];
     private static readonly Vector2 ArrowBgOpen = new(550, 125);
     private static readonly Vector2 ArrowBgClose = new(80, 80);
 
@@ -47,7 +54,10 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         TouchSystem.Instance.GlobalDrag += OnMapDragged;
         TouchSystem.Instance.GlobalPointerUp += OnMapReleased;
         FindChild("ArrowBg")!.Rect!.Size = BackgroundSize;
-        Invite();
+        if (Host.Preferences.GetInt(PlayerPrefsKey.ThingsChosen, 0) < LearntAfter)
+            Invite();
+        else
+            FindChild("Nothing")!.GetOrAdd<CanvasGroup>().Alpha = 0;
     }
 
     protected override void OnShow() => SetFocus(null);
@@ -122,6 +132,8 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         _focus = card;
         if (card is not null)
         {
+            if (Host.Preferences.GetInt(PlayerPrefsKey.ThingsChosen, 0) is var count and < LearntAfter)
+                Host.Preferences.Set(PlayerPrefsKey.ThingsChosen, count + 1);
             this.SetText("Content/NameText", card.Name);
             this.SetText("Content/DescText", card.Description);
             this.SetText("Content/SaleButton/Price/PriceText", card.SalePrice.ToString());
@@ -161,6 +173,9 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
         var isSaleOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenSale);
         SetActive("Content/SaleButton", isCamp && isSaleOpen && _focus?.SalePrice > 0);
         SetActive("Content/DestroyButton", isCamp ? _focus?.SalePrice == 0 : _focus?.IsRooted == false);
+        var margin = IsActive("Content/SaleButton") || IsActive("Content/DestroyButton") ? ButtonRoom : TextMargin;
+        foreach (var text in _texts)
+            FindChild(text)!.Rect!.OffsetMax = FindChild(text)!.Rect!.OffsetMax with { X = -margin };
     }
 
     private void OnArrowClick()

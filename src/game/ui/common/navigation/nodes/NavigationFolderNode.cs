@@ -12,6 +12,7 @@ public sealed class NavigationFolderNode : NavigationBaseNode
     private readonly SceneObject _content;
     private readonly CanvasGroup _group;
     private readonly NavigationFolderBg _folderBg;
+    private readonly CanvasGroup _dot;
     private bool _isOpen = true;
 
     public NavigationFolderNode(SceneObject master)
@@ -20,6 +21,7 @@ public sealed class NavigationFolderNode : NavigationBaseNode
         _content = master.Find("Content")!;
         _group = _content.Get<CanvasGroup>()!;
         _folderBg = master.Find("BgImage")!.Get<NavigationFolderBg>()!;
+        _dot = master.Find("RedDot")!.GetOrAdd<CanvasGroup>();
         master.Find("FoldButton").AddButton(() => FoldSwitch(!_isOpen, isAnim: true));
         Handlers.On<NavigationVisibleChangeEvent>(CheckShow);
     }
@@ -71,5 +73,10 @@ public sealed class NavigationFolderNode : NavigationBaseNode
             ReportOpened();
     }
 
-    private void Unfold(float part) => _folderBg.HValue = _group.Alpha = part;
+    /// <summary>Open, it shows the dots that its own stands for.</summary>
+    private void Unfold(float part)
+    {
+        _folderBg.HValue = _group.Alpha = part;
+        _dot.Alpha = 1 - part;
+    }
 }
