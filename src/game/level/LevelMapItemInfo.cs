@@ -27,6 +27,9 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>The same for all runs.</summary>
     public byte MissionHistory { get; set; }
 
+    /// <summary>The player has once started over for nothing.</summary>
+    public bool HadFreeStart { get; set; }
+
     /// <summary>A bit for each star that this run has earned for the first time.</summary>
     public byte NewStars => (byte)(MissionStatus & ~MissionHistory);
 
@@ -115,6 +118,8 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         encoder.Write("BuyTimeCount", BuyTimeCount);
         encoder.Write("MissionStatus", MissionStatus);
         encoder.Write("MissionHistory", MissionHistory);
+        if (HadFreeStart)
+            encoder.Write("FreeStart", HadFreeStart);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -130,6 +135,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         BuyTimeCount = decoder.Read("BuyTimeCount", BuyTimeCount);
         MissionStatus = decoder.Read("MissionStatus", MissionStatus);
         MissionHistory = decoder.Read("MissionHistory", MissionHistory);
+        HadFreeStart = decoder.Read("FreeStart", HadFreeStart);
     }
 
     private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);

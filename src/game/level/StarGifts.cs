@@ -53,25 +53,34 @@ internal static class StarGifts
     }
 
     /// <summary>
-    /// Free land in view that is least likely to be needed: with little other land about it, and far from the deed.
+    /// Free land in view that is least likely to be needed: no rare ground, with little other land about it, and far from
+    /// the deed.
     /// </summary>
     private static Vector2Int? FindNook(GameWorld world, Vector2Int size, Vector2 deed)
     {
         var (layer, ground) = (world.GetElementLayer(), world.GetMap().GetTransform());
+        var stones = world.GetStoneLayer();
+        var grounds = world.UnlockSys.GetAllNormalList().CountBy(stones.GetStoneKind).ToDictionary();
         Vector2Int? nook = null;
-        var (fewest, farthest) = (int.MaxValue, 0f);
+        var least = (IsRare: true, Land: int.MaxValue, Nearness: 0f);
         foreach (var tile in world.Tiles)
         {
             if (!layer.IsEmpty(new Footprint(tile, size)) || !IsInView(layer.GetWorldPosition(tile)))
                 continue;
-            var (land, distance) = (0, Vector2.DistanceSquared(layer.GetWorldPosition(tile), deed));
+            var use = (
+                IsRare: IsRare(tile),
+                Land: 0,
+                Nearness: -Vector2.DistanceSquared(layer.GetWorldPosition(tile), deed));
             foreach (var near in new Footprint(tile - Vector2Int.One, size + new Vector2Int(2, 2)))
-                land += layer.IsUsablePosition(near) ? 1 : 0;
-            if (land < fewest || (land == fewest && distance > farthest))
-                (nook, fewest, farthest) = (tile, land, distance);
+                use.Land += layer.IsUsablePosition(near) ? 1 : 0;
+            if (use.CompareTo(least) < 0)
+                (nook, least) = (tile, use);
         }
 
         return nook;
+
+        bool IsRare(Vector2Int tile) => !Configure.World.IsSand(stones.GetStoneKind(tile), stones.GetData(tile))
+            && 2 * grounds[stones.GetStoneKind(tile)] < grounds.Values.Max();
 
         bool IsInView(Vector2 place)
         {

@@ -58,15 +58,21 @@ public sealed class DeadEndTests : RunTest
         }
     }
 
-    [Fact]
-    public void StartingOverFromADeadEndIsFreeTheFirstTime()
+    /// <summary>Also for who had left the isle and came back, or thinks it over first.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void StartingOverFromADeadEndIsFreeTheFirstTime(bool hesitates)
     {
         var price = Entry.Cost;
+        Stage.Level(Player, First);
         Stage.Level(Player, First);
         StartOver();
         Assert.Equal(0, Entry.Cost);
         Assert.False(Entry.IsContinue);
 
+        Player.Restart();
+        Assert.Equal(0, Entry.Cost);
         Stage.Level(Player, First);
         Assert.NotEmpty(Stage.Things);
         StartOver();
@@ -75,6 +81,14 @@ public sealed class DeadEndTests : RunTest
         void StartOver()
         {
             Clear();
+            if (hesitates)
+            {
+                Player.Tap(Word + "/Button/Button2");
+                Player.Wait(1);
+                Player.Type(Key.Escape);
+                Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/Button2");
+                Player.Wait(0.5f);
+            }
             Player.Tap(Word + "/Button/Button1");
             Player.WaitUntil(static () => IsOnLevelMap);
         }

@@ -34,6 +34,25 @@ public sealed class EndingTests : RunTest
         Assert.Equal(Stage.World.GetPoint(), Stage.Record(Turnip).BestScore);
     }
 
+    /// <summary>Its points count.</summary>
+    [Fact]
+    public void TheLastWordWaitsForAChainOfMerges()
+    {
+        const int Seed = 1001101;
+        Stage.Level(Player, 27);
+        Stage.Things.ForEach(static thing => thing.PopSelf());
+        var tiles = Stage.AwakeTiles;
+        Stage.WinLevel();
+        Player.Wait(2.9f);
+        Stage.Put(Seed, tiles[0], tiles[1], tiles[2]);
+        var points = Stage.World.GetPoint();
+        Stage.Elements.MergeController.MergeEntity(Stage.Elements.Matcher.WithID(Seed), tiles[0], 1);
+        Player.WaitUntil(static () => Widgets.IsShown("LevelVictoryUI"));
+        Assert.NotEqual(0, Stage.IdAt(tiles[0]));
+        Assert.True(Stage.World.GetPoint() > points);
+        Assert.Equal(Stage.World.GetPoint(), Stage.Record(27).BestScore);
+    }
+
     /// <summary>On full land three of a kind can always be brought together; two only where a third sleeps.</summary>
     [Theory]
     [InlineData(2, 0, false)]

@@ -2,13 +2,14 @@ using OrvoGame.Config;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Element;
+using OrvoGame.World.Stone;
 
 namespace Tolvan.Play.Tests.Levels;
 
 /// <summary>An isle whose stars give coins, dew and a hamper.</summary>
 public sealed class StarGiftTests : RunTest
 {
-    private const int Isle = 147, WideLoad = 44, Coins = 1900501, Dew = 1200501, Hamper = 3000201;
+    private const int Isle = 147, WideLoad = 44, LampIsle = 158, Coins = 1900501, Dew = 1200501, Hamper = 3000201;
     private const int Worth = 50;
 
     private static int Money => PlayerManager.GetCurrency(CurrencyType.Coin);
@@ -86,6 +87,17 @@ public sealed class StarGiftTests : RunTest
         Assert.Empty(gifts.Select(static gift => gift.Location.Position).Intersect(cross));
         Assert.All(gifts, static gift => Assert.True(
             TestPlayer.Takes(gift.GetTransform(), TestPlayer.PlaceOf(gift.Location.Position))));
+    }
+
+    /// <summary>What a lamp wakes lies on the little of its ground that there is.</summary>
+    [Fact]
+    public void AGiftLeavesRareGroundFree()
+    {
+        Stage.Level(Player, LampIsle);
+        Earn(1, 2, 3);
+        var gifts = Stage.Things.FindAll(static thing => thing.Info.IsStarGift);
+        Assert.Equal(3, gifts.Count);
+        Assert.All(gifts, static gift => Assert.Equal(StoneKind.Earth, gift.GetStoneKind()));
     }
 
     /// <summary>Where the coins of a star fit into a new player's purse.</summary>

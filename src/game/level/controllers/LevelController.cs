@@ -17,6 +17,10 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
 {
     private const float MusicDelay = 1.5f;
     private const float CheerTime = 3;
+
+    /// <summary>In half seconds beyond that, for a long chain of merges.</summary>
+    private const int LongestWait = 20;
+
     private const float WordsAbove = 200;
     private const float WordsBelow = -300;
 
@@ -146,12 +150,19 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         EventManager.SendGuarded(new LevelVictoryEvent(LevelIndex));
         var showResult = Pass();
         StarGifts.BringHome(world);
-        After(CheerTime, () =>
+        After(CheerTime, () => Finish(world, showResult, LongestWait));
+    }
+
+    private void Finish(GameWorld world, Action showResult, int patience)
+    {
+        if (!world.IsCalm && patience > 0)
         {
-            StarGifts.BringHome(world);
-            HideHud();
-            showResult();
-        });
+            After(0.5f, () => Finish(world, showResult, patience - 1));
+            return;
+        }
+        StarGifts.BringHome(world);
+        HideHud();
+        showResult();
     }
 
     private void After(float seconds, Action call) => _timers.Add(TimerManager.AddTimer(seconds, call, 1));

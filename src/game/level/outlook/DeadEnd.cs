@@ -11,7 +11,7 @@ namespace OrvoGame.Level;
 
 /// <summary>
 /// Says so, once a visit, when what is left on an isle can't reach its goal any more. It looks after things have gone,
-/// as soon as the world is calm. Whoever starts over from his first run pays no energy again.
+/// as soon as the world is calm. Starting over from there costs no energy the first time.
 /// </summary>
 internal sealed class DeadEnd : IDisposable
 {
@@ -53,12 +53,11 @@ internal sealed class DeadEnd : IDisposable
 
     private static void Tell(MissionInfo goal)
     {
-        var isFree = LevelManager.GetCurrentMapItemInfo()!.PlayCount <= 1;
         var wanted = ConfigManager.Element.GetKeyList().Concat(ConfigManager.Npc.GetKeyList()).First(goal.Means);
         var missing = goal.CollectMaxCount - goal.CollectCurCount;
         var why = Lang.Get(TextId.GoalOutOfReach).Format(WorldHelper.GetElementOrNpcName(wanted), missing);
         StartOver.Ask(
-            TextId.IsleIsStuck, $"{why}\n{Lang.Get(isFree ? TextId.FreshStartIsFree : TextId.FreshStartCosts)}",
-            WorldHelper.GetElementOrNpcIconUri(wanted), isFree);
+            TextId.IsleIsStuck, $"{why}\n{Lang.Get(StartOver.IsFree ? TextId.FreshStartIsFree : TextId.FreshStartCosts)}",
+            WorldHelper.GetElementOrNpcIconUri(wanted));
     }
 }

@@ -6,15 +6,18 @@ namespace OrvoGame.UI.Level;
 /// <summary>Asks before the run is given up, which leads back to the level map.</summary>
 internal static class StartOver
 {
-    /// <param name="isFree">The next run costs no energy.</param>
-    public static void Ask(int title, string text, AssetUri? image = null, bool isFree = false)
+    /// <summary>Out of a dead end, once for each level, the next run costs no energy.</summary>
+    public static bool IsFree =>
+        LevelManager.LevelController is NormalLevel { IsHopeless: true, Record.HadFreeStart: false };
+
+    public static void Ask(int title, string text, AssetUri? image = null)
     {
         var record = LevelManager.GetCurrentMapItemInfo()!;
         MessageBoxHelper.ShowWorldStatus(
-            title, text, TextId.StartOver, TextId.KeepGoing, button => OnAnswer(button, record, isFree), image);
+            title, text, TextId.StartOver, TextId.KeepGoing, button => OnAnswer(button, record), image);
     }
 
-    private static void OnAnswer(MessageBoxButton button, LevelMapItemInfo record, bool isFree)
+    private static void OnAnswer(MessageBoxButton button, LevelMapItemInfo record)
     {
         if (button != MessageBoxButton.First)
         {
@@ -24,7 +27,8 @@ internal static class StartOver
         Ferry.Cross(() =>
         {
             LevelManager.ResetLevel();
-            LevelManager.Info.IsRunPaid = isFree;
+            LevelManager.Info.IsRunPaid = IsFree;
+            record.HadFreeStart |= IsFree;
             Analyzer.ActLevel.ResetLevel(record.PassCount, record.PlayCount, record.ReportedTime);
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelReset.ClickReset(record.PassCount, record.PlayCount);
