@@ -1,12 +1,13 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// The largest centred area of the window that is no longer than 21:9, upright or lying.
+/// The largest centred area of the window that is no longer than the longest monitors, upright or lying.
 /// All sizes and positions refer to it, in pixels from its lower left corner.
 /// </summary>
 public sealed class Screen
 {
-    private const float Longest = 21f / 9;
+    /// <summary>Of 3440 x 1440 what a taskbar leaves.</summary>
+    private const float Longest = 2.47f;
 
     private readonly IWindow _window;
 
