@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Event;
-using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
@@ -145,18 +144,6 @@ public sealed class RewardPickerTests : PrizeTest
         Assert.Equal(Basket, SentHome[0]);
         Assert.Equal(0, Gems);
         Assert.Equal([2, 2, 2], Chests.Items.Select(static chest => chest.BoxID));
-    }
-
-    [Fact]
-    public void ABasketIsNotLeftBehindWithoutAWord()
-    {
-        GiveChests(2, 2, 2);
-        OpenPicker();
-
-        Player.Tap(Confirm);
-
-        Player.WaitUntil(static () => Widgets.Shown().Any(static item =>
-            item.Get<Label>()?.Text == Lang.Get(TextId.PrizeLeftBehind, WorldHelper.GetElementName(Basket))));
     }
 
     [Fact]

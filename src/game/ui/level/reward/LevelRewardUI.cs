@@ -136,8 +136,6 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
             MiscHelper.ShowCurrencyNotEnoughToast(CurrencyType.Gem);
             return;
         }
-        if (_cards.Find(card => card.IsChest && !_selectItems.Contains(card.Index)) is { Item: var chest })
-            ToastHelper.Show(Lang.Get(TextId.PrizeLeftBehind, chest.Name));
         UIHelper.RemoveAllEvent(UITransform, true);
         foreach (var index in _selectItems)
             _cards[index].Cheer();
