@@ -1,40 +1,43 @@
+using System.Buffers;
 using System.Buffers.Binary;
+using System.Collections;
 
 namespace Tolvan.Engine;
 
-/// <summary>Where a sprite is painted, a cell for each few pixels. Its page is read through once, and not kept.</summary>
+/// <summary>Where a page is painted, a bit for each few pixels.</summary>
 internal sealed class Silhouette
 {
     private const int Cell = PixelBlocks.Side;
     private const byte Solid = 100;
 
-    private readonly bool[,] _isPainted;
+    private readonly int _columns;
+    private readonly int _rows;
+    private readonly BitArray _isPainted;
 
-    public Silhouette(Sprite sprite)
+    public Silhouette(TexturePage page)
     {
-        var (page, uv) = (sprite.Page, sprite.Uv);
-        var (left, top) = ((int)(uv.X * page.Width), (int)(uv.Y * page.Height));
-        var (width, height) = ((int)(uv.Width * page.Width), (int)(uv.Height * page.Height));
-        _isPainted = new bool[Math.Max(width / Cell, 1), Math.Max(height / Cell, 1)];
+        (_columns, _rows) = (Math.Max(page.Width / Cell, 1), Math.Max(page.Height / Cell, 1));
+        _isPainted = new BitArray(_columns * _rows);
         using var pixels = page.OpenPixels();
-        var strip = new byte[page.StripLength(TexturePage.StripRows)];
-        var row = 0;
-        for (var start = 0; row < _isPainted.GetLength(1); start += TexturePage.StripRows)
+        var strip = ArrayPool<byte>.Shared.Rent(page.StripLength(TexturePage.StripRows));
+        for (var row = 0; row < _rows; row++)
         {
-            var rows = Math.Min(TexturePage.StripRows, page.Height - start);
-            pixels.ReadExactly(strip, 0, page.StripLength(rows));
-            for (; row < _isPainted.GetLength(1) && Middle(top, row) - start is var y && y < rows; row++)
-                for (var column = 0; column < _isPainted.GetLength(0); column++)
-                    _isPainted[column, row] = ReadAlpha(page, strip, Middle(left, column), y) >= Solid;
+            var y = row * Cell % TexturePage.StripRows;
+            if (y == 0)
+                pixels.ReadExactly(
+                    strip, 0, page.StripLength(Math.Min(TexturePage.StripRows, page.Height - row * Cell)));
+            for (var column = 0; column < _columns; column++)
+                _isPainted[row * _columns + column] =
+                    ReadAlpha(page, strip, Middle(column * Cell, page.Width), Middle(y, page.Height)) >= Solid;
         }
+
+        ArrayPool<byte>.Shared.Return(strip);
     }
 
-    /// <param name="place">Parts of its size, from the upper left corner.</param>
-    public bool Contains(Vector2 place) =>
-        place is { X: >= 0 and < 1, Y: >= 0 and < 1 }
-        && _isPainted[(int)(place.X * _isPainted.GetLength(0)), (int)(place.Y * _isPainted.GetLength(1))];
+    /// <param name="place">Parts of the page's size, from the upper left corner.</param>
+    public bool Contains(Vector2 place) => _isPainted[(int)(place.Y * _rows) * _columns + (int)(place.X * _columns)];
 
-    private static int Middle(int start, int cell) => start + Cell * cell + Cell / 2;
+    private static int Middle(int start, int length) => Math.Min(start + Cell / 2, length - 1);
 
     private static byte ReadAlpha(TexturePage page, ReadOnlySpan<byte> strip, int x, int y)
     {

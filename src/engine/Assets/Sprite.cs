@@ -22,14 +22,12 @@ public sealed class Sprite(string name, TexturePage page) : Asset(name)
 
     public Slices Slices { get; init; }
 
-    private Silhouette Silhouette => field ??= new Silhouette(this);
-
-    /// <summary>The first question takes some milliseconds.</summary>
     /// <param name="point">In world units from the anchor.</param>
     public bool IsPainted(Vector2 point)
     {
         var place = (point * UnitsPerWorldUnit + Anchor - Content.Min) / Content.Size;
-        return Silhouette.Contains(place with { Y = 1 - place.Y });
+        return place is { X: >= 0 and < 1, Y: >= 0 and < 1 }
+            && Page.Silhouette.Result.Contains(Uv.Min + new Vector2(place.X, 1 - place.Y) * Uv.Size);
     }
 }
 

@@ -38,6 +38,9 @@ public sealed class TexturePage(string name, int width, int height, Func<Stream>
     /// <summary>What it takes of the graphics card's memory now.</summary>
     public long DeviceBytes => DeviceTexture is null ? 0 : FullBytes;
 
+    /// <summary>Takes longer than a frame, so whoever will need it asks for it early.</summary>
+    internal Task<Silhouette> Silhouette => field ??= Task.Run(() => new Silhouette(this));
+
     /// <summary>In the page's format. May run on any thread.</summary>
     public Stream OpenPixels() => openPixels();
 

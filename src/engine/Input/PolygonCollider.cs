@@ -6,7 +6,16 @@ public sealed class PolygonCollider : Collider
     public float[] Points { get; set; } = [];
 
     /// <summary>Holds the sprites that are seen of it, if its outline holds much more than those.</summary>
-    public SceneObject? Picture { get; set; }
+    public SceneObject? Picture
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null)
+                ReadAhead(value);
+        }
+    }
 
     /// <summary>Up to this height gaps show only its own ground.</summary>
     public float GroundHeight { get; set; }
@@ -25,6 +34,13 @@ public sealed class PolygonCollider : Collider
         }
 
         return isInside;
+    }
+
+    private static void ReadAhead(SceneObject part)
+    {
+        _ = part.Get<SpriteRenderer>()?.Sprite?.Page.Silhouette;
+        foreach (var child in part)
+            ReadAhead(child);
     }
 
     private static bool IsPainted(SceneObject part, Vector2 place)
