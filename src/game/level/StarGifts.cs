@@ -32,7 +32,7 @@ internal static class StarGifts
                 new LootOrbInfo(layer.GetWorldPosition(middle), [new LootOrbItemInfo(gift)], TextId.MissionReward));
     }
 
-    /// <summary>The isle's record is given up by now, so its bubbles may show what has gone home.</summary>
+    /// <summary>The isle's record is given up by now, so its bubbles only show what goes home.</summary>
     public static void BringHome(GameWorld world)
     {
         var orbs = world.GetLootOrbLayer();
@@ -45,8 +45,14 @@ internal static class StarGifts
             thing.PopSelf();
         }
 
-        var gifts = orbs.GetLootOrbList().SelectMany(static orb => orb.Info.ItemList)
-            .Where(static item => item.ElementInfo?.IsStarGift == true).ToList();
+        List<LootOrbItemInfo> gifts = [];
+        foreach (var orb in orbs.GetLootOrbList())
+            if (orb.Info.ItemList.FindAll(static item => item.ElementInfo?.IsStarGift == true) is { Count: > 0 } found)
+            {
+                gifts.AddRange(found);
+                orb.FlyAway();
+            }
+
         gifts.ForEach(static gift => gift.ElementInfo!.IsStarGift = false);
         if (gifts.Count > 0)
             HomeManager.PushOrb(gifts, TextId.MissionReward, LootOrbQuality.Normal);

@@ -98,6 +98,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         _events.Dispose();
         _timers.ForEach(TimerManager.StopTimer);
         UIManager.CloseUI(_mainUi);
+        MapSigns.Current?.AreHidden = false;
         WorldManager.UnloadWorld();
         PlayerManager.PauseSys.PauseWorld(false);
     }
@@ -132,6 +133,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         AudioManager.StopAllMusic();
         After(FanfareTime, static () => AudioManager.PlayMusic(Configure.Audio.Bg.LevelListUri));
         _mainUi?.SetRayCastMask(true);
+        MapSigns.Current?.AreHidden = true;
         UIQueueHelper.Close<AddChallengeTimeUI>();
         UIQueueHelper.Close<ExitChallengeLevelUI>();
         UIQueueHelper.Close<ExitCommonLevelUI>();

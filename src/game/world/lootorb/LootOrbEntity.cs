@@ -12,6 +12,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
 {
     private const float BobDepth = 0.15f;
     private const float BobTime = 2.5f;
+    private const float FlightHeight = 16;
 
     private readonly LootOrbLayer _layer;
     private readonly SceneObject _ballTrans;
@@ -104,6 +105,14 @@ public sealed class LootOrbEntity : WorldBaseEntity
     {
         MotionManager.Abandon(_moveMotion);
         _ballTrans.LocalPosition = new Vector3(_ballPosition, _ballTrans.Depth);
+    }
+
+    /// <summary>Up and out of sight. Nothing else changes.</summary>
+    public void FlyAway()
+    {
+        SetActive("shadow", false);
+        Tween.On(GetTransform()).Wait(0.5f)
+            .Move(GetTransform().LocalPosition + new Vector3(0, FlightHeight, 0), 2, Ease.InCubic);
     }
 
     /// <summary>Comes to rest where it may, and is saved there.</summary>
