@@ -4,6 +4,9 @@ namespace OrvoGame.Tests;
 
 public partial class LayoutTests : GameTest
 {
+    /// <summary>On cards that take presses as a whole, by code.</summary>
+    private static readonly string[] _facesOfCards = ["Free", "Cost", "CostButton", "StarContent"];
+
     public LayoutTests()
     {
         ComponentTypes.Register(typeof(OrvoFramework.OrvoManager).Assembly);
@@ -50,6 +53,7 @@ public partial class LayoutTests : GameTest
             string[] faults =
             [
                 .. labels.Where(label => MissingText().IsMatch(label.Text)).Select(label => $"no text {label.Text}"),
+                .. FindMuteFaces(item).Select(static face => $"{face.Object.Name} looks like a button"),
                 .. lists.Where(list => !MovesItsContent(list)).Select(list => $"{list.Object.Name} can't scroll"),
             ];
             item.DestroyNow();
@@ -67,6 +71,19 @@ public partial class LayoutTests : GameTest
         foreach (var child in item)
             ShowAll(child);
     }
+
+    /// <summary>A label that wears a button's face gets pressed, and does nothing.</summary>
+    private static IEnumerable<Image> FindMuteFaces(SceneObject item)
+    {
+        var images = new List<Image>();
+        item.GetAll(images);
+        return images.Where(image => image.Sprite?.Name.StartsWith("ui-button-", StringComparison.Ordinal) == true
+            && !_facesOfCards.Contains(image.Object.Name) && !TakesPresses(image.Object));
+    }
+
+    private static bool TakesPresses(SceneObject item) =>
+        item.Get<Button>() is not null || item.Get<HitArea>() is not null
+        || (item.Parent is { } parent && TakesPresses(parent));
 
     /// <summary>Unless it is told otherwise, a list takes its first child for the content, also a viewport.</summary>
     private static bool MovesItsContent(ScrollView list) =>

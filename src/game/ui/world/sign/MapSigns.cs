@@ -110,9 +110,10 @@ public sealed class MapSigns : Component, ILateFrameHook
             if (sign.HasRoom && sign.Measure(_growth) is var taken && taken.Overlaps(near))
                 obstacles.Add(taken);
         _words.RemoveAll(static other => !other.Words.Exists());
+        var bottom = Host.Camera!.VisibleArea.Y;
         foreach (var other in _words)
             obstacles.Add(isCheer
-                ? other.Way with { Y = other.Way.Y - Reach, Height = other.Way.Height + Reach }
+                ? other.Way with { Y = bottom, Height = other.Way.Max.Y - bottom }
                 : other.AreaFor(rise));
         return obstacles;
     }
