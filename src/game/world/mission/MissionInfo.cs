@@ -34,6 +34,8 @@ public sealed class MissionInfo : IArchiveInfo
     /// <summary>The player has seen it, as each that comes from a save.</summary>
     public bool IsRead { get; private set; }
 
+    public int NextID => _row?.NextID ?? 0;
+
     public int Name => _row?.Name ?? 0;
 
     public string Res => _row?.Res ?? "";
@@ -75,6 +77,8 @@ public sealed class MissionInfo : IArchiveInfo
 
     /// <summary>Areas of mist that must still be opened before it counts.</summary>
     public int GetMissingChunkCount() => Mist - (WorldManager.GetWorld()?.GetFogLayer().GetUnlockChunkCount() ?? 0);
+
+    public bool HasNext() => NextID != 0 && ConfigManager.Mission[NextID] is not null;
 
     public void SetRead() => IsRead = true;
 

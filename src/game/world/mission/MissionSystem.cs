@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Event;
-using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 
 namespace OrvoGame.World.Mission;
@@ -82,8 +81,14 @@ public sealed class MissionSystem : WorldBaseSystem
     /// <summary>The missions of a slot in the order in which they come. Their ids tell nothing of it.</summary>
     private IEnumerable<int> GetChain(int index)
     {
-        for (var id = _world.GetMapData().MissionList[index]; ConfigManager.Mission[id] is { } row; id = row.NextID)
-            yield return id;
+        var mission = new MissionInfo(index, _world.GetMapData().MissionList[index]);
+        if (mission.ID != 0)
+            yield return mission.ID;
+        while (mission.HasNext())
+        {
+            mission = new MissionInfo(index, mission.NextID);
+            yield return mission.ID;
+        }
     }
 
     /// <summary>Older saves are from when missions came in the order of their ids.</summary>

@@ -9,7 +9,7 @@ public sealed class MissionSystemInfo : IArchiveInfo
     /// <summary>Null for an empty slot.</summary>
     public MissionInfo?[] MissionList { get; } = new MissionInfo?[MissionCount];
 
-    /// <summary>The ids of those that were completed in each slot; null until an older save's world is loaded.</summary>
+    /// <summary>The ids of those that were completed in each slot; null until a new or older world is loaded.</summary>
     public int[]?[] DoneList { get; } = new int[MissionCount][];
 
     /// <summary>The last one that was completed in each slot, or 0: all that older saves tell.</summary>
@@ -18,10 +18,7 @@ public sealed class MissionSystemInfo : IArchiveInfo
     public void SetMapData(MapMetaData data)
     {
         for (var i = 0; i < MissionCount; i++)
-        {
             MissionList[i] = data.MissionList[i] == 0 ? null : new MissionInfo(i, data.MissionList[i]);
-            DoneList[i] = [];
-        }
     }
 
     public void Encode(ArchiveEncoder encoder)
