@@ -164,6 +164,31 @@ public class LoopViewTests : PointerTest
         Assert.Equal(210, _list.ContentPosition.Y, 0.01f);
     }
 
+    [Fact]
+    public void A_wide_view_has_columns_and_keeps_its_place_when_their_number_changes()
+    {
+        _list.FillsWidth = true;
+        _list.ItemSize = new Vector2(190, 90);
+        Fill(31);
+        Assert.Equal(1600, _list.Content!.Size.Y);
+        _list.SetContentAnchoredPosition(new Vector2(0, 730));
+        Assert.Equal(new Vector2(-100, -745), PlaceOf(14));
+        Assert.Equal(new Vector2(100, -745), PlaceOf(15));
+        Assert.Equal(new Vector2(100, -1045), PlaceOf(21));
+
+        _list.Object.Rect!.SizeDelta = new Vector2(300, 340);
+        Step();
+        Assert.Equal(1400, _list.ContentPosition.Y);
+        Assert.All(Enumerable.Range(14, 4), i => Assert.Equal(new Vector2(0, -100 * i - 45), PlaceOf(i)));
+
+        _list.Object.Rect!.SizeDelta = new Vector2(600, 340);
+        Step();
+        Assert.Equal(400, _list.ContentPosition.Y);
+        Assert.All(Enumerable.Range(12, 12), i => Assert.Equal(-100 * (i / 3) - 45, PlaceOf(i).Y));
+
+        Vector2 PlaceOf(int index) => _list.Content!.Object.Find($"{index}")!.Rect!.AnchoredPosition;
+    }
+
     private static void Drag(float way)
     {
         Press(360, 640);

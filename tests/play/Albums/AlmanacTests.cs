@@ -126,6 +126,32 @@ public sealed class AlmanacTests : BuildingTest
     }
 
     [Fact]
+    public void APageFollowsAWindowThatIsMadeWideAndNarrowAgain()
+    {
+        Player.Tap(Entry);
+        Player.Tap("ChainKindItem4");
+        var upright = Cards();
+        Assert.Equal(2, upright.Count(card => card.Y == upright[0].Y));
+
+        Player.Resize(1920, 1080);
+        Player.Wait(0.5f);
+        Assert.Equal(4, Cards().Count(static card => card.Y == Cards()[0].Y));
+        var paper = Widgets.Get("ChainUI/Paper").Rect!.Size.X;
+        Assert.All(Cards(), card => Assert.True(MathF.Abs(card.X) + 158 < paper / 2));
+        Assert.InRange(Hands.PlaceOf(Widgets.Get("ChainUI/Name/CloseButton")).X, 1440, 1540);
+
+        Player.Resize(720, 1280);
+        Player.Wait(0.5f);
+        Assert.Equal(upright, Cards());
+
+        static List<Vector2> Cards() =>
+        [
+            .. Widgets.Shown().Where(static item => item.Name is "Item1" or "Item2").Select(static card =>
+                card.Parent!.Rect!.AnchoredPosition + card.Rect!.AnchoredPosition).OrderByDescending(static at => at.Y)
+        ];
+    }
+
+    [Fact]
     public void AChallengesClockStandsStillBehindIt()
     {
         Stage.Level(Player, Enumerable.Range(1, 24).First(static id =>

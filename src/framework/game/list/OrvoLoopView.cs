@@ -26,12 +26,16 @@ public abstract class OrvoLoopView : ScrollView
 
     public int TotalCount { get; set; }
 
+    /// <summary>So many items stand side by side.</summary>
+    public int Columns { get; private set; } = 1;
+
     /// <summary>The first item in view; beyond the ends when the content is pulled that far.</summary>
     protected int _currentIndex;
 
     private int LastIndex => TotalCount - _viewItemCount;
 
     /// <summary>Shows the list from an item on. Rows are made once, then bound again and again.</summary>
+    /// <param name="viewCount">Lines to make, each of as many items as there are columns.</param>
     public void Initialize(
         int totalCount,
         int index,
@@ -42,7 +46,8 @@ public abstract class OrvoLoopView : ScrollView
     {
         Host.Layout.Rebuild(Object);
         _viewSize = Object.AddRect().Size;
-        _viewItemCount = Math.Min(viewCount == -1 ? InternalCalculateViewItemCount() : viewCount, totalCount);
+        Columns = CountColumns();
+        _viewItemCount = Math.Min(viewCount == -1 ? InternalCalculateViewItemCount() : viewCount * Columns, totalCount);
         TotalCount = totalCount;
         Content!.SizeDelta = InternalCalculateContentSize();
         _currentIndex = _previousIndex = Math.Clamp(index, 0, LastIndex);
@@ -124,6 +129,8 @@ public abstract class OrvoLoopView : ScrollView
         SetContentAnchoredPosition(InternalCalculatePositionWithIndex(_currentIndex));
     }
 
+    protected virtual int CountColumns() => 1;
+
     protected abstract int InternalCalculateViewItemCount();
 
     protected abstract Vector2 InternalCalculateContentSize();
@@ -164,7 +171,9 @@ public abstract class OrvoLoopView : ScrollView
         if (Object.AddRect().Size == _viewSize)
             return;
         _viewSize = Object.AddRect().Size;
-        var wanted = Math.Min(InternalCalculateViewItemCount() + 1, TotalCount);
+        if (Columns != CountColumns())
+            Reflow();
+        var wanted = Math.Min(InternalCalculateViewItemCount() + Columns, TotalCount);
         while (_viewItemCount < wanted)
         {
             var isAtEnd = _previousIndex == LastIndex;
@@ -174,6 +183,15 @@ public abstract class OrvoLoopView : ScrollView
             _viewItemCount++;
             InternalUpdateItem(item, index);
         }
+    }
+
+    /// <summary>Another number of columns; the first item in view stays there.</summary>
+    private void Reflow()
+    {
+        Columns = CountColumns();
+        Content!.SizeDelta = InternalCalculateContentSize();
+        StopMotion();
+        SetCurrentIndex(_currentIndex);
     }
 
     private void UpdateItemList()

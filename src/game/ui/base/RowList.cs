@@ -24,7 +24,7 @@ internal sealed class RowList<TRow>(
         _view.ItemOffset = headRoom > 0 ? headRoom + _view.ItemSpace : 0;
         _view.Initialize(count, first, Create, Keep, Bind, (int)MathF.Ceiling(height / pitch) + 1);
         var end = Math.Max(_view.Content!.Size.Y - height, 0);
-        _view.SetContentAnchoredPosition(new Vector2(0, Math.Clamp(first * pitch - below, 0, end)));
+        _view.SetContentAnchoredPosition(new Vector2(0, Math.Clamp(first / _view.Columns * pitch - below, 0, end)));
     }
 
     /// <summary>Binds the rows anew where they stand.</summary>
@@ -33,6 +33,9 @@ internal sealed class RowList<TRow>(
         foreach (var (item, index) in _bound)
             bind((TRow)item.Param!, index);
     }
+
+    /// <summary>So many rows stand side by side.</summary>
+    public int Columns => _view.Columns;
 
     public SceneObject? FindRow(int index) => _bound.FirstOrDefault(row => row.Value == index).Key?.Obj;
 

@@ -25,14 +25,17 @@ internal sealed class ChainDetailItem
 
     private int Level => WorldHelper.GetElementOrNpcLevel(_detailId);
 
-    public void RefreshInfo(ChainDetailCfgLine chain, int index, bool isLast)
+    /// <param name="isInLine">The rows before and after stand beside it, not above and below.</param>
+    public void RefreshInfo(ChainDetailCfgLine chain, int index, bool isLast, bool isInLine)
     {
         (_index, _detailId, _reward) = (index, chain.DetailList![index], chain.Reward![index]);
         var state = HomeManager.ChainSys.GetUnlockState(_detailId);
         var quality = (WorldQuality)WorldHelper.GetElementOrNpcQuality(_detailId);
         var isLastLegendary = isLast && quality >= WorldQuality.Legendary;
         _row.Name = $"ChainDetailItem{index}";
-        UIHelper.SetActive(_row, "ArrowImage", !isLast && BookSystem.CanMerge(_detailId));
+        UIHelper.SetActive(_row, "ArrowImage", !isInLine && !isLast && BookSystem.CanMerge(_detailId));
+        UIHelper.SetActive(
+            _row, "FromImage", isInLine && index > 0 && BookSystem.CanMerge(chain.DetailList[index - 1]));
         UIHelper.SetActive(_row, "Content/Bg/IsLast", isLastLegendary);
         UIHelper.SetActive(_row, "Content/Bg/IsLast/Quality", state == ChainUnlockState.Unlock);
         UIHelper.SetActive(_row, "Content/Unlock/Quality", !isLastLegendary);

@@ -29,7 +29,8 @@ internal sealed class ChainDetailLayer
         _layer = layer;
         _rows = new RowList<ChainDetailItem>(
             layer.Find("LoopView")!, ResDefine.UiHomeChain.ChainDetailItem, row => new ChainDetailItem(row, Reveal),
-            (row, index) => row.RefreshInfo(_chain, index, isLast: index == ShownCount - 1));
+            (row, index) => row.RefreshInfo(
+                _chain, index, isLast: index == ShownCount - 1, isInLine: _rows!.Columns > 1));
         layer.Find("BackButton").AddButton(() => OnBtnBackClick(master));
     }
 
