@@ -134,7 +134,8 @@ public sealed class MapSigns : Component, ILateFrameHook
             if (!area.Overlaps(view))
                 continue;
             sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken)
-                && (sign.Rank == SignRank.Answer || (!IsCovered(area) && !IsBelowWords(area)))
+                && (sign.Rank == SignRank.Answer || !IsCovered(area))
+                && (sign.Rank >= SignRank.Button || !IsBelowWords(area))
                 && (sign.Rank != SignRank.Hint || !HidesBody(area));
             if (!sign.HasRoom)
                 continue;
