@@ -70,6 +70,18 @@ public sealed class UpgradeTests : BuildingTest
     }
 
     [Fact]
+    public void WhatAnOldSaveHandedInBeyondTheNeedComesBackWithTheNewFloor()
+    {
+        Gems = 100;
+        Item.Info.UpGradeResource[Item.Needs[0].ElementID] = Item.Needs[0].Count + 2;
+
+        Item.BeginUpgrade(isSkip: true);
+        Player.Wait(3);
+
+        Assert.Equal((Repaired, 2), (Stage.IdAt(At(0, 0)), Stage.TilesOf(Flower).Count));
+    }
+
+    [Fact]
     public void EachTapShowsOrHidesTheButton()
     {
         foreach (var isShown in (bool[])[true, false, true, false])

@@ -170,6 +170,9 @@ public sealed class BuildUpgradeItem : BuildBaseItem
         var middle = old.Middle;
         old.PopSelf();
         var next = layer.PushElement(Row.NextID, tile, true, true);
+        foreach (var need in Needs) // an older save may have been asked for more
+            if (GetHadTargetCount(need.ElementID) - need.Count is > 0 and var spare)
+                layer.PushElementList(need.ElementID, spare, tile, false, true, middle);
         if (WorldHelper.IsElement(Row.RewardID))
             layer.PushElementList(Row.RewardID, Row.RewardCount, tile, true, true, middle);
         else if (WorldHelper.IsNpc(Row.RewardID))
