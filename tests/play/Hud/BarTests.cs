@@ -41,7 +41,9 @@ public sealed class BarTests : PlayTest
         Gain();
         Player.Wait(0.5f);
         AssertShown(0);
-        Player.Wait(0.8f);
+        Player.Wait(0.35f);
+        Assert.InRange(int.Parse(Widgets.Text("CurrencyUI/Coin/NumText")), coins + 1, coins + 9);
+        Player.Wait(0.45f);
         AssertShown(10);
 
         Gain();

@@ -7,6 +7,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.UI.Home;
+using OrvoGame.UI.Shop;
 
 namespace Tolvan.Play.Tests.Hud;
 
@@ -58,6 +59,22 @@ public sealed class WindowTests : PlayTest
         Player.Tap(corner);
         Player.Wait(1);
         Assert.True(Widgets.IsShown("QuitUI"));
+    }
+
+    [Fact]
+    public void AMapCanBeDraggedWhileAPageFades()
+    {
+        Player.Tap("NavShop");
+        Player.Wait(0.05f);
+        UIManager.CloseUI<ShopUI>();
+        Player.Step(2);
+        Assert.InRange(UIManager.FindUI<ShopUI>()!.UITransform.Get<CanvasGroup>()!.Alpha, 0.01f, 0.99f);
+
+        var before = Host.Camera!.Object.Position;
+        Player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle + new Vector2(0, 100), 4);
+        Assert.NotEqual(before, Host.Camera.Object.Position);
+        Player.Wait(0.3f);
+        Assert.Null(UIManager.FindUI<ShopUI>());
     }
 
     [Fact]

@@ -20,7 +20,11 @@ public static partial class WorldHelper
         return new LootOrbInfo(worldPos, items.ToList(), nameID, quality, needShowSfx);
     }
 
-    /// <summary>A combo's orb steps aside, so that it doesn't hide what was merged.</summary>
-    public static void RandomMoveComboLootOrb(LootOrbEntity? loot) => loot?.ExecuteMotion(
-        MotionHelper.Sequence().Move(0.25f, new Vector3(RandCircle(0.8f, 1), 0), true).Callback(loot.OnMoved).Flush());
+    /// <summary>A combo's orb steps aside and not down, so that it doesn't hide what was merged.</summary>
+    public static void RandomMoveComboLootOrb(LootOrbEntity? loot)
+    {
+        var way = RandCircle(0.8f, 1);
+        var aside = new Vector3(float.MaxMagnitude(way.X, way.Y), Math.Abs(float.MinMagnitude(way.X, way.Y)), 0);
+        loot?.ExecuteMotion(MotionHelper.Sequence().Move(0.25f, aside, true).Callback(loot.OnMoved).Flush());
+    }
 }

@@ -19,6 +19,11 @@ public abstract class PageUI(UIDepthMode mode, int index) : BaseUI(mode, index)
         Tween.On(UITransform).To(Channel.Place, Vector4.Zero, OpenTime, Ease.OutCubic).Call(callback);
     }
 
-    protected override void OnPlayCloseAnimation(Action callback) =>
+    /// <summary>A press is already for what lies behind.</summary>
+    protected override void OnPlayCloseAnimation(Action callback)
+    {
+        Tween.StopAll(UITransform);
+        UITransform.Get<RayCaster>()!.Enabled = false;
         Tween.On(UITransform).Fade(0, CloseTime, Ease.Linear).Call(callback);
+    }
 }

@@ -5,10 +5,10 @@ namespace OrvoGame.UI;
 /// <summary>Counts a number and its bar towards a new amount. After a loss a second bar trails behind.</summary>
 public sealed class CurrencyChangeActor
 {
-    private const float FollowDelay = 0.5f;
-
     /// <summary>Gains from this size on take two seconds; smaller ones go by the limit.</summary>
-    private const int LargeGain = 50;
+    public const int LargeGain = 50;
+
+    private const float FollowDelay = 0.5f;
 
     private readonly Label _text;
     private readonly RectPlacement _mask;

@@ -18,15 +18,18 @@ public sealed class CurrencyItem
     /// <summary>From the start of a flight until the first of its icons arrive.</summary>
     private const float LandingTime = 0.7f;
 
+    /// <summary>From the first to the last.</summary>
+    private const float LandingSpread = 0.3f;
+
     private readonly SceneObject _cell;
     private readonly CurrencyType _type;
     private readonly CurrencyChangeActor _counter;
 
-    /// <summary>What the player has since a gain, and when its icons bring it here.</summary>
-    private readonly Queue<(float Time, int Amount)> _landings = [];
+    /// <summary>What the player has since a gain, and when its icons bring it here. Only the first of them burst.</summary>
+    private readonly Queue<(float Time, int Amount, bool Bursts)> _landings = [];
 
     private float _time;
-    private int? _gained;
+    private (int Origin, int Current)? _gain;
     private bool _isFlying;
 
     /// <param name="order">Of the window that holds it.</param>
@@ -57,10 +60,10 @@ public sealed class CurrencyItem
     {
         if (current > origin)
         {
-            _gained = current;
+            _gain = (_gain?.Origin ?? origin, current);
             return;
         }
-        _gained = null;
+        _gain = null;
         _landings.Clear();
         Count(current);
     }
@@ -71,15 +74,16 @@ public sealed class CurrencyItem
     public void Tick(float deltaTime)
     {
         _time += deltaTime;
-        if (_gained is { } amount)
-            _landings.Enqueue((_isFlying ? _time + LandingTime : _time, amount));
-        (_gained, _isFlying) = (null, false);
+        if (_gain is var (origin, current))
+            Expect(origin, current);
+        (_gain, _isFlying) = (null, false);
         while (_landings.TryPeek(out var next) && next.Time <= _time)
         {
             _landings.Dequeue();
-            SfxManager.PlayParticleSfxAsync(
-                Icon, Configure.Effect.Home.ResUri[(int)_type],
-                static sfx => EngineHelper.AddSortingOrder(sfx.GetTransform(), -8));
+            if (next.Bursts)
+                SfxManager.PlayParticleSfxAsync(
+                    Icon, Configure.Effect.Home.ResUri[(int)_type],
+                    static sfx => EngineHelper.AddSortingOrder(sfx.GetTransform(), -8));
             Count(next.Amount);
         }
         _counter.Tick(deltaTime);
@@ -97,6 +101,16 @@ public sealed class CurrencyItem
         };
         MiscHelper.PlayFlyItems(
             _cell.Parent!, uri, position, Icon.Position.AsVector2(), FlyTime, GetFlyCount(value), ShowArrival);
+    }
+
+    /// <summary>A small gain is counted in no time, so each of its icons brings its share.</summary>
+    private void Expect(int origin, int current)
+    {
+        var gain = current - origin;
+        var shares = _isFlying && gain < CurrencyChangeActor.LargeGain ? GetFlyCount(gain) : 1;
+        var start = _isFlying ? _time + LandingTime : _time;
+        for (var i = 0; i < shares; i++)
+            _landings.Enqueue((start + LandingSpread * i / shares, origin + gain * (i + 1) / shares, i == 0));
     }
 
     private void Count(int amount) => _counter.Play(amount, PlayerManager.GetCurrencyLimit(_type));

@@ -69,13 +69,12 @@ public sealed class CameraOperator : IDisposable
         }
 
         _fling.Tick(deltaTime);
-        _wheel.Tick(deltaTime);
-        if (_arrows.Tick(deltaTime))
-        {
+        var hasZoomed = _wheel.Tick(deltaTime);
+        var hasScrolled = _arrows.Tick(deltaTime);
+        if (hasScrolled)
             _fling.Hold();
-            if (!_fingers.IsDown)
-                _touches.RepeatDrag();
-        }
+        if ((hasZoomed || hasScrolled) && !_fingers.IsDown)
+            _touches.RepeatDrag();
 
         if (_flight is { } flight)
             Fly(flight, deltaTime);

@@ -20,12 +20,14 @@ internal sealed class CameraWheel(CameraView view) : Component, IWheel
 
     public void Hold() => _left = 0;
 
-    public void Tick(float deltaTime)
+    /// <returns>Whether the view has moved.</returns>
+    public bool Tick(float deltaTime)
     {
         if (_left == 0)
-            return;
+            return false;
         var part = MathF.Abs(_left) < Negligible ? _left : _left * (1 - MathF.Exp(-Speed * deltaTime));
         _left -= part;
         view.Zoom(view.Scale * MathF.Exp(part), _point);
+        return true;
     }
 }

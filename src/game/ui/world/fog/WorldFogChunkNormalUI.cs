@@ -15,6 +15,7 @@ namespace OrvoGame.UI.World;
 public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
 {
     private const float RiseTime = 1;
+    private const float LeaveTime = 0.15f;
 
     private Image _ring = null!;
     private UIRaycast _lock = null!;
@@ -41,7 +42,16 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         ShowOffer();
     }
 
-    protected override void OnClose() => _sparkle.Show(false);
+    /// <summary>The sign shrinks away with its rays, unless its mist takes it along.</summary>
+    protected override void OnPlayCloseAnimation(Action callback)
+    {
+        Tween.On(FindChild("Tap")!).Scale(0, LeaveTime, Ease.InCubic);
+        Tween.After(LeaveTime, () =>
+        {
+            _sparkle.Show(false);
+            callback();
+        });
+    }
 
     protected override void OnTick(float deltaTime)
     {

@@ -71,14 +71,20 @@ public sealed class BuildHouseItem : BuildBaseItem
 
     public void ApplySleep(BaseNpc npc, bool isNew)
     {
+        var from = npc.Position;
         BringToDoor(npc).Sleep();
+        if (isNew)
+            ShowEntering(npc, from);
         _sleepers.Add(npc, isNew, isNew ? OnFallenAsleep : _signs.ShowSleep);
         EventManager.SendGuarded(new NpcSleepEvent(npc));
     }
 
     public void AddRestNpc(BaseNpc npc, bool isNew)
     {
+        var from = npc.Position;
         BringToDoor(npc).Rest();
+        if (isNew)
+            ShowEntering(npc, from);
         _resters.Add(npc, isNew, isNew ? OnSatDown : ShowRest);
         EventManager.SendGuarded(new NpcRestEvent(npc));
     }
@@ -175,6 +181,13 @@ public sealed class BuildHouseItem : BuildBaseItem
         EventManager.SendGuarded(new NpcAwakeEvent(npc));
         PlayDoorSound();
         return true;
+    }
+
+    /// <summary>From where it stood into the middle of the house.</summary>
+    private void ShowEntering(BaseNpc npc, Vector2 from)
+    {
+        npc.Position = GetBuild().Middle;
+        npc.Actor.SlideFrom(from, HouseGuests.EnterTime);
     }
 
     private NpcWorkModule BringToDoor(BaseNpc npc)

@@ -5,7 +5,7 @@ namespace OrvoGame.World.Build.Item;
 /// <summary>Workers inside a house, first come first; their saved ids are kept in step.</summary>
 internal sealed class HouseGuests(List<int> savedIds)
 {
-    private const float EnterTime = 0.1f;
+    public const float EnterTime = 0.1f;
 
     private readonly List<(BaseNpc Npc, Tween? Entering)> _guests = [];
 

@@ -6,14 +6,20 @@ internal sealed class CarriedPicture(ElementMainEntity master, SceneObject pictu
     private const float GrabTime = 0.1f;
 
     private readonly Vector3 _rest = picture.LocalPosition;
+    private Vector2? _place;
     private float _grip;
+    private Tween? _return;
 
-    /// <summary>Of the element's anchor; null while nobody holds it.</summary>
-    public Vector2? Place { get; set; }
+    /// <param name="place">Of the element's anchor.</param>
+    public void MoveTo(Vector2 place)
+    {
+        _return?.Stop();
+        _place = place;
+    }
 
     public void Tick(float deltaTime)
     {
-        if (Place is not { } place)
+        if (_place is not { } place)
             return;
         _grip = Math.Min(_grip + deltaTime / GrabTime, 1);
         var offset = (place - master.Position) * _grip / picture.Parent!.LocalScale.AsVector2();
@@ -22,9 +28,9 @@ internal sealed class CarriedPicture(ElementMainEntity master, SceneObject pictu
 
     public void LetGo()
     {
-        if (Place is null)
+        if (_place is null)
             return;
-        (Place, _grip) = (null, 0);
-        Tween.On(picture).Move(_rest, GrabTime);
+        (_place, _grip) = (null, 0);
+        _return = Tween.On(picture).Move(_rest, GrabTime);
     }
 }

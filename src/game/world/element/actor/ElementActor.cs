@@ -221,7 +221,7 @@ public sealed class ElementActor : IDisposable
     }
 
     /// <summary>The picture stays under the finger, while the frame goes from tile to tile.</summary>
-    internal void CarryTo(Vector2 place) => _carried.Place = place;
+    internal void CarryTo(Vector2 place) => _carried.MoveTo(place);
 
     internal void FlyInto(Vector2Int tile, float time)
     {

@@ -113,6 +113,13 @@ public sealed class NpcActorModule : NpcBaseModule
 
     public void Popup() => Run(_base, NpcMotions.Popup(Animation.Size, OnBorn));
 
+    /// <summary>It is at its place, and its picture gets there a moment later.</summary>
+    public void SlideFrom(Vector2 place, float time)
+    {
+        _base.LocalPosition = new Vector3(place - Master.Position, 0);
+        Tween.On(_base).Move(Vector3.Zero, time);
+    }
+
     public void Gather(Vector2 center, Action finished) =>
         Run(Master.GetTransform(), NpcMotions.Gather(Master.GetTransform().LocalPosition, center, finished));
 
