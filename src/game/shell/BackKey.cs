@@ -19,7 +19,7 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
-        else if (UIManager.FindUI<TalkUI>() is { Line: not null } talk)
+        else if (!GuideManager.IsForceGuiding() && UIManager.FindUI<TalkUI>() is { Line: not null } talk)
             talk.GoOn();
         else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())
             Leave();

@@ -170,6 +170,18 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     }
 
     [Fact]
+    public void EscapeTurnsNoPageInALesson()
+    {
+        new Graduate(Player, 37).Reach(37);
+        Player.WaitUntil(static () => UIManager.FindUI<TalkUI>() is { Line: not null });
+        Player.Wait(1);
+        var line = UIManager.FindUI<TalkUI>()!.Line;
+        Player.Type(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal(line, UIManager.FindUI<TalkUI>()?.Line);
+    }
+
+    [Fact]
     public void AnyEggEndsTheLessonOfTheShop()
     {
         var pupil = AttendUntil(372);
@@ -179,6 +191,7 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.Tap("ShopUI/Content/NpcUI/TitleButton");
         Player.Wait(1);
         Assert.NotNull(Sight.Pointer);
+        Assert.True(Widgets.Get("ShopItem_102").GetUpward<ScrollView>()!.Enabled);
         Player.Tap("ShopItem_102/Content");
         Assert.Equal([373], pupil.Attend(37));
         AssertFree();

@@ -48,8 +48,12 @@ public sealed class WindowTests : PlayTest
     public void ATapBesideClosesAWindowButAnswersNoQuestion()
     {
         var corner = new Vector2(20, Hands.ScreenMiddle.Y);
+        Host.Input.DoubleClickTime = 0.5f;
         UIQueueHelper.Enqueue<SettingUI>();
+        Player.Wait(0.4f);
+        Player.Tap(corner); // the rest of a double click
         Player.Wait(1);
+        Assert.True(Widgets.IsShown("SettingUI"));
         Player.Tap(corner);
         Player.Wait(1);
         Assert.False(Widgets.IsShown("SettingUI"));

@@ -75,6 +75,17 @@ public sealed class WorkerTouchTests : WorkerTest
     }
 
     [Fact]
+    public void ADragFromAGrumbleWithNothingBehindItMovesTheMap()
+    {
+        var (grumble, camera) = (Hatch(0, 0, Grumble), Host.Camera!.Object.Position);
+
+        DragTo(grumble, At(2, 0));
+
+        Assert.NotEqual(camera, Host.Camera!.Object.Position);
+        Assert.Equal(At(0, 0), grumble.GetMapPosition());
+    }
+
+    [Fact]
     public void TheChosenWorkerRunsToATappedTile()
     {
         var worker = Hatch(0, 0);

@@ -40,8 +40,18 @@ public static class Buttons
     public static void AddTab(this WidgetRoot window, string childPath, Action onClick) =>
         window.AddClickEventToChild(childPath, onClick, Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
 
-    /// <summary>A tap beside the paper is one on its X.</summary>
-    public static void CloseBeside(this BaseUI window) => window.AddClickEventToChild("Dim", window.OnBack, null);
+    /// <summary>
+    /// A tap beside the paper is one on its X, but for the second of the double click that opened the window.
+    /// </summary>
+    public static void CloseBeside(this BaseUI window)
+    {
+        var start = Host.Clock.RealSeconds + Host.Input.DoubleClickTime;
+        window.AddClickEventToChild("Dim", () =>
+        {
+            if (Host.Clock.RealSeconds > start)
+                window.OnBack();
+        }, null);
+    }
 
     /// <summary>For a tab whose picture is its child "BgImg".</summary>
     public static void SetTabLook(this SceneObject tab, bool isChosen)

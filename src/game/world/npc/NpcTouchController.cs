@@ -34,6 +34,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     public void Register(BaseNpc npc)
     {
         var touch = npc.RegisterTouch();
+        touch.IsFixed = npc.IsEnemy;
         touch.TakesDrag = place => !npc.IsEnemy && IsOnBody(npc, place);
         if (npc.IsEnemy)
         {

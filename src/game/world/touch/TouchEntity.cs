@@ -56,6 +56,9 @@ public sealed class TouchEntity : IDisposable
     /// </summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 
+    /// <summary>Never follows a finger. Where nothing below does either, the map is dragged.</summary>
+    public bool IsFixed { get; set; }
+
     /// <summary>Most seconds between the clicks of a double click.</summary>
     public float DoubleClickInterval { get; set; } = 0.3f;
 

@@ -173,6 +173,7 @@ public sealed class TouchSystem : IDisposable
             below = found;
             return true;
         });
+        below ??= pressed.IsFixed ? Map : null;
         if (below is null)
             return;
         pressed.GiveUp(down);

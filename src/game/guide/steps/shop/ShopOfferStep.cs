@@ -26,5 +26,6 @@ public abstract class ShopOfferStep() : MaskStep(GuideArrowDirection.Up)
 
     protected override SceneObject FindTarget() => Offer!.UITransform;
 
-    protected override Action? Lock(SceneObject target) => Freeze(target.GetUpward<ScrollView>());
+    protected override Action? Lock(SceneObject target) =>
+        HoldsPresses ? Freeze(target.GetUpward<ScrollView>()) : null;
 }

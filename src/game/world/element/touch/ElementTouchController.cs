@@ -29,6 +29,7 @@ public sealed class ElementTouchController
     {
         var touch = entity.RegisterTouch();
         touch.TakesDrag = _ => CanDrag && entity.IsState(ElementState.Moved) && entity.Actor.CanDrag();
+        touch.IsFixed = !entity.IsState(ElementState.Moved);
         touch.PointerDown += evt => OnPointerDown(entity, evt.Location);
         touch.Drag += evt => OnDrag(entity, evt.Location);
         touch.PointerUp += _ => OnPointerUp(entity);
