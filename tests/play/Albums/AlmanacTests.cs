@@ -142,7 +142,7 @@ public sealed class AlmanacTests : BuildingTest
 
         Player.Resize(720, 1280);
         Player.Wait(0.5f);
-        Assert.Equal(upright, Cards());
+        Assert.Equal(upright, Cards().Take(upright.Count));
 
         static List<Vector2> Cards() =>
         [

@@ -144,6 +144,35 @@ public sealed class PassWindowTests : SeasonTest
         Assert.Equal(2, Pass.GetPassID());
     }
 
+    [Fact]
+    public void InAWideWindowASecondColumnGoesOnWhereTheFirstLeavesTheView()
+    {
+        Pass.AddPoint(Pass.Levels.GetMaxCost());
+        Open();
+        Assert.Equal(PlaceOf(0).X, PlaceOf(4).X);
+
+        Player.Resize(1920, 1080);
+        Player.Wait(0.5f);
+        Assert.Equal(PlaceOf(0).X, PlaceOf(4).X);
+        Assert.Equal(PlaceOf(1).Y, PlaceOf(6).Y);
+        Assert.True(PlaceOf(6).X > PlaceOf(1).X);
+        var orbs = Orbs;
+        Player.Tap(Row(6) + "Normal/FreeRewards/Items/ClaimButton");
+        Assert.True(Pass.Rewards.IsClaimedFreeReward(6));
+        Assert.Equal(orbs + 1, Orbs);
+        Player.Wheel(Hands.ScreenMiddle, -60);
+        Player.Wait(1);
+        Assert.True(Widgets.IsShown(Row(Pass.Levels.GetMaxLevelCount()) + "Loop"));
+
+        Player.Resize(720, 1280);
+        Player.Wait(0.5f);
+        Player.Wheel(Hands.ScreenMiddle, 60);
+        Player.Wait(1);
+        Assert.Equal(PlaceOf(0).X, PlaceOf(4).X);
+
+        static Vector2 PlaceOf(int level) => Widgets.Get(Row(level) + "Normal").Parent!.Rect!.AnchoredPosition;
+    }
+
     private static string Row(int level) => $"{Rewards}RewardArea/LoopViewV/Viewport/Content/PassReward_{level}/";
 
     private void Open()

@@ -57,6 +57,9 @@ public abstract class OrvoLoopView : ScrollView
         FillItemList();
     }
 
+    /// <summary>As many as the view has room for now.</summary>
+    public virtual int CountColumns() => 1;
+
     public void DeInitialize()
     {
         if (!_isInit)
@@ -129,8 +132,6 @@ public abstract class OrvoLoopView : ScrollView
         SetContentAnchoredPosition(InternalCalculatePositionWithIndex(_currentIndex));
     }
 
-    protected virtual int CountColumns() => 1;
-
     protected abstract int InternalCalculateViewItemCount();
 
     protected abstract Vector2 InternalCalculateContentSize();
@@ -190,6 +191,7 @@ public abstract class OrvoLoopView : ScrollView
     {
         Columns = CountColumns();
         Content!.SizeDelta = InternalCalculateContentSize();
+        _viewItemCount = Math.Min(InternalCalculateViewItemCount() + Columns, TotalCount);
         StopMotion();
         SetCurrentIndex(_currentIndex);
     }

@@ -8,7 +8,7 @@ public class OrvoVerticalLoopView : OrvoLoopView
 
     protected float Pitch => ItemSize.Y + ItemSpace;
 
-    protected override int CountColumns() =>
+    public override int CountColumns() =>
         FillsWidth ? Math.Max((int)(Object.AddRect().Size.X / ItemSize.X), 1) : 1;
 
     protected override int InternalCalculateViewItemCount() => CountRows(Object.AddRect().Size.Y, Pitch) * Columns;
@@ -20,8 +20,8 @@ public class OrvoVerticalLoopView : OrvoLoopView
 
     protected override Vector2 InternalGetItemPosition(int index)
     {
-        var column = index % Columns - (Columns - 1) * 0.5f;
-        return new(column * Object.AddRect().Size.X / Columns, -Pitch * (index / Columns) - ItemSize.Y * 0.5f - ItemOffset);
+        var (line, column) = (index / Columns, index % Columns - (Columns - 1) * 0.5f);
+        return new(column * Object.AddRect().Size.X / Columns, -Pitch * line - ItemSize.Y * 0.5f - ItemOffset);
     }
 
     protected override int InternalCalculateIndex(Vector2 position) =>

@@ -1,21 +1,25 @@
 namespace OrvoGame.UI;
 
 /// <summary>
-/// On the parts of a page: another width while the canvas has room for two columns side by side. It follows the window.
+/// On the parts of a page: another width or place while the canvas has room for two columns side by side. It follows
+/// the window.
 /// </summary>
 public sealed class RoomyWidth : Component
 {
     private const float RoomyCanvas = 1400;
 
-    /// <summary>In a wide window.</summary>
+    private float _narrow;
+    private bool _isRoomy;
+
+    /// <summary>The width in a wide window; 0 keeps it.</summary>
     public float Wide { get; set; }
 
-    /// <summary>In any other. Unset, the width that the rectangle has at first.</summary>
-    public float? Narrow { get; set; }
+    /// <summary>So far to the right in a wide window.</summary>
+    public float Shift { get; set; }
 
     protected override void OnCreate()
     {
-        Narrow ??= Object.AddRect().SizeDelta.X;
+        _narrow = Object.AddRect().SizeDelta.X;
         Host.Screen.Resized += Fit;
         Fit();
     }
@@ -25,7 +29,12 @@ public sealed class RoomyWidth : Component
     private void Fit()
     {
         var isRoomy = Host.RootCanvas?.Object.Rect!.Size.X >= RoomyCanvas;
+        if (isRoomy == _isRoomy)
+            return;
+        _isRoomy = isRoomy;
         var rect = Object.AddRect();
-        rect.SizeDelta = rect.SizeDelta with { X = isRoomy ? Wide : Narrow!.Value };
+        rect.AnchoredPosition += new Vector2(isRoomy ? Shift : -Shift, 0);
+        if (Wide > 0)
+            rect.SizeDelta = rect.SizeDelta with { X = isRoomy ? Wide : _narrow };
     }
 }

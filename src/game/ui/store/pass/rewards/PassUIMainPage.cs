@@ -5,7 +5,10 @@ using Resource;
 
 namespace OrvoGame.UI.Pass;
 
-/// <summary>A row for each level and one for the reward that repeats, and a button to the next level of note.</summary>
+/// <summary>
+/// A row for each level and one for the reward that repeats, and a button to the next level of note. In a wide window
+/// a second column goes on where the first one leaves the view.
+/// </summary>
 internal sealed class PassUIMainPage : PassUIPage
 {
     private const float SCROLL_DURATION = 0.2f;
@@ -15,6 +18,7 @@ internal sealed class PassUIMainPage : PassUIPage
     private readonly RowList<PassRewardItem> _rows;
     private readonly SceneObject _navButton;
     private readonly ClipPlayer _navButtonAnim;
+    private int _lead;
     private int _halfCountPerView;
     private float _preViewPos;
     private float _tarViewPos;
@@ -26,7 +30,7 @@ internal sealed class PassUIMainPage : PassUIPage
     {
         var list = root.Find("Content/RewardArea/LoopViewV")!;
         _loopView = list.Get<OrvoVerticalLoopView>()!;
-        _rows = new(list, ResDefine.UiPass.PassRewardItem, static row => new(row), static (row, i) => row.Show(i));
+        _rows = new(list, ResDefine.UiPass.PassRewardItem, static row => new(row), (row, i) => row.Show(LevelAt(i)));
         _navButton = root.Find("Content/NavButton")!;
         _navButtonAnim = _navButton.Parent!.Get<ClipPlayer>()!;
         UIHelper.AddClickEvent(_navButton, JumpToNode, Configure.Audio.ClickUri);
@@ -35,11 +39,13 @@ internal sealed class PassUIMainPage : PassUIPage
 
     private float Pitch => _loopView.ItemSize.Y + _loopView.ItemSpace;
 
+    private int LineCount => _loopView.TotalCount / _loopView.Columns;
+
     public override void Enter()
     {
         base.Enter();
-        if (_loopView.TotalCount == 0)
-            _rows.Show(Pass.Levels.GetMaxLevelCount() + 1);
+        if (_loopView.TotalCount == 0 || _loopView.Columns != _loopView.CountColumns())
+            Build();
         else
             Refresh();
         _halfCountPerView = ((int)MathF.Round(_loopView.Viewport!.Size.Y / Pitch) + 1) / 2;
@@ -56,6 +62,8 @@ internal sealed class PassUIMainPage : PassUIPage
 
     public override void Tick(float deltaTime)
     {
+        if (_lead > 0 != _loopView.Columns > 1)
+            Build();
         if (_time >= SCROLL_DURATION)
         {
             UpdateNavButton();
@@ -74,11 +82,20 @@ internal sealed class PassUIMainPage : PassUIPage
         return -1;
     }
 
+    private int LevelAt(int index) => index / _loopView.Columns + index % _loopView.Columns * _lead;
+
+    private void Build()
+    {
+        var columns = _loopView.CountColumns();
+        _lead = columns > 1 ? (int)MathF.Round(_loopView.Object.Rect!.Size.Y / Pitch) : 0;
+        _rows.Show((Pass.Levels.GetMaxLevelCount() + 1 - _lead) * columns);
+    }
+
     /// <summary>Near its end the list goes all the way, so that the last row isn't cut off.</summary>
     private void ScrollViewTo(int index)
     {
         _loopView.StopMotion();
-        var end = Math.Max(Pitch * _loopView.TotalCount - _loopView.Viewport!.Size.Y, 0);
+        var end = Math.Max(Pitch * LineCount - _loopView.Viewport!.Size.Y, 0);
         _preViewPos = _loopView.ContentPosition.Y;
         var place = Pitch * (index - _halfCountPerView) + 2;
         _tarViewPos = end - place < Pitch / 2 ? end : Math.Max(place, 0);
@@ -88,12 +105,12 @@ internal sealed class PassUIMainPage : PassUIPage
     private void UpdateNavButton()
     {
         var focused = Math.Max((int)MathF.Floor(_loopView.ContentPosition.Y / Pitch) + _halfCountPerView, 0);
-        if (focused + _halfCountPerView + 1 >= _loopView.TotalCount)
+        if (focused + _halfCountPerView + 1 >= LineCount)
         {
             _navButtonAnim.Set(Open, false);
             _displayedNodeIndex = -1;
         }
-        else if (FindNodeAfter(focused) is >= 0 and var node && node != _displayedNodeIndex)
+        else if (FindNodeAfter(focused + _lead) is >= 0 and var node && node != _displayedNodeIndex)
             ShowNode(node);
     }
 
