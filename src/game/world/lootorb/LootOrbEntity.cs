@@ -12,7 +12,7 @@ public sealed class LootOrbEntity : WorldBaseEntity
 {
     private const float BobDepth = 0.15f;
     private const float BobTime = 2.5f;
-    private const float FlightHeight = 16;
+    private const float FlightHeight = 32;
 
     private readonly LootOrbLayer _layer;
     private readonly SceneObject _ballTrans;
