@@ -11,6 +11,7 @@ public sealed class Shade : Component, IFrameHook
     private static readonly List<Shade> Shades = [];
 
     private Image _image = null!;
+    private Scene? _scene;
     private float _darkness;
 
     /// <summary>From 0 to 1.</summary>
@@ -46,6 +47,9 @@ public sealed class Shade : Component, IFrameHook
 
     protected override void OnEnable()
     {
+        // A game that ended in this process took its windows with it unseen.
+        Shades.RemoveAll(static shade => shade._scene != Host.Scene);
+        _scene = Host.Scene;
         Shades.Add(this);
         _paper = Object.Parent?.Find("Dialog");
         Show(0);
