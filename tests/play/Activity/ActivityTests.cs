@@ -353,6 +353,22 @@ public sealed class ActivityTests : OnlineTest
         Player.WaitUntil(() => Widgets.IsShown("ActivitySplashUI"));
     }
 
+    [Fact]
+    public void AnIslandsTasksThatEndedBeforeSavesToldWhichWereDoneDontComeAgain()
+    {
+        Stage.Activity(Player);
+        var missions = Activities.Info.WorldInfo.MissionSysInfo;
+        var others = missions.MissionList[2..].Select(static mission => mission?.ID).ToList();
+        missions.MissionList[1] = null;
+        Array.Clear(missions.DoneList);
+
+        Player.Restart();
+        GoToIsland();
+
+        missions = Activities.Info.WorldInfo.MissionSysInfo;
+        Assert.Equal([null, .. others], missions.MissionList[1..].Select(static mission => mission?.ID));
+    }
+
     private static List<int> OrbsOf(OrvoGame.World.WorldInfo world) =>
         [.. world.LootOrbInfo.LootOrbInfoList.SelectMany(static orb => orb.ItemList).Select(static item => item.ID)];
 

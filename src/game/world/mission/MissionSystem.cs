@@ -91,13 +91,13 @@ public sealed class MissionSystem : WorldBaseSystem
         }
     }
 
-    /// <summary>Older saves are from when missions came in the order of their ids.</summary>
+    /// <summary>Older saves are from when missions came in the order of their ids, and only the camp's grew.</summary>
     private int[] GetDoneBefore(int index)
     {
         var last = _missionList[index] is { } held ? held.ID - 1
             : _info.LastDoneList[index] is > 0 and var ended ? ended
             : _world.WorldIndex == Configure.Map.CAMPSITE_MAP_ID ? OldChainEnds[index]
-            : 0;
+            : int.MaxValue;
         return [.. GetChain(index).Where(id => id <= last)];
     }
 
