@@ -88,7 +88,8 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         var world = WorldManager.GetWorld();
         world?.Hush(true);
         var isStirring = world is { IsCalm: false } || Curtain.IsSeen
-            || UIManager.FindUI<StarChestEntranceUI>() is { IsCounting: true };
+            || UIManager.FindUI<StarChestEntranceUI>() is { IsCounting: true }
+            || UIManager.FindUI<LevelMapUI>() is { IsWaking: true };
         var isWorkerShown = UIManager.IsOpened<GuideNewNpcShowUI>();
         var isPraising = UIManager.FindUI<GuideHeadUpUI>() is { IsClosed: false, IsFinish: true };
         HoldBlocker((isPraising || isStirring) && !isWorkerShown);

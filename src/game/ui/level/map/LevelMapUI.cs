@@ -45,6 +45,9 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     /// <summary>To which the pin walks when the map is seen.</summary>
     private int? _nextLevel;
 
+    /// <summary>The mist over a new isle hasn't lifted yet.</summary>
+    public bool IsWaking => _newLevel is not null;
+
     private static int LastLevel => LevelManager.LevelCount - 1;
 
     public void EnableDrag(bool value) => _loopView.Enabled = value;
@@ -117,6 +120,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
     protected override void OnTick(float deltaTime)
     {
         _powerTip.Tick(deltaTime);
+        _itemList.ForEach(static item => item.FadeName());
         if (_nextLevel is not { } next || Curtain.IsSeen)
             return;
         _nextLevel = null;

@@ -12,7 +12,11 @@ public sealed class LevelSceneItem : GameEntity
     private static readonly Vector2[] OFFSETS =
         [new(-209, -261), new(35, -184), new(-96, -118), new(-65, -93), new(-220, -106), new(160, -156)];
 
+    /// <summary>So far below the upper edge of the screen the counters begin.</summary>
+    private const float CounterHeight = 90;
+
     private readonly IsleScenery _scenery;
+    private readonly CanvasGroup _name;
     private LevelEntry _level = new(int.MinValue);
     private Status _status;
 
@@ -20,6 +24,7 @@ public sealed class LevelSceneItem : GameEntity
         : base(nameof(LevelSceneItem), row, notDeleteAsset: true)
     {
         _scenery = new IsleScenery(FindChild("Content/Scenery")!);
+        _name = FindChild("Content/NameText")!.GetOrAdd<CanvasGroup>();
         UIHelper.AddClickEvent(
             FindChild("Content/ClickArea"), OnClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }
@@ -55,6 +60,14 @@ public sealed class LevelSceneItem : GameEntity
 
     public override void Tick(float deltaTime)
     {
+    }
+
+    /// <summary>None looks out above the counters or between them.</summary>
+    public void FadeName()
+    {
+        var canvas = Configure.CanvasRoot;
+        var depth = canvas.Rect!.Bounds.Max.Y - canvas.WorldToLocal(_name.Object.Position).Y;
+        _name.Alpha = Math.Clamp((depth - CounterHeight) / 20, 0, 1);
     }
 
     public AssetUri? GetLevelIcon() => _level.Icon;
