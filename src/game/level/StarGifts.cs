@@ -60,7 +60,7 @@ internal static class StarGifts
 
     /// <summary>
     /// Free land in view that is least likely to be needed: no rare ground, with little other land about it, and far from
-    /// the deed.
+    /// the deed. Sleeping land counts double, since things are brought to its rim.
     /// </summary>
     private static Vector2Int? FindNook(GameWorld world, Vector2Int size, Vector2 deed)
     {
@@ -78,7 +78,7 @@ internal static class StarGifts
                 Land: 0,
                 Nearness: -Vector2.DistanceSquared(layer.GetWorldPosition(tile), deed));
             foreach (var near in new Footprint(tile - Vector2Int.One, size + new Vector2Int(2, 2)))
-                use.Land += layer.IsUsablePosition(near) ? 1 : 0;
+                use.Land += layer.IsUsablePosition(near) ? 1 : layer.IsValidPosition(near) ? 2 : 0;
             if (use.CompareTo(least) < 0)
                 (nook, least) = (tile, use);
         }

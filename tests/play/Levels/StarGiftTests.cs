@@ -9,7 +9,8 @@ namespace Tolvan.Play.Tests.Levels;
 /// <summary>An isle whose stars give coins, dew and a hamper.</summary>
 public sealed class StarGiftTests : RunTest
 {
-    private const int Isle = 147, WideLoad = 44, LampIsle = 158, Coins = 1900501, Dew = 1200501, Hamper = 3000201;
+    private const int Isle = 147, WideLoad = 44, Stalactites = 99, LampIsle = 158;
+    private const int Coins = 1900501, Dew = 1200501, Hamper = 3000201;
     private const int Worth = 50;
 
     private static int Money => PlayerManager.GetCurrency(CurrencyType.Coin);
@@ -75,16 +76,19 @@ public sealed class StarGiftTests : RunTest
         Assert.Equal([Dew, Coins, Hamper], GiftsAtHome);
     }
 
-    [Fact]
-    public void AGiftFliesToTheRimAndNotToWhereThingsAreDone()
+    /// <param name="needed">The only place to merge five, and the rims that sleeping things are woken from.</param>
+    [Theory]
+    [InlineData(WideLoad, "3,5 2,6 3,6 4,6 3,7")]
+    [InlineData(Stalactites, "2,4 3,4 4,6 5,6 7,5 8,5")]
+    public void AGiftFliesToTheRimAndNotToWhereThingsAreDone(int isle, string needed)
     {
-        Stage.Level(Player, WideLoad);
+        Stage.Level(Player, isle);
         Earn(1, 2, 3);
         Player.Wait(1);
-        Vector2Int[] cross = [new(3, 5), new(2, 6), new(3, 6), new(4, 6), new(3, 7)];
         var gifts = Stage.Things.FindAll(static thing => thing.Info.IsStarGift);
         Assert.Equal(3, gifts.Count);
-        Assert.Empty(gifts.Select(static gift => gift.Location.Position).Intersect(cross));
+        Assert.Empty(gifts.Select(static gift => $"{gift.Location.Position.X},{gift.Location.Position.Y}")
+            .Intersect(needed.Split(' ')));
         Assert.All(gifts, static gift => Assert.True(
             TestPlayer.Takes(gift.GetTransform(), TestPlayer.PlaceOf(gift.Location.Position))));
     }
