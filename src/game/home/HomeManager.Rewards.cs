@@ -33,5 +33,5 @@ public static partial class HomeManager
     public static Vector2 GetLastCampScreenCenterPosition() => GetWorldInfo().MapInfo.Position.AsVector2();
 
     private static Vector2 FindOrbPlace() => LootOrbPlacement.FindRoom(
-        GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.PlacesBeside(null));
+        GetLastCampScreenCenterPosition(), GetWorldInfo().LootOrbInfo.GetTaken(null));
 }

@@ -25,7 +25,7 @@ public sealed class LootOrbPlacementTests
         first.SetPosition(LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(middle, [])));
 
         var second = LootOrbPlacement.AvoidDailyTaskPos(LootOrbPlacement.FindRoom(
-            middle, [(first.Position, LootOrbPlacement.NamedSize)]));
+            middle, [LootOrbPlacement.Around(first.Position)]));
 
         Assert.True(Vector2.Distance(first.Position, second) > 0.6f);
     }

@@ -85,7 +85,7 @@ public sealed class ActivityIsland(ActivityInfo info, ActivityCalendar calendar)
     /// <param name="pairs">Id, count, id, count.</param>
     public void PushOrb(int[]? pairs, int nameId, LootOrbQuality quality, bool needShowSfx) => PushOrb(
         LootOrbPlacement.FindRoom(
-            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.PlacesBeside(null)),
+            info.WorldInfo.MapInfo.Position.AsVector2(), info.WorldInfo.LootOrbInfo.GetTaken(null)),
         pairs, nameId, quality, needShowSfx);
 
     public void PushOrb(int elementId, int count, int nameId, LootOrbQuality quality) =>

@@ -119,10 +119,11 @@ public sealed class LootOrbEntity : WorldBaseEntity
     public void OnMoved()
     {
         var world = _layer.GetWorld();
+        var taken = world.GetLootOrbInfo().GetTaken(Info);
+        foreach (var sign in world.GetFogLayer().GetSignPlaces())
+            taken.Add(LootOrbPlacement.Around(sign));
         Position = LootOrbPlacement.FindRoom(
-            LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height),
-            world.GetLootOrbInfo().PlacesBeside(Info).Concat(world.GetFogLayer().GetSignPlaces()
-                .Select(static sign => (sign, LootOrbPlacement.NamedSize))));
+            LootOrbPlacement.CheckOrbPosition(Position, world.Width, world.Height), taken);
         Info.SetPosition(Position);
     }
 

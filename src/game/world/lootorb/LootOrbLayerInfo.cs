@@ -11,12 +11,15 @@ public sealed class LootOrbLayerInfo : IArchiveInfo
 
     public void RemoveLootOrb(LootOrbInfo info) => LootOrbInfoList.Remove(info);
 
-    /// <summary>Of the other orbs, and how far to keep away. Those without a name come close.</summary>
-    public IEnumerable<(Vector2 Place, Vector2 Gap)> PlacesBeside(LootOrbInfo? self) =>
-        from other in LootOrbInfoList
-        where other != self
-        let isBare = self?.NameID == 0 && other.NameID == 0
-        select (other.Position, isBare ? LootOrbPlacement.BareSize : LootOrbPlacement.NamedSize);
+    /// <summary>What the other orbs take up. Those without a name come close to each other.</summary>
+    public List<Rect> GetTaken(LootOrbInfo? self)
+    {
+        var taken = new List<Rect>();
+        foreach (var other in LootOrbInfoList)
+            if (other != self)
+                taken.Add(LootOrbPlacement.Around(other.Position, isBare: self?.NameID == 0 && other.NameID == 0));
+        return taken;
+    }
 
     /// <summary>How many orbs there are, and the sum of their prices.</summary>
     public int[] GetOrbInfoData() =>

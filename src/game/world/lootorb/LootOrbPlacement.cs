@@ -11,9 +11,16 @@ public static class LootOrbPlacement
     private const float SpiralGap = 1.3f;
 
     /// <summary>Of an orb with its name below.</summary>
-    public static readonly Vector2 NamedSize = new(1.65f, 1.9f);
+    private static readonly Vector2 NamedSize = new(1.65f, 1.9f);
 
-    public static readonly Vector2 BareSize = new(1, 1);
+    private static readonly Vector2 BareSize = new(1, 1);
+
+    /// <summary>Where the middle of another would hide the orb or sign at this place.</summary>
+    public static Rect Around(Vector2 place, bool isBare = false)
+    {
+        var gap = isBare ? BareSize : NamedSize;
+        return Rect.FromCorners(place - gap, place + gap);
+    }
 
     public static Vector2 CheckOrbPosition(Vector2 pos, int width, int height)
     {
@@ -26,15 +33,13 @@ public static class LootOrbPlacement
     /// <summary>
     /// The first place on a spiral about the middle where it hides no other; the middle when all are taken.
     /// </summary>
-    /// <param name="taken">With how far to keep away.</param>
-    public static Vector2 FindRoom(Vector2 middle, IEnumerable<(Vector2 Place, Vector2 Gap)> taken)
+    public static Vector2 FindRoom(Vector2 middle, List<Rect> taken)
     {
-        List<(Vector2 Place, Vector2 Gap)> others = [.. taken];
         for (var turn = 0; turn < SpiralLength; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * GoldenAngle);
             var place = AvoidHarbour(middle + new Vector2(cos, sin) * MathF.Sqrt(turn) * SpiralGap);
-            if (others.TrueForAll(other => IsClear(other.Place - place, other.Gap)))
+            if (!taken.Exists(area => area.Contains(place)))
                 return place;
         }
         return middle;
@@ -44,8 +49,6 @@ public static class LootOrbPlacement
     public static Vector2 AvoidDailyTaskPos(Vector2 position) => Avoid(
         position, Configure.Home.DailyTaskWorldPos.AsVector2(), Configure.Home.DailyTaskWorldOffset,
         Configure.Home.DailyTaskShipSize);
-
-    private static bool IsClear(Vector2 way, Vector2 gap) => Math.Abs(way.X) > gap.X || Math.Abs(way.Y) > gap.Y;
 
     private static Vector2 AvoidHarbour(Vector2 position)
     {

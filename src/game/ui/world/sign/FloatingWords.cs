@@ -3,7 +3,7 @@ namespace OrvoGame.UI;
 /// <summary>Words that float up from the map for a moment.</summary>
 /// <param name="Way">All that they cover until they are gone.</param>
 /// <param name="Rise">0 for a cheer, which pops up to its place and stays there.</param>
-internal readonly record struct FloatingWords(SceneObject Words, Rect Way, float Rise, double Start)
+internal sealed record FloatingWords(SceneObject Words, Rect Way, float Rise, double Start)
 {
     /// <summary>In map units a second.</summary>
     private const float Speed = 0.5f;

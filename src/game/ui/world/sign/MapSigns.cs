@@ -14,6 +14,7 @@ public sealed class MapSigns : Component, ILateFrameHook
 
     /// <summary>This much of a sign may lie under a button at each side.</summary>
     private const float Tolerance = 0.15f;
+
     /// <summary>Words look so far for signs that they might cover.</summary>
     private const float Reach = 2;
 
