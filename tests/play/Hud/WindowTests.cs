@@ -128,6 +128,31 @@ public sealed class WindowTests : PlayTest
             .Aggregate(1f, static (light, dim) => light * (1 - dim.Get<Image>()!.Color.A));
     }
 
+    [Theory]
+    [InlineData(0, 1, 2)]
+    [InlineData(1, 0, 2)]
+    [InlineData(2, 0, 1)]
+    [InlineData(2, 1, 0)]
+    public void OnlyTheTopmostOfSeveralDialogsIsSeenWhicheverCloses(params int[] order)
+    {
+        BaseUI[] dialogs =
+        [
+            UIManager.OpenUI<ResourceInfoUI>(CurrencyType.Coin)!,
+            MessageBoxHelper.ShowOkBox(723, 724, 385)!,
+            UIManager.OpenUI<QuitUI>()!,
+        ];
+        var open = dialogs.ToList();
+        foreach (var closing in order)
+        {
+            Player.Wait(0.5f);
+            var top = open.MaxBy(static dialog => dialog.GetComponent<Canvas>()!.SortingOrder);
+            Assert.All(open, dialog => Assert.Equal(
+                dialog == top ? 1 : 0, dialog.FindChild("Dialog")!.Get<CanvasGroup>()?.Alpha ?? 1));
+            UIManager.CloseUI(dialogs[closing]);
+            open.Remove(dialogs[closing]);
+        }
+    }
+
     [Fact]
     public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
     {

@@ -48,7 +48,7 @@ public sealed class BuildingShots : GameShots
         Stage.Elements.PushElement(1800301, at + new Vector2Int(0, -3), true, false);
         Stage.Elements.PushElementAbsolute(
             new ElementInfo(3200201) { JarInfo = new() { Time = 300, Price = 8 } }, at, true, false);
-        Player.Wait(1);
+        Player.Wait(2);
         Snap("jar");
         Open("WorldJarEntryUI");
         Snap("offer");

@@ -7,12 +7,15 @@ internal static class FreePlace
 {
     /// <summary>Between a cover and what makes way for it.</summary>
     private const float Gap = 0.05f;
+    /// <summary>To the edge of the view.</summary>
+    private const float Margin = 0.1f;
 
     /// <summary>The nearest place in view where nothing covers the area; without one it only comes into view.</summary>
     public static Vector2 Nearest(Rect area, Rect view, List<Rect> covers)
     {
-        var last = Vector2.Max(view.Max - area.Size, view.Min);
-        var start = Vector2.Clamp(area.Min, view.Min, last);
+        var first = view.Min + new Vector2(Margin);
+        var last = Vector2.Max(view.Max - area.Size - new Vector2(Margin), first);
+        var start = Vector2.Clamp(area.Min, first, last);
         var (columns, rows) = (new float[covers.Count * 2 + 1], new float[covers.Count * 2 + 1]);
         (columns[0], rows[0]) = (start.X, start.Y);
         for (var i = 0; i < covers.Count; i++)
@@ -27,7 +30,7 @@ internal static class FreePlace
             {
                 var place = new Vector2(x, y);
                 var distance = Vector2.DistanceSquared(place, start);
-                if (distance < least && Vector2.Clamp(place, view.Min, last) == place
+                if (distance < least && Vector2.Clamp(place, first, last) == place
                     && !IsCovered(new Rect(x, y, area.Width, area.Height), covers))
                     (nearest, least) = (place, distance);
             }
