@@ -153,6 +153,18 @@ public sealed class WindowTests : PlayTest
         }
     }
 
+    [Theory]
+    [InlineData(3440, 1380)]
+    [InlineData(500, 1300)]
+    public void TheSeaReachesTheEdgesOfTheLongestWindow(int width, int height)
+    {
+        Player.Resize(width, height);
+        Player.Step();
+        var water = Widgets.Get("WorldBgUI/Water");
+        var (sea, canvas) = (water.Rect!.Size * water.LocalScale.X, Host.RootCanvas!.Object.Rect!.Size);
+        Assert.True(sea.X >= canvas.X && sea.Y >= canvas.Y, $"{sea} in {canvas}");
+    }
+
     [Fact]
     public void AClosedWindowEndsTheGameOnlyAfterItsFrame()
     {
