@@ -113,11 +113,26 @@ public sealed class MapSignTests : PlayTest
         Assert.All(areas, area => Assert.DoesNotContain(areas, other => other != area && other.Overlaps(area)));
     }
 
-    /// <summary>Of the text, on the screen.</summary>
-    private static Rect AreaOf(Label label)
+    [Fact]
+    public void ACheerBelowTheBarsLeavesTheNameOfAFindLegible()
     {
-        var size = new Vector2(label.MeasuredWidth, label.MeasuredHeight) * label.Object.WorldScale
-            * Host.Camera!.PixelsPerUnit;
-        return Rect.FromCorners(Hands.PlaceOf(label.Object) - size / 2, Hands.PlaceOf(label.Object) + size / 2);
+        Stage.Lawn(Player);
+        var at = Hands.WorldAt(Hands.ScreenMiddle with { Y = Host.Screen.Height * 0.84f });
+        var layer = new SceneObject("News");
+        var name = LabelHelper.ShowNewItemLabel(layer, at, "New: Great Golden Dawnbell Chandelier")!;
+        LabelHelper.ShowComboFloatLabel(layer, at, 5);
+        Player.Wait(0.5f);
+        var cheer = AreaOf(layer.Child(1), layer.Child(1).Rect!.Size);
+        Assert.False(cheer.Overlaps(AreaOf(name)), $"{cheer} on {AreaOf(name)}");
+    }
+
+    /// <summary>Of the text, on the screen.</summary>
+    private static Rect AreaOf(Label label) =>
+        AreaOf(label.Object, new Vector2(label.MeasuredWidth, label.MeasuredHeight));
+
+    private static Rect AreaOf(SceneObject item, Vector2 size)
+    {
+        size *= item.WorldScale * Host.Camera!.PixelsPerUnit;
+        return Rect.FromCorners(Hands.PlaceOf(item) - size / 2, Hands.PlaceOf(item) + size / 2);
     }
 }

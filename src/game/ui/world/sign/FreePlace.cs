@@ -10,8 +10,9 @@ internal static class FreePlace
     /// <summary>To the edge of the view.</summary>
     private const float Margin = 0.1f;
 
-    /// <summary>The nearest place in view where nothing covers the area; without one it only comes into view.</summary>
-    public static Vector2 Nearest(Rect area, Rect view, List<Rect> covers)
+    /// <summary>The nearest place in view where nothing covers the area.</summary>
+    /// <param name="nearest">Without one, the area only comes into view.</param>
+    public static bool Find(Rect area, Rect view, List<Rect> covers, out Vector2 nearest)
     {
         var first = view.Min + new Vector2(Margin);
         var last = Vector2.Max(view.Max - area.Size - new Vector2(Margin), first);
@@ -24,7 +25,7 @@ internal static class FreePlace
             (rows[i * 2 + 1], rows[i * 2 + 2]) = (covers[i].Y - area.Height - Gap, covers[i].Max.Y + Gap);
         }
 
-        var (nearest, least) = (start, float.PositiveInfinity);
+        (nearest, var least) = (start, float.PositiveInfinity);
         foreach (var x in columns)
             foreach (var y in rows)
             {
@@ -35,7 +36,7 @@ internal static class FreePlace
                     (nearest, least) = (place, distance);
             }
 
-        return nearest;
+        return least < float.PositiveInfinity;
     }
 
     private static bool IsCovered(Rect area, List<Rect> covers)

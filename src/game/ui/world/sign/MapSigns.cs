@@ -58,7 +58,9 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <param name="bounds">In canvas units.</param>
     /// <param name="scale">The largest that they grow to.</param>
     /// <param name="rise">How far they float up.</param>
-    /// <param name="isCheer">It stands still, and makes way upwards or aside, not down onto the thing.</param>
+    /// <param name="isCheer">
+    /// It stands still, and makes way upwards or aside; down onto the thing only where nothing else is free.
+    /// </param>
     public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise, bool isCheer = false)
     {
         var (view, place) = (Host.Camera!.VisibleArea, words.Position);
@@ -66,10 +68,16 @@ public sealed class MapSigns : Component, ILateFrameHook
             return;
         var area = new Rect(
             place.X + bounds.X * scale, place.Y + bounds.Y * scale, bounds.Width * scale, bounds.Height * scale + rise);
-        var free = FreePlace.Nearest(area, view, signs.FindObstacles(area, rise, isCheer));
+        var obstacles = signs.FindObstacles(area, isCheer ? DownToEdge : ForWords);
+        if (!FreePlace.Find(area, view, obstacles, out var free) && isCheer)
+            FreePlace.Find(area, view, signs.FindObstacles(area, static other => other.Way), out free);
         words.Position = place + new Vector3(free - area.Min, 0);
         signs._words.Add(new(words, area with { X = free.X, Y = free.Y }, isCheer ? 0 : rise, Host.Clock.Time));
         signs._untilCheck = 0;
+
+        Rect ForWords(FloatingWords other) => other.AreaFor(rise);
+
+        Rect DownToEdge(FloatingWords other) => other.Way with { Y = view.Y, Height = other.Way.Max.Y - view.Y };
     }
 
     internal void Add(MapSign sign)
@@ -103,7 +111,7 @@ public sealed class MapSigns : Component, ILateFrameHook
         return false;
     }
 
-    private List<Rect> FindObstacles(Rect area, float rise, bool isCheer)
+    private List<Rect> FindObstacles(Rect area, Func<FloatingWords, Rect> measure)
     {
         var obstacles = _covers.ConvertAll(static cover => cover.Area);
         var near = Rect.FromCorners(area.Min - new Vector2(Reach), area.Max + new Vector2(Reach));
@@ -111,11 +119,8 @@ public sealed class MapSigns : Component, ILateFrameHook
             if (sign.HasRoom && sign.Measure(_growth) is var taken && taken.Overlaps(near))
                 obstacles.Add(taken);
         _words.RemoveAll(static other => !other.Words.Exists());
-        var bottom = Host.Camera!.VisibleArea.Y;
         foreach (var other in _words)
-            obstacles.Add(isCheer
-                ? other.Way with { Y = bottom, Height = other.Way.Max.Y - bottom }
-                : other.AreaFor(rise));
+            obstacles.Add(measure(other));
         return obstacles;
     }
 
