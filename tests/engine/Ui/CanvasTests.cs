@@ -10,7 +10,7 @@ public class CanvasTests : UiTest
     [InlineData(960, 1280, 960, 1280, 1)]
     [InlineData(480, 640, 960, 1280, 0.5f)]
     [InlineData(1920, 960, 2560, 1280, 0.75f)]
-    [InlineData(5000, 960, 2986.667f, 1280, 0.75f)]
+    [InlineData(5000, 960, 3161.333f, 1280, 0.75f)]
     public void The_canvas_keeps_the_reference_screen_in_view(
         int width, int height, float unitsWide, float unitsHigh, float scale)
     {

@@ -23,6 +23,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
     private float _from;
     private float _target;
     private float? _risen;
+    private bool _isLifting;
 
     /// <summary>The area can be opened, but its ring is still filling.</summary>
     public bool IsRising => _risen is not null && Chunk.CanUnlock();
@@ -42,15 +43,23 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         ShowOffer();
     }
 
-    /// <summary>The sign shrinks away with its rays, unless its mist takes it along.</summary>
+    /// <summary>Over mist that lifts, the sign shrinks away with its rays. Else it goes with its world.</summary>
     protected override void OnPlayCloseAnimation(Action callback)
     {
+        if (!_isLifting)
+        {
+            Leave();
+            return;
+        }
+
         Tween.On(FindChild("Tap")!).Scale(0, LeaveTime, Ease.InCubic);
-        Tween.After(LeaveTime, () =>
+        Tween.After(LeaveTime, Leave);
+
+        void Leave()
         {
             _sparkle.Show(false);
             callback();
-        });
+        }
     }
 
     protected override void OnTick(float deltaTime)
@@ -72,7 +81,11 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         .Scale(0.1f, new Vector3(0.9f, 0.9f, 1), false)
         .Scale(0.1f, new Vector3(1.05f, 1.05f, 1), false)
         .Scale(0.1f, Vector3.One, false)
-        .Callback(() => Chunk.Unlock(false))
+        .Callback(() =>
+        {
+            _isLifting = true;
+            Chunk.Unlock(false);
+        })
         .Flush());
 
     /// <summary>Of an area that is sold, until the player has it.</summary>
