@@ -120,8 +120,11 @@ public class HealingTests : PlayTest
         {
             info.UnlockSysInfo.SetMapData(map);
             foreach (var tile in map.Tiles)
+            {
+                info.FogInfo.ClearFogValue(tile);
                 if (tile != deep)
                     info.UnlockSysInfo.Unlock(tile);
+            }
         });
 
         Bless(100);
