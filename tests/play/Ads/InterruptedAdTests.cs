@@ -53,7 +53,6 @@ public sealed class InterruptedAdTests : PlayTest
         PlayerManager.GetLevelInfo().LatestLevelIndex = 1;
         Stage.Put(1600101, at);
         Stage.World.BuildSys.HouseContainer.FindSleepHouse()!.ApplySleep(Stage.Hatch(1012, at), true);
-        Player.Wait(2); // the news of the house folds its sign away
         Player.Tap("WorldHouseUI/ButtonAdReward");
         Player.Tap("WorldHouseSpeedUI/Dialog/Content/RecoverFirst/AdButton");
         Player.Wait(Applause);

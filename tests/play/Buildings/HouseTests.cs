@@ -57,7 +57,7 @@ public sealed class HouseTests : BuildingTest
     public void WakingCostsAGemAMinuteAndNothingHappensWithoutThem()
     {
         LevelManager.Info.LatestLevelIndex = 1;
-        PutHutWithSign();
+        Stage.Put(Hut, At(0, 0));
         PutToBed(Glim, Glim);
         Gems = 59;
         Player.Tap("WorldHouseUI/ButtonSpeed");
@@ -86,7 +86,7 @@ public sealed class HouseTests : BuildingTest
     public void TheHouseOfTheBestSleeperOffersAnAdThatWakesThatOne(bool isWatched, params int[] woken)
     {
         Player.OfferAds();
-        PutHutWithSign();
+        Stage.Put(Hut, At(0, 0));
         PutToBed(Glim, 1013, 1012);
         Player.Tap("WorldHouseUI/ButtonAdReward");
         Player.Tap("WorldHouseSpeedUI/Dialog/Content/RecoverFirst/AdButton");
@@ -146,13 +146,6 @@ public sealed class HouseTests : BuildingTest
         Stage.Workers.First(static worker => !worker.Work.IsResting).Work.SetEndurance(0);
         Player.WaitUntil(() => Sleeping == 1, 90);
         Assert.Equal(1, Buildings.HouseContainer.GetRestNpcCount());
-    }
-
-    /// <summary>The news of a find folds the signs below it away for a moment.</summary>
-    private void PutHutWithSign()
-    {
-        Stage.Put(Hut, At(0, 0));
-        Player.Wait(2);
     }
 
     private BaseNpc Tired(int id)
