@@ -78,14 +78,7 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>For other offers than before.</summary>
     internal void Rebuild()
     {
-        CloseQuestions();
-        _items.Clear();
-        foreach (var row in _rows)
-        {
-            row.SetActive(false);
-            AssetManager.DeleteAsset(row);
-        }
-        _rows.Clear();
+        DestroyEntity();
         Refresh();
         if (!IsActive("ContentUI"))
             return;
@@ -93,7 +86,17 @@ public abstract class AShopUIStatus : WidgetRoot
         DealOut();
     }
 
-    internal void CloseQuestions() => _items.ForEach(static item => item.Dispose());
+    internal void DestroyEntity()
+    {
+        _items.ForEach(static item => item.Dispose());
+        _items.Clear();
+        foreach (var row in _rows)
+        {
+            row.SetActive(false);
+            AssetManager.DeleteAsset(row);
+        }
+        _rows.Clear();
+    }
 
     /// <summary>While it is shown.</summary>
     internal virtual void OnTick()

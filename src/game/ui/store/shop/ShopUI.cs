@@ -60,11 +60,17 @@ public sealed class ShopUI() : PageUI(UIDepthMode.Top, 3)
 
     protected override void OnClose()
     {
-        foreach (var tab in _tabs)
-            tab.CloseQuestions();
         Shop.PlayPurchasedItemsSfx();
         AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
     }
+
+    /// <summary>The offers go with the page, not before it.</summary>
+    protected override void OnPlayCloseAnimation(Action callback) => base.OnPlayCloseAnimation(() =>
+    {
+        foreach (var tab in _tabs)
+            tab.DestroyEntity();
+        callback();
+    });
 
     protected override void OnTick(float deltaTime) => CurrentStatus.OnTick();
 
