@@ -57,7 +57,8 @@ public static class MissionGuideHelper
             ArrowHelper.PlayLootArrow(OverHead, thing.GetTransform());
         else
             ArrowHelper.PlayLootArrow(
-                thing.GetTransform().LocalPosition + OverHead, WorldManager.GetWorld()!.GetMapLayer(WorldLayerType.Floating));
+                thing.GetTransform().LocalPosition + OverHead,
+                WorldManager.GetWorld()!.GetMapLayer(WorldLayerType.Floating));
         map.MoveTo(thing.GetTransform().Position, CameraTime);
     }
 

@@ -86,7 +86,8 @@ internal sealed class Outlook(GameWorld world)
         Add(_tapsLeft, id, Gifts.TapsOf(id) == Plenty ? Plenty : taps);
     }
 
-    /// <summary>One step on: an egg hatches, its glim gathers, what it brings merges. False when nothing is new.</summary>
+    /// <summary>One step on: an egg hatches, its glim gathers, what it brings merges.</summary>
+    /// <returns>Whether anything is new.</returns>
     private bool LookAhead()
     {
         _next.Clear();

@@ -71,9 +71,9 @@ public static class PlayerPrefsKey
     private static readonly IReadOnlyList<string> PlayerPrefsList =
     [
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
-        LastRecord, FolderOpen, StatusFolded, ThingsChosen, Homecomings, UTCTime, NotifyId, IsDlgShowKey, IsRated, IsFirstDlgShowKey,
-        IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate, FirstShowShopTips, UtcTimeForServer,
-        LocalUserStatusIndex, LocalUserStatusIds,
+        LastRecord, FolderOpen, StatusFolded, ThingsChosen, Homecomings, UTCTime, NotifyId, IsDlgShowKey,
+        IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate,
+        FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex, LocalUserStatusIds,
     ];
 
     public static void DeleteAllGamePlayerPrefs()

@@ -16,10 +16,10 @@ public static partial class WorldHelper
         WorldManager.GetMapLayer(isFront ? WorldLayerType.ElementFront : WorldLayerType.ElementBack),
         uri, callback, isLoop, pos, finished);
 
-    public static void PlayMergeAnimation(Vector2 pos)
+    public static void PlayMergeAnimation(Vector2 pos, Action? finished = null)
     {
         PlayInFront(pos, ResDefine.SfxWorld.EffCommonMerge, null);
-        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffCommonMergeBurst);
+        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffCommonMergeBurst, false, finished);
     }
 
     public static void PlayOpenOrbAnimation(Vector2 pos, Action? finished = null) =>
@@ -43,8 +43,9 @@ public static partial class WorldHelper
     public static void PlayUnlockStoneAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffHomeUnlock, finished);
 
-    public static void PlayGenerateBlessingAnimation(Vector2 pos) =>
-        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffBlessingGiven);
+    /// <summary>As an orb opens, but behind what gives the dew: that may be new, and is to be seen.</summary>
+    public static void PlayGenerateBlessingAnimation(Vector2 pos, Action? finished = null) =>
+        PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffCommonBootyopen, false, finished);
 
     public static void PlayDeliverBlessingFillAnimation(Vector2 pos, Action? finished = null) =>
         PlayInFront(pos, ResDefine.SfxWorld.EffCureBlock, finished);

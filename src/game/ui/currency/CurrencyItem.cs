@@ -25,7 +25,7 @@ public sealed class CurrencyItem
     private readonly CurrencyType _type;
     private readonly CurrencyChangeActor _counter;
 
-    /// <summary>What the player has since a gain, and when its icons bring it here. Only the first of them burst.</summary>
+    /// <summary>What the player has since a gain, and when its icons bring it. Only the first burst.</summary>
     private readonly Queue<(float Time, int Amount, bool Bursts)> _landings = [];
 
     private float _time;

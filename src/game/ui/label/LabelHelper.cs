@@ -56,7 +56,8 @@ public static class LabelHelper
     {
         var cheers = Configure.World.ComboImage;
         combo = Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max());
-        var label = Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo), begin: MakeRoomForCheer);
+        var label = Show(
+            ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo), begin: MakeRoomForCheer);
         UIHelper.ReplaceSprite(label?.Get<Image>(), isNativeSize: true, Host.Random.Pick(cheers[combo]));
     }
 

@@ -61,6 +61,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         Analyzer.DlgLevelQuit.ClickReset(_record.PassCount, _record.PlayCount);
         UIQueueHelper.Close(this);
-        StartOver.Ask(TextId.AskStartOver, Lang.Get(StartOver.IsFree ? TextId.FreshStartIsFree : TextId.StartingOverCosts));
+        StartOver.Ask(
+            TextId.AskStartOver, Lang.Get(StartOver.IsFree ? TextId.FreshStartIsFree : TextId.StartingOverCosts));
     }
 }
