@@ -105,10 +105,7 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         _loopView.Initialize(rows, first, OnCreateItem, OnDeleteItem, OnUpdateItem, LiveRows);
         CurrencyHelper.ShowCurrencyMode(CurrencyUI.CurrencyBarMode.Gem);
         AudioManager.PlayMusic(Configure.Audio.Bg.LevelListUri);
-        SetViewToLevel(_newLevel ?? current);
-        SetPinToLevel(Math.Clamp(current, 0, LastLevel));
-        _nextLevel = _newLevel
-            ?? (current < LastLevel && new LevelEntry(current).IsFinished ? current + 1 : null);
+        LocateLevel();
     }
 
     protected override void OnClose()
@@ -127,6 +124,16 @@ public sealed class LevelMapUI() : BaseUI(UIDepthMode.Normal, 0)
         MovePinToLevel(next, PinMoveTime);
         if (_newLevel is not null)
             Tween.On(UITransform).Wait(PinMoveTime).Call(PlayWaking).Wait(WakeTime).Call(Wake);
+    }
+
+    /// <summary>The pin walks on from a level that has opened the next one, and from a finished challenge.</summary>
+    private void LocateLevel()
+    {
+        var current = LevelManager.Info.CurrentLevelIndex;
+        SetViewToLevel(_newLevel ?? current);
+        SetPinToLevel(Math.Clamp(current, 0, LastLevel));
+        _nextLevel = _newLevel
+            ?? (current < LastLevel && new LevelEntry(current).IsFinished ? current + 1 : null);
     }
 
     private void PlayWaking() => SfxManager.PlayParticleSfx(
