@@ -40,6 +40,18 @@ public sealed class SoundTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("octave 3", 220, 131)]
+    [InlineData("above C4", 262, 262)]
+    [InlineData("above D4", 330, 330)]
+    public void Numbers_are_tones_of_the_chord(string from, float am, float c)
+    {
+        var sample = Assert.Single(
+            Record("event ui/a room 0", "  tempo 240", "  chords Am C", $"  sine step 4 {from} : 1 1").Samples);
+        Assert.Equal(am, Pitch(sample, 0.1f, 0.9f), 2f);
+        Assert.Equal(c, Pitch(sample, 1.1f, 1.9f), 2f);
+    }
+
     [Fact]
     public void Takes_differ()
     {

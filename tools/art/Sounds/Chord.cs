@@ -29,4 +29,12 @@ internal sealed record Chord(int Root, int[] Steps)
     /// <summary>Its n-th tone, counted from 1; they go on an octave higher.</summary>
     public float Tone(int n, int octave) =>
         Root + 12 * (octave + (n - 1) / Steps.Length) + Steps[(n - 1) % Steps.Length];
+
+    /// <summary>Its n-th tone from a pitch upwards, as a hand that stays where it is finds them.</summary>
+    public float ToneAbove(int n, float pitch)
+    {
+        while (!Array.Exists(Steps, step => (pitch - Root - step) % 12 == 0) || --n > 0)
+            pitch++;
+        return pitch;
+    }
 }

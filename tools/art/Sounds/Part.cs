@@ -27,7 +27,7 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
         if (!instruments.TryGetValue(name, out var instrument))
             return $"no instrument is called {name}; there are {string.Join(", ", instruments.Keys)}";
         if (Options.Read(words) is not { } options)
-            return "options are pairs: step, at, times, octave, level, pan";
+            return "options are pairs: step, at, times, octave, above, level, pan";
         var tokens = line.Text[(colon + 1)..]
             .Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
             .Where(token => token != "|")
@@ -58,15 +58,20 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
         var level = options.Level * (token[^1] switch { '!' => 1.4f, '?' => 0.6f, _ => 1 });
         foreach (var name in token.TrimEnd('!', '?').Split('+'))
         {
-            if (Pitch(name, beat, options.Octave) is not { } pitch)
+            if (Pitch(name, beat, options) is not { } pitch)
                 return false;
             notes.Add(new Note(pitch, beat * Beat, options.Step * Beat, level, options.Pan));
         }
         return true;
     }
 
-    private float? Pitch(string name, float beat, int octave) =>
-        !int.TryParse(name, out var tone) ? Note.ReadPitch(name)
-        : tone < 1 || chords.Count == 0 ? null
-        : chords[(int)(beat / BeatsPerBar) % chords.Count].Tone(tone, octave);
+    private float? Pitch(string name, float beat, Options options)
+    {
+        if (!int.TryParse(name, out var tone))
+            return Note.ReadPitch(name);
+        if (tone < 1 || chords.Count == 0)
+            return null;
+        var chord = chords[(int)(beat / BeatsPerBar) % chords.Count];
+        return options.Above > 0 ? chord.ToneAbove(tone, options.Above) : chord.Tone(tone, options.Octave);
+    }
 }
