@@ -1,4 +1,5 @@
 using System.Runtime.Loader;
+using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
@@ -12,6 +13,6 @@ public static class StartProfile
     {
         AssemblyLoadContext.Default.SetProfileOptimizationRoot(folder);
         AssemblyLoadContext.Default.StartProfileOptimization(FileName);
-        File.Delete(Path.Combine(folder, FileName));
+        BusyFile.TryDelete(Path.Combine(folder, FileName));
     }
 }

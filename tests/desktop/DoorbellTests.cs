@@ -35,7 +35,8 @@ public sealed class DoorbellTests : IDisposable
     [Fact]
     public void Where_nobody_answers_nothing_is_left()
     {
-        Assert.False(new Doorbell(_folder).Ring(["tolvan://open/link?link_id=a"]));
+        var doorbell = new Doorbell(_folder) { Patience = TimeSpan.FromSeconds(0.1) };
+        Assert.False(doorbell.Ring(["tolvan://open/link?link_id=a"]));
         Assert.Empty(Directory.GetFiles(_folder));
     }
 }

@@ -12,9 +12,11 @@ internal sealed class Doorbell(string folder)
 {
     private const int MostBytes = 2000;
     private const int AnyProcess = -1;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     private readonly string _path = Path.Combine(folder, "second.start");
+
+    /// <summary>A slow machine that is still starting answers late.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <returns>False when nobody answers.</returns>
     public bool Ring(ReadOnlySpan<string> arguments)
@@ -47,7 +49,7 @@ internal sealed class Doorbell(string folder)
             int length;
             using (var file = File.OpenRead(_path))
                 length = file.ReadAtLeast(text, MostBytes, throwOnEndOfStream: false);
-            Silence();
+            File.Delete(_path);
             return length < MostBytes ? Encoding.UTF8.GetString(text, 0, length).Split('\n') : [];
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -57,7 +59,7 @@ internal sealed class Doorbell(string folder)
     }
 
     /// <summary>Forgets a start that nobody has answered.</summary>
-    public void Silence() => File.Delete(_path);
+    public void Silence() => BusyFile.TryDelete(_path);
 
     /// <summary>Windows grants that only to the program that the player has just used.</summary>
     [DllImport("user32", EntryPoint = "AllowSetForegroundWindow")]

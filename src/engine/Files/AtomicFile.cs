@@ -32,11 +32,11 @@ public static class AtomicFile
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(draft, path, overwrite: true);
+            BusyFile.Move(draft, path);
         }
         catch
         {
-            File.Delete(draft); // it would hold the last room of a full disk
+            BusyFile.TryDelete(draft); // it would hold the last room of a full disk
             throw;
         }
     }
@@ -48,6 +48,6 @@ public static class AtomicFile
     {
         var search = new EnumerationOptions { RecurseSubdirectories = true, MaxRecursionDepth = 2 };
         foreach (var draft in Directory.GetFiles(folder, DraftOf("*"), search))
-            File.Delete(draft);
+            BusyFile.TryDelete(draft);
     }
 }

@@ -77,7 +77,7 @@ public sealed class Preferences
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
-            File.Move(_path, _path + ".damaged", overwrite: true);
+            BusyFile.Move(_path, _path + ".damaged");
             Log.Warning($"The preferences were damaged and are set aside: {exception.Message}");
             return [];
         }

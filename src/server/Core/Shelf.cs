@@ -24,7 +24,7 @@ internal sealed class Shelf(string folder)
         }
         catch (JsonException)
         {
-            File.Move(path, path + ".damaged", overwrite: true);
+            BusyFile.Move(path, path + ".damaged");
             return new();
         }
     }

@@ -23,6 +23,21 @@ public sealed class AtomicFileTests : IDisposable
         Assert.Equal([1], File.ReadAllBytes(path));
     }
 
+    /// <summary>A folder in the file's place refuses it on any system, as a scanner's open file does on Windows.</summary>
+    [Fact]
+    public async Task A_file_that_others_hold_for_a_moment_is_replaced_once_they_let_go()
+    {
+        var obstacle = _folder.CreateSubdirectory("save");
+        var writing = Task.Run(() => AtomicFile.Write(obstacle.FullName, [2]));
+        await Task.Delay(150);
+        Assert.False(writing.IsCompleted);
+
+        obstacle.Delete();
+        await writing;
+        Assert.Equal([2], File.ReadAllBytes(obstacle.FullName));
+        Assert.Single(_folder.GetFiles());
+    }
+
     [Fact]
     public void The_drafts_of_a_killed_program_go_and_other_files_stay()
     {

@@ -98,7 +98,7 @@ public sealed class BundleWriter
             foreach (var data in _large)
                 file.Write(data.Bytes);
         }
-        File.Move(draft, path, overwrite: true);
+        BusyFile.Move(draft, path);
     }
 
     /// <summary>Letters are white, so a quarter of their bytes tells all.</summary>

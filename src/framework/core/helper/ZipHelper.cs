@@ -114,7 +114,7 @@ public static class ZipHelper
                     progress?.Invoke(entry.Name, file.Position, entry.Size);
                 }
             }
-            File.Move(unfinished, path, overwrite: true);
+            BusyFile.Move(unfinished, path);
         }
         finally
         {

@@ -44,7 +44,7 @@ internal static class SaveReplacement
         AtomicFile.Copy(Configure.ArchiveFilePath, KeptPath(0));
         for (var age = KeptCount; age > 0; age--)
             if (File.Exists(KeptPath(age - 1)))
-                File.Move(KeptPath(age - 1), KeptPath(age), overwrite: true);
+                BusyFile.Move(KeptPath(age - 1), KeptPath(age));
     }
 
     private static string KeptPath(int age) => $"{Configure.ArchiveFilePath}.replaced-{age}";

@@ -46,7 +46,7 @@ internal sealed class PartialFile(string target)
     public void MoveOntoTarget()
     {
         File.Delete(NotePath);
-        File.Move(Path, target, overwrite: true);
+        BusyFile.Move(Path, target);
     }
 
     public void Delete()
