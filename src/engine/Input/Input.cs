@@ -11,6 +11,9 @@ public sealed class Input
     private readonly HashSet<Key> _wentDown = [];
     private readonly PointerDispatcher _dispatcher = new();
 
+    /// <summary>The player has turned to another one. Frames may go on.</summary>
+    public event Action? WindowLost;
+
     /// <summary>In whole pixels; a drag starts beyond it.</summary>
     public int DragThreshold { get; set; } = 10;
 
@@ -98,6 +101,7 @@ public sealed class Input
         Monitor.ReleaseAll();
         _dispatcher.ReleaseAll();
         Host.Gui.Input.Release();
+        Guard.Raise(WindowLost);
     }
 
     internal void TickPointers()

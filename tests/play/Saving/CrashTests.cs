@@ -63,5 +63,19 @@ public sealed class CrashTests : PlayTest
         Assert.NotEqual(before, Saved());
     }
 
+    [Fact]
+    public void WhatWasDoneIsSavedWhenThePlayerTurnsToAnotherWindow()
+    {
+        Player.Wait(Configure.MinArchiveTime);
+        var before = Saved();
+        Changes["coins"](default);
+        Player.Step();
+        Assert.Equal(before, Saved());
+
+        Host.Input.ReleaseAll();
+        Player.Step();
+        Assert.NotEqual(before, Saved());
+    }
+
     private static byte[] Saved() => File.ReadAllBytes(Configure.ArchiveFilePath);
 }

@@ -30,6 +30,7 @@ public sealed class ArchiveSystem : IDisposable
     {
         SaveRecords.Register();
         _events.On<PlayerCurrencyChangedEvent>(OnCurrencyChanged);
+        Host.Input.WindowLost += OnWindowLost;
     }
 
     /// <summary>There was no save to go on with.</summary>
@@ -43,6 +44,7 @@ public sealed class ArchiveSystem : IDisposable
 
     public void Dispose()
     {
+        Host.Input.WindowLost -= OnWindowLost;
         FinishWriting();
         _events.Dispose();
     }
@@ -161,6 +163,9 @@ public sealed class ArchiveSystem : IDisposable
         HasFailed = !writing.Finish();
         _savedContent = HasFailed ? null : writing.Content;
     }
+
+    /// <summary>Whoever shuts the computer down leaves the window first, and not every system tells more.</summary>
+    private void OnWindowLost() => _cooldown = 0;
 
     private void OnCurrencyChanged(PlayerCurrencyChangedEvent evt)
     {
