@@ -7,6 +7,7 @@ internal static class SdlAudio
     public const uint Subsystem = 0x10;
     public const ushort Floats = 0x8120;
     public const int AnyRate = 1;
+    public const int Playing = 1;
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     public delegate void Callback(nint context, nint output, int size);
@@ -22,6 +23,9 @@ internal static class SdlAudio
 
     [DllImport(Sdl.Library, EntryPoint = "SDL_CloseAudioDevice")]
     public static extern void Close(uint device);
+
+    [DllImport(Sdl.Library, EntryPoint = "SDL_GetAudioDeviceStatus")]
+    public static extern int GetStatus(uint device);
 
     [StructLayout(LayoutKind.Sequential)]
     public struct Spec

@@ -3,7 +3,9 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>The system's sound device. It calls for a hundredth of a second at a time.</summary>
+/// <summary>
+/// The system's sound device, whichever it is at the time. It calls for a hundredth of a second at a time.
+/// </summary>
 internal sealed class Speakers : ISpeakers, IDisposable
 {
     private const int WantedRate = 48000;
@@ -12,28 +14,30 @@ internal sealed class Speakers : ISpeakers, IDisposable
     /// <summary>Milliseconds in which a paused mixer has fallen silent.</summary>
     private const int FadeTime = 40;
 
+    /// <summary>Milliseconds until a device that has just come can be used.</summary>
+    private const int SettlingTime = 1000;
+
     private readonly SdlAudio.Callback _fill;
+    private readonly Sdl.Watcher _watch;
+    private readonly float[] _unheard;
     private uint _device;
     private bool _isResting;
+    private long _checkAt = long.MaxValue;
     private volatile SoundMixer? _mixer;
 
     private Speakers()
     {
-        _fill = Fill;
+        (_fill, _watch) = (Fill, Watch);
+        Sdl.AddWatcher(_watch, 0);
         _device = SdlAudio.Open(null, 0, Describe(WantedRate), out var got, SdlAudio.AnyRate);
-        Rate = got.Rate;
+        Rate = _device == 0 ? WantedRate : got.Rate;
+        _unheard = new float[2 * Rate / 60];
     }
 
     public int Rate { get; }
 
-    /// <summary>Null when the machine has none.</summary>
-    public static Speakers? Open()
-    {
-        if (SdlAudio.InitSubSystem(SdlAudio.Subsystem) != 0)
-            return null;
-        var speakers = new Speakers();
-        return speakers._device == 0 ? null : speakers;
-    }
+    /// <summary>Null when the system knows no sound. A device may come later.</summary>
+    public static Speakers? Open() => SdlAudio.InitSubSystem(SdlAudio.Subsystem) == 0 ? new Speakers() : null;
 
     public void Connect(SoundMixer mixer)
     {
@@ -51,17 +55,41 @@ internal sealed class Speakers : ISpeakers, IDisposable
         (_isResting, _device) = (true, 0);
     }
 
-    /// <summary>If the device is gone by now, the game is silent until the next waking.</summary>
+    /// <summary>In each frame: the player may have taken the headphones off, or put them on.</summary>
     public void Wake()
     {
-        if (!_isResting)
-            return;
-        _isResting = false;
-        _device = SdlAudio.Open(null, 0, Describe(Rate), out _, allowedChanges: 0);
-        SdlAudio.Pause(_device, 0);
+        if (_isResting)
+            Reopen();
+        else if (Environment.TickCount64 >= Volatile.Read(ref _checkAt))
+        {
+            Volatile.Write(ref _checkAt, long.MaxValue);
+            if (SdlAudio.GetStatus(_device) != SdlAudio.Playing)
+                Reopen();
+        }
+        if (_device == 0)
+            _mixer?.Mix(_unheard); // else all would be heard at once with the next device
     }
 
-    public void Dispose() => Rest();
+    public void Dispose()
+    {
+        Sdl.RemoveWatcher(_watch, 0);
+        Rest();
+    }
+
+    private void Reopen()
+    {
+        SdlAudio.Close(_device);
+        _device = SdlAudio.Open(null, 0, Describe(Rate), out _, allowedChanges: 0);
+        SdlAudio.Pause(_device, 0);
+        _isResting = false;
+    }
+
+    private int Watch(nint context, in SdlEvent happened)
+    {
+        if (happened.Type is SdlEventType.SoundDeviceAdded or SdlEventType.SoundDeviceRemoved)
+            Volatile.Write(ref _checkAt, Environment.TickCount64 + SettlingTime);
+        return 0;
+    }
 
     private SdlAudio.Spec Describe(int rate) => new()
     {

@@ -20,11 +20,21 @@ internal static class Sdl
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    public delegate int Watcher(nint context, in SdlEvent happened);
+
     [DllImport(Library, EntryPoint = "SDL_SetHint")]
     public static extern int SetHint(string name, string value);
 
     [DllImport(Library, EntryPoint = "SDL_PollEvent")]
     public static extern int PollEvent(out SdlEvent happened);
+
+    /// <summary>It hears of each event before the queue does, on whatever thread that comes from.</summary>
+    [DllImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static extern void AddWatcher(Watcher watcher, nint context);
+
+    [DllImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static extern void RemoveWatcher(Watcher watcher, nint context);
 
     /// <summary>Without a place to put it, the event stays in the queue.</summary>
     [DllImport(Library, EntryPoint = "SDL_WaitEventTimeout")]

@@ -16,6 +16,8 @@ internal enum SdlEventType : uint
     FingerDown = 0x700,
     FingerUp = 0x701,
     FingerMove = 0x702,
+    SoundDeviceAdded = 0x1100,
+    SoundDeviceRemoved = 0x1101,
 }
 
 internal enum SdlWindowEvent : byte
