@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using System.Threading.Channels;
 using Tolvan.Engine;
@@ -26,18 +27,18 @@ internal sealed partial class ErrorFile : IDisposable
         Place = Path.Combine(folder, "errors.log");
         _writing = Task.Run(WriteAll);
         Log.Failed += Note;
-        AppDomain.CurrentDomain.UnhandledException += NoteLast;
+        AppDomain.CurrentDomain.UnhandledException += OnUnhandled;
     }
 
     public string Place { get; }
 
-    public void Note(string message, Exception? exception) =>
-        _failures.Writer.TryWrite(new Failure(DateTime.UtcNow, Host.Input.LastPressed, message, exception));
+    /// <summary>What ends the program is written however much went wrong before.</summary>
+    public void NoteLast(Exception? exception) => Note("", exception, isLast: true);
 
     /// <summary>What was noted is in the file then.</summary>
     public void Dispose()
     {
-        AppDomain.CurrentDomain.UnhandledException -= NoteLast;
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandled;
         Log.Failed -= Note;
         _failures.Writer.TryComplete();
         _writing.Wait(TimeToFinish);
@@ -50,9 +51,14 @@ internal sealed partial class ErrorFile : IDisposable
     [GeneratedRegex("""://[^\s'"]+|(?<!\w)([A-Za-z]:)?[\\/]([^\\/:*?"'<>|\r\n]+[\\/])+""")]
     private static partial Regex Places();
 
-    private void NoteLast(object sender, UnhandledExceptionEventArgs end)
+    private void Note(string message, Exception? exception) => Note(message, exception, isLast: false);
+
+    private void Note(string message, Exception? exception, bool isLast) =>
+        _failures.Writer.TryWrite(new Failure(DateTime.UtcNow, Host.Input.LastPressed, message, exception, isLast));
+
+    private void OnUnhandled(object sender, UnhandledExceptionEventArgs end)
     {
-        Note("", end.ExceptionObject as Exception);
+        NoteLast(end.ExceptionObject as Exception);
         Dispose();
     }
 
@@ -64,17 +70,18 @@ internal sealed partial class ErrorFile : IDisposable
         {
             if (Environment.TickCount64 - begun >= Minute)
                 (begun, count) = (Environment.TickCount64, 0);
-            if (count == MostPerMinute)
+            if (count >= MostPerMinute && !failure.IsLast)
                 continue;
             var text = WithoutPlaces(failure.Exception?.ToString() ?? failure.Message);
             text = text[..Math.Min(text.Length, LongestText)];
             if (!known.Add(text.GetHashCode()))
                 continue;
             count++;
-            var head = $"{failure.Time:u} {AppInfo.Name} {AppInfo.Version}, {AppInfo.Platform}";
+            var head = $"{failure.Time:u} {AppInfo.Name} {AppInfo.Version}, {RuntimeInformation.OSDescription}";
             RollingFile.Append(Place, $"{head}, last pressed: {failure.Pressed}\n{text}\n\n", MostBytes);
         }
     }
 
-    private readonly record struct Failure(DateTime Time, string Pressed, string Message, Exception? Exception);
+    private readonly record struct Failure(
+        DateTime Time, string Pressed, string Message, Exception? Exception, bool IsLast);
 }

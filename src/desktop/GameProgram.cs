@@ -44,13 +44,14 @@ public sealed class GameProgram : IDisposable
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
     {
+        var device = new Device(_window);
         StandIns.StartHost(new HostSetup
         {
             Clock = new SystemClock(),
             Window = _window,
             DrawDevice = _device,
             Speakers = _speakers,
-            Device = new Device(_window),
+            Device = device,
             Hardware = new Hardware(_window, _device),
             LaunchLink = _launchLink,
             Folders = Folders.OfUser(),
@@ -77,6 +78,8 @@ public sealed class GameProgram : IDisposable
             _window.KeepPlace();
             Host.Quit();
         }
+        if (device.Failure is { } failure)
+            throw new InvalidOperationException(failure);
     }
 
     public void Dispose()

@@ -1,9 +1,12 @@
+using System.Globalization;
 using Tolvan.Desktop;
 using Tolvan.Engine;
 using Main = OrvoGame.Main;
 
 const string AlreadyRunning = "Tolvan is already running.";
 
+// Numbers read and write alike everywhere. The player's language is in the culture of the interface.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Log.Subscribe(static (message, _, kind) => Console.Error.WriteLine($"{kind}: {message}"));
 ErrorFile? errors = null;
 try
@@ -33,7 +36,7 @@ try
 }
 catch (Exception exception)
 {
-    errors?.Note("", exception);
+    errors?.NoteLast(exception);
     StartFailure.Show(exception);
     return 1;
 }

@@ -16,13 +16,11 @@ internal static class StartFailure
         if (exception is StartException)
             Tell($"Tolvan has to stop: {exception.Message}");
         else
-            Show(exception.GetBaseException().Message);
+            Tell(
+                $"Tolvan has to stop: {FindCause(exception).Message}\n\n"
+                + "Your game is kept. Start it again; if this happens again, please reinstall Tolvan."
+                + (Details is null ? "" : $"\n\nWhat went wrong stands in {Details}"));
     }
-
-    public static void Show(string cause) => Tell(
-        $"Tolvan has to stop: {cause}\n\n"
-        + "Your game is kept. Start it again; if this happens again, please reinstall Tolvan."
-        + (Details is null ? "" : $"\n\nWhat went wrong stands in {Details}"));
 
     public static void Tell(string message)
     {
@@ -35,5 +33,13 @@ internal static class StartFailure
         {
             // The console has told it.
         }
+    }
+
+    /// <summary>The innermost one, but of a file that can't be used the one that names it.</summary>
+    private static Exception FindCause(Exception exception)
+    {
+        while (exception is not (IOException or UnauthorizedAccessException) && exception.InnerException is { } inner)
+            exception = inner;
+        return exception;
     }
 }

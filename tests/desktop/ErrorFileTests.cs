@@ -21,6 +21,7 @@ public sealed class ErrorFileTests : IDisposable
         Log.Warning("no error");
         for (var i = 0; i < 40; i++)
             Log.Error($"MailUI/Dialog is missing ({i})");
+        file.NoteLast(new InvalidOperationException("It ends"));
         file.Dispose();
         Log.Error("too late");
 
@@ -29,7 +30,8 @@ public sealed class ErrorFileTests : IDisposable
         Assert.Contains("System.IO.IOException: No room for 'save.ob' and a.ob\n   at ", text);
         Assert.Contains("\nhttps is silent\n", text);
         Assert.Contains("MailUI/Dialog is missing (2)", text);
-        Assert.Equal(5, text.Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Length);
+        Assert.EndsWith("\nSystem.InvalidOperationException: It ends\n\n", text);
+        Assert.Equal(6, text.Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Length);
         Assert.DoesNotContain(Environment.CurrentDirectory.Split("artifacts")[0], text);
     }
 }

@@ -29,6 +29,9 @@ internal sealed class Device(GameWindow window) : IDevice
         set => _ = Sdl.SetClipboardText(value);
     }
 
+    /// <summary>Why the game has to stop.</summary>
+    public string? Failure { get; private set; }
+
     public bool Open(Uri address) =>
         OperatingSystem.IsWindows() ? Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })
         : Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", address.AbsoluteUri);
@@ -43,7 +46,8 @@ internal sealed class Device(GameWindow window) : IDevice
             window.Flash();
     }
 
-    public void ShowFailure(string message) => StartFailure.Show(message);
+    /// <summary>When the game has ended: an open box would keep a new start from the folder.</summary>
+    public void ShowFailure(string message) => Failure ??= message;
 
     /// <summary>Only from PATH: a bare name would first be looked for in the current folder.</summary>
     private static bool Start(string program, params string[] arguments) =>
