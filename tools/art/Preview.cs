@@ -30,9 +30,8 @@ public static class Preview
             return 1;
         Directory.CreateDirectory(targetFolder);
         foreach (var sound in SoundsOf(bundle))
-            for (var i = 0; i < sound.Samples.Count; i++)
-                WaveFile.Write(
-                    Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sound.Samples[i]);
+            foreach (var (i, sample) in sound.Samples.Index())
+                WaveFile.Write(Path.Combine(targetFolder, $"{Path.GetFileName(sound.Path)}-{i + 1}.wav"), sample);
         return 0;
     }
 

@@ -1,16 +1,34 @@
 namespace Tolvan.Engine;
 
-/// <summary>A sample round and round. Music is too long to lie unpacked: a block is heard, the next made.</summary>
-internal sealed class SampleLoop(SoundSample sample)
+/// <summary>A sample round and round, unpacked bit by bit.</summary>
+/// <param name="from">The frame with which it begins.</param>
+internal sealed class SampleLoop(SoundSample sample, int from)
 {
-    public const int BytesInMemory = 2 * sizeof(short) * SoundSample.BlockLength;
+    public const int BytesInMemory = sizeof(short) * SoundSample.BlockLength;
 
-    private short[] _heard = new short[SoundSample.BlockLength];
-    private short[] _next = new short[SoundSample.BlockLength];
+    private readonly short[] _block = new short[SoundSample.BlockLength];
     private SampleReader? _reader;
+    private int _count;
 
-    /// <summary>The block that it returned last stays as it is. One call at a time, on any thread.</summary>
-    public ArraySegment<short> ReadBlock()
+    /// <summary>The next value in the block.</summary>
+    private int _at = from * sample.Channels;
+
+    /// <param name="pairs">Left and right.</param>
+    public void AddTo(Span<short> pairs)
+    {
+        for (var i = 0; i < pairs.Length; i += 2)
+        {
+            while (_at >= _count)
+                ReadBlock();
+            pairs[i] = Add(pairs[i], _block[_at]);
+            pairs[i + 1] = Add(pairs[i + 1], _block[_at + sample.Channels - 1]);
+            _at += sample.Channels;
+        }
+    }
+
+    private static short Add(short a, short b) => (short)Math.Clamp(a + b, short.MinValue, short.MaxValue);
+
+    private void ReadBlock()
     {
         if (_reader is not { HasEnded: false })
         {
@@ -18,7 +36,7 @@ internal sealed class SampleLoop(SoundSample sample)
             _reader = new SampleReader(sample);
         }
 
-        (_heard, _next) = (_next, _heard);
-        return new ArraySegment<short>(_next, 0, _reader.ReadBlock(_next));
+        _at -= _count;
+        _count = _reader.ReadBlock(_block);
     }
 }

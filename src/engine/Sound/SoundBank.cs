@@ -60,16 +60,23 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
         var loops = input.ReadBoolean();
         var fade = input.ReadSingle();
         var level = input.ReadSingle();
-        var samples = new SoundSample[input.ReadInt32()];
-        for (var i = 0; i < samples.Length; i++)
+        var takes = new SoundSample[input.ReadInt32()][];
+        for (var i = 0; i < takes.Length; i++)
         {
-            var (rate, channels, frames, size) =
-                (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
-            var start = position;
-            samples[i] = new SoundSample(rate, channels, frames, size, () => data.Open(start, size));
-            position += size;
+            takes[i] = new SoundSample[input.ReadInt32()];
+            for (var j = 0; j < takes[i].Length; j++)
+                takes[i][j] = ReadSample(input, data, ref position);
         }
-        return new SoundEvent(path, id, bus, loops, fade, level, samples);
+        return new SoundEvent(path, id, bus, loops, fade, level, takes);
+    }
+
+    private static SoundSample ReadSample(BinaryReader input, RawData data, ref int position)
+    {
+        var (rate, channels, frames, size) =
+            (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
+        var start = position;
+        position += size;
+        return new SoundSample(rate, channels, frames, size, () => data.Open(start, size));
     }
 
     private static void WriteEvent(BinaryWriter output, SoundEvent sound)
@@ -80,13 +87,17 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
         output.Write(sound.Loops);
         output.Write(sound.FadeOut);
         output.Write(sound.Level);
-        output.Write(sound.Samples.Count);
-        foreach (var sample in sound.Samples)
+        output.Write(sound.Takes.Count);
+        foreach (var take in sound.Takes)
         {
-            output.Write(sample.Rate);
-            output.Write(sample.Channels);
-            output.Write(sample.Frames);
-            output.Write(sample.PackedLength);
+            output.Write(take.Count);
+            foreach (var sample in take)
+            {
+                output.Write(sample.Rate);
+                output.Write(sample.Channels);
+                output.Write(sample.Frames);
+                output.Write(sample.PackedLength);
+            }
         }
     }
 }

@@ -8,6 +8,7 @@ public sealed class SoundEngine
 
     private readonly Dictionary<string, SoundEvent> _events = [];
     private readonly Dictionary<string, float> _busLevels = [];
+    private readonly Dictionary<string, Queue<Tune>> _tunes = [];
     private readonly HashSet<string> _mutedBuses = [];
     private readonly List<SoundInstance> _sounding = [];
     private readonly RandomSource _random = new(Host.Setup.Seed);
@@ -36,7 +37,10 @@ public sealed class SoundEngine
         foreach (var (bus, level) in bank.Buses)
             _busLevels[bus] = level;
         foreach (var sound in bank.Events)
+        {
             _events[sound.Path] = sound;
+            _tunes.Remove(sound.Path);
+        }
     }
 
     /// <summary>To be started. Throws when no loaded bank knows the path.</summary>
@@ -57,7 +61,22 @@ public sealed class SoundEngine
     internal float LevelOf(string bus) =>
         IsMuted || _mutedBuses.Contains(bus) ? 0 : _busLevels.GetValueOrDefault(bus, 1);
 
-    internal SoundSample Pick(IReadOnlyList<SoundSample> samples) => samples[_random.Range(0, samples.Count)];
+    internal SoundSample Pick(SoundEvent sound) => _random.Pick(sound.Takes)[0];
+
+    /// <summary>Beginning anywhere, it comes to all tunes before one returns.</summary>
+    internal Tune NextTune(SoundEvent music)
+    {
+        if (!_tunes.TryGetValue(music.Path, out var tunes))
+        {
+            var first = _random.Range(0, music.Takes.Count);
+            _tunes[music.Path] = tunes = new Queue<Tune>(
+                music.Takes.Skip(first).Concat(music.Takes.Take(first)).Select(static take => new Tune(take)));
+        }
+
+        var tune = tunes.Dequeue();
+        tunes.Enqueue(tune);
+        return tune;
+    }
 
     /// <summary>A crowd of equal sounds is no louder than a few: 0 right behind its like, 1 a little later.</summary>
     internal float ShareOf(SoundInstance coming)

@@ -3,9 +3,16 @@ namespace Tolvan.Engine;
 /// <summary>One sounding of an event. It can be started again.</summary>
 public sealed class SoundInstance
 {
+    /// <summary>Seconds of silence between two tunes of a music.</summary>
+    private const float Breath = 2;
+
     private readonly SoundEngine _engine;
-    private readonly List<Voice> _voices = [];
+    private Voice? _voice;
+    private Tune? _tune;
+
+    /// <summary>Of the sound, or of the round of a music.</summary>
     private float _secondsLeft;
+
     private float _fadeLeft;
     private float _share = 1;
 
@@ -25,28 +32,31 @@ public sealed class SoundInstance
     /// <summary>Times the levels of event and bus.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>What is heard of the event since the last start.</summary>
+    /// <summary>The take that is heard, or was the last.</summary>
     public IReadOnlyList<SoundSample> Samples { get; private set; } = [];
 
     /// <summary>How loud the samples are at this moment, with fade and mutes.</summary>
     public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * Fade * _share;
 
     /// <summary>Music is unpacked bit by bit, for each sounding.</summary>
-    internal long BytesInMemory => Event.Loops ? _voices.Count * SampleLoop.BytesInMemory : 0;
+    internal long BytesInMemory => _voice?.BytesInMemory ?? 0;
 
     /// <summary>Of a sound that ends by itself.</summary>
     internal float SecondsHeard => Samples[0].Seconds - _secondsLeft;
 
     internal float FadeLeft => State == SoundState.Stopping ? _fadeLeft : 0;
 
-    private float Fade => State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1;
+    /// <summary>A music with several tunes goes on to the next when one has been sung through.</summary>
+    private bool EndsWithRound => _wait <= 0 && Event.Takes.Count > 1 && _tune is { IsSungThrough: true };
+
+    private float Fade =>
+        (State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1)
+        * (EndsWithRound ? Math.Clamp(_secondsLeft / Event.FadeOut, 0, 1) : 1);
 
     /// <summary>A sound is the softer, the sooner it follows its like; music waits until the last has faded.</summary>
     public void Start()
     {
         Silence();
-        Samples = Event.Loops ? Event.Samples : [_engine.Pick(Event.Samples)];
-        _secondsLeft = Event.Loops ? float.PositiveInfinity : Samples[0].Seconds;
         State = SoundState.Playing;
         _share = Event.Loops ? 1 : _engine.ShareOf(this);
         _wait = Event.Loops ? _engine.FindSilence() : 0;
@@ -68,28 +78,54 @@ public sealed class SoundInstance
 
     internal void Tick(float time)
     {
-        if (_wait > 0 && (_wait -= time) <= 0)
-            Begin();
-        _secondsLeft -= time;
-        if (State == SoundState.Stopping)
-            _fadeLeft -= time;
-        if (State == SoundState.Stopping && _fadeLeft <= 0)
-            End();
-        else if (_secondsLeft <= 0)
+        if (State == SoundState.Stopped)
+            return;
+        if (_wait > 0)
         {
-            State = SoundState.Stopped;
-            _voices.Clear(); // the speakers are a little behind and end by themselves
+            if ((_wait -= time) <= 0)
+                Begin();
+            return;
         }
 
-        foreach (var voice in _voices)
-            voice.Gain = Gain;
+        _secondsLeft -= time;
+        if (State == SoundState.Stopping && (_fadeLeft -= time) <= 0)
+            End();
+        else if (_secondsLeft <= 0)
+            GoOn();
+
+        if (_voice is not null)
+            _voice.Gain = Gain;
     }
 
     private void Begin()
     {
+        _tune = Event.Loops ? _engine.NextTune(Event) : null;
+        Samples = _tune?.Parts ?? [_engine.Pick(Event)];
+        _secondsLeft = Samples[0].Seconds;
+        var from = _tune?.BeginRound() ?? 0;
         if (_share > 0 && _engine.Mixer is { } mixer)
-            foreach (var sample in Samples)
-                _voices.Add(mixer.Play(sample, Event.Loops, Gain));
+            _voice = _tune is null ? mixer.Play(Samples[0], Gain) : mixer.Play(new Ensemble(Samples, from), Gain);
+    }
+
+    private void GoOn()
+    {
+        if (_tune is null)
+        {
+            State = SoundState.Stopped;
+            _voice = null; // the speakers are a little behind and end by themselves
+        }
+        else if (!EndsWithRound)
+        {
+            _tune.BeginRound();
+            _secondsLeft += Samples[0].Seconds;
+        }
+        else if (State == SoundState.Stopping)
+            End();
+        else
+        {
+            Silence();
+            _wait = Breath;
+        }
     }
 
     private void End()
@@ -100,8 +136,7 @@ public sealed class SoundInstance
 
     private void Silence()
     {
-        foreach (var voice in _voices)
-            voice.Release();
-        _voices.Clear();
+        _voice?.Release();
+        _voice = null;
     }
 }

@@ -35,10 +35,13 @@ public sealed class SoundMixer(int rate)
                 MixStep(output[..Math.Min(2 * Step, output.Length)]);
     }
 
-    /// <summary>It is heard as soon as its sample is unpacked.</summary>
-    internal Voice Play(SoundSample sample, bool loops, float gain)
+    /// <summary>It is heard as soon as it is unpacked.</summary>
+    internal Voice Play(SoundSample sample, float gain) => Add(new Voice(sample, rate, gain));
+
+    internal Voice Play(Ensemble music, float gain) => Add(new Voice(music, rate, gain));
+
+    private Voice Add(Voice voice)
     {
-        var voice = new Voice(sample, (double)sample.Rate / rate, loops, gain);
         lock (_lock)
             _voices.Add(voice);
         return voice;

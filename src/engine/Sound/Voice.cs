@@ -1,14 +1,15 @@
 namespace Tolvan.Engine;
 
-/// <summary>One sample being heard.</summary>
+/// <summary>A sample being heard, or the parts of a music, which so stay in step.</summary>
 internal sealed class Voice
 {
     /// <summary>The curve reaches two frames ahead, and begins with the first.</summary>
     private const int Lead = 3;
 
-    private readonly SoundSample _sample;
+    private readonly SoundSample? _sample;
+    private readonly Ensemble? _music;
     private readonly double _pace;
-    private readonly SampleLoop? _loop;
+    private readonly int _channels;
     private volatile float _gain;
     private volatile bool _isReleased;
     private Task<ArraySegment<short>>? _coming;
@@ -19,16 +20,22 @@ internal sealed class Voice
     private double _part = Lead;
     private float _reached;
 
-    /// <param name="pace">Frames of the sample for a frame of the speakers.</param>
-    public Voice(SoundSample sample, double pace, bool loops, float gain)
+    /// <param name="speakerRate">Frames a second.</param>
+    public Voice(SoundSample sample, int speakerRate, float gain)
     {
-        (_sample, _pace, _gain) = (sample, pace, gain);
-        _reached = loops ? 0 : gain; // a loop may begin in the middle of a wave
-        _loop = loops ? new SampleLoop(sample) : null;
-        if (!loops && sample.Pcm is { } pcm)
+        (_sample, _pace, _channels) = (sample, (double)sample.Rate / speakerRate, sample.Channels);
+        (_gain, _reached) = (gain, gain);
+        if (sample.Pcm is { } pcm)
             _block = pcm;
         else
             _coming = Task.Run(Unpack);
+    }
+
+    /// <summary>It may begin in the middle of a wave, so it swells within a step.</summary>
+    public Voice(Ensemble music, int speakerRate, float gain)
+    {
+        (_music, _pace, _channels, _gain) = (music, (double)music.Rate / speakerRate, 2, gain);
+        _coming = Task.Run(Unpack);
     }
 
     public float Gain
@@ -37,6 +44,9 @@ internal sealed class Voice
     }
 
     public bool IsReady => _block.Count > 0 || _coming is not { IsCompleted: false };
+
+    /// <summary>Of a music; a sound keeps its sample unpacked itself.</summary>
+    public long BytesInMemory => _music?.BytesInMemory ?? 0;
 
     /// <summary>It falls silent and is gone.</summary>
     public void Release() => _isReleased = true;
@@ -77,7 +87,7 @@ internal sealed class Voice
         if (_at == _block.Count && _coming is not null)
         {
             (_block, _at) = (_coming.Result, 0);
-            _coming = _loop is not null && _block.Count > 0 ? Task.Run(Unpack) : null;
+            _coming = _music is not null ? Task.Run(Unpack) : null;
         }
 
         if (_at == _block.Count)
@@ -86,16 +96,16 @@ internal sealed class Voice
             return Vector2.Zero;
         }
 
-        _at += _sample.Channels;
-        return new Vector2(_block[_at - _sample.Channels], _block[_at - 1]);
+        _at += _channels;
+        return new Vector2(_block[_at - _channels], _block[_at - 1]);
     }
 
-    /// <summary>Short sounds come again and stay unpacked. What can't be read ends there.</summary>
+    /// <summary>Short sounds come again and stay unpacked. What can't be read is silent.</summary>
     private ArraySegment<short> Unpack()
     {
         try
         {
-            return _loop?.ReadBlock() ?? (_sample.Pcm = _sample.ReadPcm());
+            return _music?.ReadBlock() ?? (_sample!.Pcm = _sample.ReadPcm());
         }
         catch (Exception exception)
         {

@@ -30,7 +30,7 @@ public sealed class SoundTests : IDisposable
             "event music/m", "  tempo 240", "  chords C Am", "  loop 2", "  sine : 1+2+3 -", "  loop 3",
             "  sine at 1 : E5 G5");
         Assert.Equal(("bus:/Music", true), (music.Bus, music.Loops));
-        Assert.Equal([2, 3], music.Samples.Select(sample => (int)MathF.Round(sample.Seconds)));
+        Assert.Equal([48000, 72000], music.Samples.Select(sample => sample.Frames));
         Assert.True(music.Samples.Sum(sample => Loudest(sample, 0, sample.Seconds)) <= 1);
         foreach (var sample in music.Samples)
         {
@@ -58,7 +58,18 @@ public sealed class SoundTests : IDisposable
         var sound = Record("event ui/a takes 2", "  sine : A4", "  take", "  sine : A5");
         Assert.Equal(
             [440, 440, 880, 880], sound.Samples.Select(sample => MathF.Round(Pitch(sample, 0.1f, 0.6f) / 5) * 5));
-        Assert.NotEqual(sound.Samples[0].ReadPcm(), sound.Samples[1].ReadPcm());
+        Assert.NotEqual(sound.Takes[0][0].ReadPcm(), sound.Takes[1][0].ReadPcm());
+    }
+
+    [Fact]
+    public void Tunes_have_their_own_tempo_and_parts_and_are_equally_loud()
+    {
+        var music = Record(
+            "event music/m loud -25", "  tempo 240", "  loop 1", "  sine : A4", "  loop 2", "  sine : E5! . C5 .",
+            "  take", "  tempo 120", "  loop 1", "  sine level .1 : A3");
+        Assert.Equal([[24000, 48000], [48000]], music.Takes.Select(take => take.Select(part => part.Frames).ToArray()));
+        foreach (var take in music.Takes)
+            Assert.Equal(-25, LoudnessMeter.Measure(music with { Takes = [take] }), 0.02);
     }
 
     /// <summary>The standard's own measure: a full tone of 997 Hz on one side is at -3.01.</summary>

@@ -7,10 +7,13 @@ public sealed class SoundEngineTests : EngineTest
         var second = SoundSample.FromPcm(100, 1, new short[100]);
         Host.Sound.Load(new SoundBank(
             new Dictionary<string, float> { ["bus:/Music"] = .8f },
-            [Event("event:/ui/click", "bus:/Sfx", false, 0), Event("event:/music/camp", "bus:/Music", true, .5f)]));
+            [
+                Event("event:/ui/click", "bus:/Sfx", false, 0, [second], [second]),
+                Event("event:/music/camp", "bus:/Music", true, .5f, [second, second]),
+            ]));
 
-        SoundEvent Event(string path, string bus, bool loops, float fade) =>
-            new(path, SoundEvent.IdOf(path), bus, loops, fade, .5f, [second, second]);
+        SoundEvent Event(string path, string bus, bool loops, float fade, params SoundSample[][] takes) =>
+            new(path, SoundEvent.IdOf(path), bus, loops, fade, .5f, takes);
     }
 
     [Fact]
@@ -40,6 +43,39 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
+    public void Music_plays_all_its_tunes_before_one_returns()
+    {
+        var camp = Compose([1], [1], [1]);
+        var heard = Enumerable.Range(0, 6).Select(_ =>
+        {
+            var music = Play(camp.Path);
+            music.Stop(atOnce: true);
+            return music.Samples;
+        }).ToList();
+        Assert.Equal(camp.Takes.ToHashSet(), heard.Take(3).ToHashSet());
+        Assert.Equal(heard.Take(3), heard.Skip(3));
+    }
+
+    [Fact]
+    public void When_a_tune_has_been_sung_through_the_next_follows_after_a_breath()
+    {
+        var music = Play(Compose([1, 3], [2, 1]).Path);
+        for (var i = 0; i < 4; i++)
+        {
+            var (tune, frames, softest) = (music.Samples, 0, music.Gain);
+            Assert.Equal(0.4f, softest, 3);
+            for (; music.Samples == tune; frames++)
+            {
+                Step(time: 0.1f);
+                softest = Math.Min(softest, music.Gain);
+            }
+
+            Assert.InRange(softest, 0, 0.1f);
+            Assert.Equal(tune.Max(static part => part.Seconds) + 2, frames * 0.1f, 0.15f);
+        }
+    }
+
+    [Fact]
     public void Mutes_hold_for_sounds_of_their_bus_now_and_later()
     {
         var music = Play("event:/music/camp");
@@ -62,6 +98,18 @@ public sealed class SoundEngineTests : EngineTest
     [Fact]
     public void An_unknown_path_is_an_error() =>
         Assert.Throws<KeyNotFoundException>(() => Host.Sound.Create("event:/ui/none"));
+
+    /// <summary>A music with tunes whose parts last so many seconds.</summary>
+    private static SoundEvent Compose(params int[][] tunes)
+    {
+        var music = Host.Sound.Find("event:/music/camp") with
+        {
+            Takes = [.. tunes.Select(static parts => parts
+                .Select(static seconds => SoundSample.FromPcm(100, 1, new short[100 * seconds])).ToArray())],
+        };
+        Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [music]));
+        return music;
+    }
 
     private static SoundInstance Play(string path)
     {

@@ -18,7 +18,7 @@ public sealed class SoundMixerTests : ISpeakers
         var wave = SoundSample.FromPcm(24000, 1, tone);
         var shifted = SoundSample.FromPcm(24000, 1, [.. tone[60..], .. tone[..60]]);
         SoundEvent Event(string path, bool loops, float fade, SoundSample sample) =>
-            new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [sample]);
+            new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [[sample]]);
         _bank = new SoundBank(new Dictionary<string, float>(),
             [
                 Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted),
@@ -67,22 +67,39 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Music_of_several_blocks_is_heard_value_for_value_round_after_round()
+    public void Parts_go_round_in_step_value_for_value_and_a_damaged_one_silences_only_itself()
     {
         var random = new Random(1);
-        short[] noise = [.. Enumerable.Range(0, 2 * 40_000).Select(_ => (short)random.Next(short.MinValue, 32768))];
-        var sound = _bank.Events[1] with { Samples = [SoundSample.FromPcm(48000, 2, noise)] };
-        Host.Sound.Load(_bank with { Events = [sound] });
-        Play(sound.Path);
-        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
+        short[] Noise(int frames) =>
+            [.. Enumerable.Range(0, 2 * frames).Select(_ => (short)random.Next(-16000, 16000))];
+        var (longer, shorter) = (Noise(40_000), Noise(30_001));
+        var damaged = new SoundSample(48000, 2, 20_000, 9, static () => new MemoryStream(new byte[9]));
+        Compose(SoundSample.FromPcm(48000, 2, longer), damaged, SoundSample.FromPcm(48000, 2, shorter));
+        Play("event:/round");
 
-        var heard = new float[2 * noise.Length + 1000];
-        _mixer.Mix(heard);
+        var heard = Hear(100_000);
 
         const int FadeIn = 512;
         Assert.Equal(
-            Enumerable.Range(0, heard.Length).Select(i => noise[i % noise.Length] / 32768f).Skip(FadeIn),
+            Enumerable.Range(0, heard.Length)
+                .Select(i => (longer[i % longer.Length] + shorter[i % shorter.Length]) / 32768f).Skip(FadeIn),
             heard.Skip(FadeIn));
+    }
+
+    [Fact]
+    public void Music_begins_with_the_round_that_follows_where_it_was_left()
+    {
+        var steps = Enumerable.Range(0, 3 * 48000).Select(static i => (short)(i / 48000 * 4096));
+        Compose(SoundSample.FromPcm(48000, 1, new short[48000]), SoundSample.FromPcm(48000, 1, [.. steps]));
+        int[] heard = [.. new[] { 0.5f, 1.2f, 0.1f, 0.1f }.Select(seconds =>
+        {
+            var music = Play("event:/round");
+            var value = Hear(1000)[^1];
+            Host.Step(seconds);
+            music.Stop(atOnce: true);
+            return (int)(value * 8);
+        })];
+        Assert.Equal([0, 1, 0, 1], heard);
     }
 
     [Fact]
@@ -122,12 +139,15 @@ public sealed class SoundMixerTests : ISpeakers
     {
         var silent = Weight();
         var music = Play("event:/round");
-        Assert.Equal(silent + SampleLoop.BytesInMemory, Weight());
+        Assert.True(Weight() > silent);
         music.Stop();
         Assert.Equal(silent, Weight());
 
         static long Weight() => LiveObject.All.Single(item => item.Name == "event:/round").Bytes;
     }
+
+    private void Compose(params SoundSample[] parts) =>
+        Host.Sound.Load(_bank with { Events = [_bank.Events[1] with { Takes = [parts] }] });
 
     private SoundInstance Play(string path)
     {
@@ -136,12 +156,18 @@ public sealed class SoundMixerTests : ISpeakers
         return instance;
     }
 
+    private float[] Hear(int frames)
+    {
+        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
+        var output = new float[2 * frames];
+        _mixer.Mix(output);
+        return output;
+    }
+
     /// <summary>The left side; the right one is the same.</summary>
     private float[] Listen(float seconds)
     {
-        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
-        var output = new float[2 * (int)(seconds * 48000)];
-        _mixer.Mix(output);
+        var output = Hear((int)(seconds * 48000));
         float[] left = [.. output.Where((_, i) => i % 2 == 0)];
         Assert.Equal(left, output.Where((_, i) => i % 2 == 1));
         return left;

@@ -19,7 +19,7 @@ public sealed class AudioManagerTests : FrameworkTest
         ]));
 
         SoundEvent Event(string path, string bus, bool loops) =>
-            new(path, SoundEvent.IdOf(path), bus, loops, 0.5f, 1, [second]);
+            new(path, SoundEvent.IdOf(path), bus, loops, 0.5f, 1, [[second]]);
     }
 
     private static IEnumerable<(string, SoundState)> Sounding =>

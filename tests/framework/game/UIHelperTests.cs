@@ -40,7 +40,7 @@ public class UIHelperTests : PointerTest
     public void The_sound_plays_at_the_click()
     {
         var click = new SoundEvent(
-            "event:/ui/click", default, "bus:/Sfx", false, 0, 1, [SoundSample.FromPcm(100, 1, new short[100])]);
+            "event:/ui/click", default, "bus:/Sfx", false, 0, 1, [[SoundSample.FromPcm(100, 1, new short[100])]]);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [click]));
         UIHelper.AddClickEvent(_button, Note, new AssetUri("ui", "Click"));
         Press(360, 640);

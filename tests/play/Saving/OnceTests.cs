@@ -63,6 +63,6 @@ public sealed class OnceTests : LawnTest
     private static void Break(AssetUri uri)
     {
         var sound = Host.Sound.Find($"event:/{uri.AssetPath}/{uri.AssetName}");
-        Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [sound with { Samples = [] }]));
+        Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [sound with { Takes = [] }]));
     }
 }

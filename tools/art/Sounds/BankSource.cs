@@ -5,7 +5,8 @@ namespace Tolvan.Content.Sounds;
 /// <summary>
 /// A bank as written: `bus NAME LEVEL` and `event BUNDLE/NAME`. Below an event stand its voices, and before them
 /// `tempo` (beats a minute, else a beat is a second), `chords` (one a bar, round and round) and `loop BARS`. Each
-/// loop is a part of its own that goes round at its own length; `take` begins another version of a short sound.
+/// loop is a part of its own that goes round at its own length; `take` begins another tune, or another version of a
+/// short sound.
 /// </summary>
 internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instruments, Report report)
 {
@@ -47,16 +48,22 @@ internal sealed class BankSource(IReadOnlyDictionary<string, Instrument> instrum
                 AddPart(bars);
                 return null;
             case ["take"]:
-                AddPart(bars: 0);
+                if (sound.Versions[^1].Count > 0)
+                    sound.Versions.Add([]);
                 return null;
             default:
-                if (sound.Parts.Count == 0)
+                if (sound.Versions[^1].Count == 0)
+                {
+                    if (sound.Loops)
+                        return "`loop BARS` wanted first";
                     AddPart(bars: 0);
-                return sound.Parts[^1].Read(line, instruments);
+                }
+
+                return sound.Versions[^1][^1].Read(line, instruments);
         }
     }
 
-    private void AddPart(int bars) => Sounds[^1].Parts.Add(new Part(_tempo, bars, [.. _chords]));
+    private void AddPart(int bars) => Sounds[^1].Versions[^1].Add(new Part(_tempo, bars, [.. _chords]));
 
     private string? Begin(string[] words)
     {

@@ -29,12 +29,14 @@ internal sealed class LoudnessMeter(int rate)
         Enumerable.Range(0, Math.Max(0, _steps.Count - StepsPerMoment + 1))
             .Select(start => _steps.Slice(start, StepsPerMoment).Average());
 
-    /// <summary>Music as a whole, else the loudest moment of the loudest take; at the event's own level.</summary>
-    public static double Measure(SoundEvent sound)
-    {
-        var loudness = sound.Loops ? MeasureLoop(sound.Samples) : sound.Samples.Max(MeasureMoment);
-        return loudness + 20 * Math.Log10(sound.Level);
-    }
+    /// <summary>Of the loudest take, at the event's own level.</summary>
+    public static double Measure(SoundEvent sound) =>
+        sound.Takes.Max(take => Measure([.. take.Select(ReadPairs)], take[0].Rate, sound.Loops))
+        + 20 * Math.Log10(sound.Level);
+
+    /// <summary>A tune as a whole, else the loudest moment.</summary>
+    public static double Measure(IReadOnlyList<Recording> take, bool loops) =>
+        Measure([.. take.Select(static part => part.ToPairs())], take[0].Rate, loops);
 
     /// <summary>Goes on from what it has heard.</summary>
     /// <param name="pairs">Left and right in -1..1.</param>
@@ -51,24 +53,28 @@ internal sealed class LoudnessMeter(int rate)
         }
     }
 
-    private static double MeasureMoment(SoundSample sample)
+    private static double Measure(float[][] parts, int rate, bool loops)
     {
-        var meter = new LoudnessMeter(sample.Rate);
-        meter.Listen(ReadPairs(sample));
-        meter.Listen(new float[2 * sample.Rate * StepsPerMoment / StepsPerSecond]);
+        var meter = new LoudnessMeter(rate);
+        if (loops)
+        {
+            meter.Listen(Sum(parts));
+            return meter.Average;
+        }
+
+        meter.Listen(parts[0]);
+        meter.Listen(new float[2 * rate * StepsPerMoment / StepsPerSecond]);
         return meter.Moments.Max();
     }
 
     /// <summary>All parts together, while the longest goes round once.</summary>
-    private static double MeasureLoop(IReadOnlyList<SoundSample> parts)
+    private static float[] Sum(float[][] parts)
     {
-        var sum = new float[parts.Max(static part => 2 * part.Frames)];
-        foreach (var part in parts.Select(ReadPairs))
+        var sum = new float[parts.Max(static part => part.Length)];
+        foreach (var part in parts)
             for (var i = 0; i < sum.Length; i++)
                 sum[i] += part[i % part.Length];
-        var meter = new LoudnessMeter(parts[0].Rate);
-        meter.Listen(sum);
-        return meter.Average;
+        return sum;
     }
 
     private static float[] ReadPairs(SoundSample sample) =>

@@ -9,12 +9,17 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
 {
     private const int BeatsPerBar = 4;
 
-    private float Beat => 60 / tempo;
+    /// <summary>A whole number, so that parts of different lengths stay in step.</summary>
+    private readonly int _beatFrames = (int)MathF.Round(60 / tempo * Studio.MusicRate);
 
     public List<(Instrument Instrument, List<Note> Notes)> Voices { get; } = [];
 
-    /// <summary>A loop's length in seconds; 0 when it plays once.</summary>
-    public float Length => bars * BeatsPerBar * Beat;
+    public bool Loops => bars > 0;
+
+    /// <summary>Of a loop.</summary>
+    public int Frames => bars * BeatsPerBar * _beatFrames;
+
+    private float Beat => (float)_beatFrames / Studio.MusicRate;
 
     /// <summary>Null, or what is wrong with the voice.</summary>
     public string? Read(TextLine line, IReadOnlyDictionary<string, Instrument> instruments)

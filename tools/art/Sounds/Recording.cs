@@ -55,14 +55,15 @@ internal sealed class Recording(int rate, int frames)
         return trimmed;
     }
 
-    public short[] ToPcm()
+    /// <summary>Left and right.</summary>
+    public float[] ToPairs()
     {
-        var pcm = new short[Frames * 2];
+        var pairs = new float[2 * Frames];
         for (var i = 0; i < Frames; i++)
-        {
-            pcm[2 * i] = (short)MathF.Round(Left[i] * short.MaxValue);
-            pcm[2 * i + 1] = (short)MathF.Round(Right[i] * short.MaxValue);
-        }
-        return pcm;
+            (pairs[2 * i], pairs[2 * i + 1]) = (Left[i], Right[i]);
+        return pairs;
     }
+
+    public short[] ToPcm() =>
+        Array.ConvertAll(ToPairs(), static value => (short)MathF.Round(value * short.MaxValue));
 }

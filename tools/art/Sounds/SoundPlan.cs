@@ -1,15 +1,16 @@
 namespace Tolvan.Content.Sounds;
 
-/// <summary>A sound as written. Begun by `event BUNDLE/NAME` with the options below, followed by its parts.</summary>
-/// <param name="Loudness">In LUFS: of music the whole, else the loudest 0.4 seconds.</param>
+/// <summary>A sound as written. Begun by `event BUNDLE/NAME` with the options below, followed by its versions.</summary>
+/// <param name="Loudness">In LUFS: of music the whole tune, else the loudest 0.4 seconds.</param>
 /// <param name="Fade">Seconds that stopping takes.</param>
-/// <param name="Takes">Slightly different recordings, so that a frequent sound never wears out.</param>
+/// <param name="Takes">Of each version: slightly different recordings, so that a frequent sound never wears out.</param>
 /// <param name="Room">How much it echoes, 0..1.</param>
 internal sealed record SoundPlan(string Path, float Loudness, float Fade, int Takes, float Room)
 {
-    public List<Part> Parts { get; } = [];
+    /// <summary>Tunes of several parts, or short sounds of one.</summary>
+    public List<List<Part>> Versions { get; } = [[]];
 
-    public bool Loops => Parts.Exists(part => part.Length > 0);
+    public bool Loops => Versions.Exists(static version => version.Exists(static part => part.Loops));
 
     public static SoundPlan? Read(string[] words)
     {

@@ -11,29 +11,39 @@ internal static class Studio
     private const int Rate = 32000;
 
     /// <summary>Music is long, and soft instruments have nothing higher to say.</summary>
-    private const int MusicRate = 24000;
+    public const int MusicRate = 24000;
 
     public static SoundEvent Record(SoundPlan plan)
     {
-        var recordings = plan.Loops
-            ? plan.Parts.AsParallel().AsOrdered().Select(part => Perform(part, plan.Room, take: 0)).ToArray()
-            : plan.Parts
-                .SelectMany(part => Enumerable.Range(0, plan.Takes).Select(take => Perform(part, plan.Room, take)))
-                .ToArray();
-        // The parts of a loop may meet at their loudest.
-        var peak = plan.Loops
-            ? recordings.Sum(recording => recording.Peak)
-            : recordings.Max(recording => recording.Peak);
-        foreach (var recording in recordings)
-            recording.Scale(Ceiling / Math.Max(peak, 1e-6f));
+        var takes = plan.Versions
+            .SelectMany(version => Enumerable.Range(0, plan.Takes).Select(take => (version, take)))
+            .Select(one => one.version.AsParallel().AsOrdered()
+                .Select(part => Perform(part, plan.Room, one.take)).ToArray())
+            .ToArray();
+        var strength = Balance(takes, plan.Loops);
         var path = $"event:/{plan.Path}";
-        var sound = new SoundEvent(
+        return new SoundEvent(
             path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops,
-            plan.Fade, Level: 1,
-            [.. recordings.Select(recording => SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm()))]);
-        var level = Math.Pow(10, (plan.Loudness - LoudnessMeter.Measure(sound)) / 20);
-        return sound with { Level = (float)Math.Min(1, level) };
+            plan.Fade, Level: (float)Math.Min(1, Math.Pow(10, plan.Loudness / 20) / strength),
+            [.. takes.Select(static take => take.Select(Pack).ToArray())]);
     }
+
+    /// <summary>Makes all takes equally loud, as loud as the highest peak allows. Returns how strong that is.</summary>
+    private static double Balance(Recording[][] takes, bool loops)
+    {
+        var strengths = takes.Select(take => Math.Pow(10, LoudnessMeter.Measure(take, loops) / 20)).ToArray();
+        // The parts of a loop may meet at their loudest.
+        var strength = takes
+            .Zip(strengths, static (take, own) => own * Ceiling / Math.Max(take.Sum(part => part.Peak), 1e-6f))
+            .Min();
+        foreach (var (take, own) in takes.Zip(strengths))
+            foreach (var part in take)
+                part.Scale((float)(strength / own));
+        return strength;
+    }
+
+    private static SoundSample Pack(Recording recording) =>
+        SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm());
 
     private static Recording Perform(Part part, float room, int take)
     {
@@ -41,14 +51,14 @@ internal static class Studio
         var rings = part.Voices.Max(
             voice => voice.Instrument.Tones.Concat(voice.Instrument.Noises).Max(tone => tone.Seconds));
         var seconds = notes.Max(note => note.Start + note.Seconds) + rings * 1.2f + Room.Tail;
-        var rate = part.Length > 0 ? MusicRate : Rate;
+        var rate = part.Loops ? MusicRate : Rate;
         var recording = new Recording(rate, (int)(seconds * rate));
         var voices = part.Voices.AsParallel().AsOrdered()
-            .Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Length > 0, take, i));
+            .Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Loops, take, i));
         foreach (var voice in voices)
             recording.Add(voice);
         Room.Add(recording, room);
-        return part.Length > 0 ? recording.Fold((int)(part.Length * rate)) : recording.Trim();
+        return part.Loops ? recording.Fold(part.Frames) : recording.Trim();
     }
 
     /// <summary>One voice alone. Later takes and music stray a little, as people do.</summary>

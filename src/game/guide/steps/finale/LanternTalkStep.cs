@@ -10,6 +10,7 @@ public sealed class LanternTalkStep(int talkId) : EveningStep("glows")
     protected override void OnStart()
     {
         base.OnStart();
+        AudioManager.PlayMusic(Configure.Audio.Bg.LanternUri);
         var hangBack = LiftLantern();
         OnEnd(() => LetDayCome(hangBack));
         Look(FarScale, 1);
