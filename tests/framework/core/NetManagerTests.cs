@@ -99,6 +99,19 @@ public sealed class NetManagerTests : IDisposable
     }
 
     [Fact]
+    public void AConnectionThatWasLeftIsNotHeardInTheNext()
+    {
+        for (var i = 0; i < 300; i++)
+        {
+            _heard.Clear();
+            using var peer = Connect();
+            peer.Send([1, 0, 0, 0, (byte)'z']);
+            peer.Close();
+            Thread.SpinWait(i % 30 * 1000);
+        }
+    }
+
+    [Fact]
     public void APortWithoutAServerFails()
     {
         var port = ((IPEndPoint)_listener.LocalEndpoint).Port;

@@ -59,8 +59,7 @@ public static class NetManager
     public static void Shutdown()
     {
         DisConnect();
-        while (RecvQueue.Reader.TryRead(out _))
-            continue;
+        ForgetPeer();
         MsgId2Name.Clear();
         MsgHandlerDic.Clear();
         OnServerConnectSucceeded = OnServerConnectFailed = null;
@@ -75,6 +74,7 @@ public static class NetManager
             return;
         }
         DisConnect();
+        ForgetPeer();
         (Ip, Port) = (ip, port);
         _connection = new TcpConnection(
             ip, port, static code => Interlocked.Exchange(ref _connectedStateCode, code),
@@ -117,6 +117,13 @@ public static class NetManager
 
     public static bool GetMsgNameById(uint msgId, [NotNullWhen(true)] out string? msgName) =>
         MsgId2Name.TryGetValue(msgId, out msgName);
+
+    /// <summary>What it said last is not taken for words of the next one.</summary>
+    private static void ForgetPeer()
+    {
+        while (RecvQueue.Reader.TryRead(out _))
+            continue;
+    }
 
     private static void Report(ConnectedCode code, Action<IPAddress, int>? callbacks)
     {

@@ -12,11 +12,13 @@ internal sealed class TcpConnection : IDisposable
     private readonly TcpClient _client = new() { NoDelay = true };
     private readonly Action<ConnectedCode> _report;
     private readonly Func<byte[], ValueTask> _receive;
+    private readonly Lock _telling = new();
+    private bool _isDisposed;
     private volatile bool _isOpen;
     private int _isOver;
     private Task _writing = Task.CompletedTask;
 
-    /// <param name="report">Called on another thread; not after <see cref="Dispose"/>.</param>
+    /// <summary>Both are called on another thread, and not after <see cref="Dispose"/>.</summary>
     /// <param name="receive">While it takes its time, the peer has to wait.</param>
     public TcpConnection(IPAddress ip, int port, Action<ConnectedCode> report, Func<byte[], ValueTask> receive)
     {
@@ -32,7 +34,12 @@ internal sealed class TcpConnection : IDisposable
     public void Write(byte[] bytes) =>
         _writing = Guarded(Task.Run(() => _client.GetStream().WriteAsync(bytes).AsTask()));
 
-    public void Dispose() => Close();
+    public void Dispose()
+    {
+        lock (_telling)
+            _isDisposed = true;
+        Close();
+    }
 
     private bool Close()
     {
@@ -41,11 +48,24 @@ internal sealed class TcpConnection : IDisposable
         return wasOpen;
     }
 
+    private void Report(ConnectedCode code)
+    {
+        lock (_telling)
+            if (!_isDisposed)
+                _report(code);
+    }
+
+    private ValueTask Receive(byte[] body)
+    {
+        lock (_telling)
+            return _isDisposed ? ValueTask.CompletedTask : _receive(body);
+    }
+
     private async Task Guarded(Task work)
     {
         await work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (work is not { IsCompletedSuccessfully: true, Exception: null } && Close())
-            _report(ConnectedCode.Failed);
+            Report(ConnectedCode.Failed);
     }
 
     private async Task Read(IPAddress ip, int port)
@@ -53,7 +73,7 @@ internal sealed class TcpConnection : IDisposable
         await _client.ConnectAsync(ip, port);
         var stream = _client.GetStream();
         _isOpen = true;
-        _report(ConnectedCode.Succeeded);
+        Report(ConnectedCode.Succeeded);
         var head = new byte[sizeof(int)];
         while (true)
         {
@@ -63,7 +83,7 @@ internal sealed class TcpConnection : IDisposable
                 throw new InvalidDataException($"A frame of {length} bytes.");
             var body = new byte[length];
             await stream.ReadExactlyAsync(body);
-            await _receive(body);
+            await Receive(body);
         }
     }
 }
