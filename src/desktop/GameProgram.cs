@@ -15,7 +15,7 @@ public sealed class GameProgram : IDisposable
     private const float DoubleClickTime = 0.5f;
 
 #if DEBUG
-    private const bool IsDevelopment = true;
+    private static readonly bool IsDevelopment = true;
 #else
     private static readonly bool IsDevelopment = Environment.GetEnvironmentVariable("TOLVAN_DEVELOPMENT") == "1";
 #endif
@@ -36,6 +36,8 @@ public sealed class GameProgram : IDisposable
         _window = new GameWindow("Tolvan", _graphics.Device);
         _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(0x24, 0x14, 0x40) };
         _speakers = Speakers.Open();
+        if (!IsDevelopment)
+            Sdl.StopTextInput(); // players have nothing to write, but their keyboards may open windows for it
     }
 
     /// <summary>Rung by later starts.</summary>
@@ -92,11 +94,20 @@ public sealed class GameProgram : IDisposable
 
     private void RunFrames()
     {
-        var pacer = new FramePacer();
+        var pacer = new FramePacer(_window.Beat);
+        using var modalLoop = new ModalLoop(_window.HandleEvents, () =>
+        {
+            if (!pacer.IsDue || Host.IsPaused || Host.HasQuit)
+                return;
+            pacer.Wait(Host.Clock.FramesPerSecond);
+            _window.Refresh();
+            Host.Step();
+            _window.Present();
+        });
         while (!_window.IsClosing && !Host.HasQuit)
         {
             pacer.Wait(Host.Clock.FramesPerSecond);
-            _window.HandleEvents();
+            modalLoop.HandleEvents();
             AnswerDoorbell();
             Host.Step();
             if (Host.IsPaused)

@@ -8,6 +8,12 @@ namespace Tolvan.Desktop;
 /// <summary>MonoGame's graphics alone, without its game loop. Its own window stays hidden.</summary>
 public sealed class Graphics : IDisposable
 {
+    /// <summary>The game needs none, and to list them can take Windows many seconds.</summary>
+    private static readonly string[] GamePads =
+    [
+        "SDL_DIRECTINPUT_ENABLED", "SDL_XINPUT_ENABLED", "SDL_JOYSTICK_HIDAPI", "SDL_JOYSTICK_RAWINPUT",
+    ];
+
     private readonly Game _game;
 
     /// <param name="offscreen">For pictures only: Linux then needs no display.</param>
@@ -22,6 +28,8 @@ public sealed class Graphics : IDisposable
         Sdl.SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+        foreach (var gamePads in GamePads)
+            Sdl.SetHint(gamePads, "0");
         _game = new Game { IsMouseVisible = true }; // else it hides the pointer over every window
         if (!offscreen && Sdl.GetVideoDriver() is "offscreen" or "dummy")
             throw new StartException("there is no screen to open a window on. Start it from a desktop.");

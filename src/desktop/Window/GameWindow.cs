@@ -4,10 +4,10 @@ using Tolvan.Engine;
 
 namespace Tolvan.Desktop;
 
-/// <summary>The player's window, in the display's own pixels: at first upright, as high as the desktop allows.</summary>
+/// <summary>The player's window, in the display's own pixels: at first nearly as large as the desktop.</summary>
 internal sealed class GameWindow : IWindow, IDisposable
 {
-    private const float FirstRatio = 16f / 9;
+    private const float MostRatio = 16f / 9;
     private const float PartOfDesktop = 0.92f;
 
     private readonly GraphicsDevice _device;
@@ -35,7 +35,8 @@ internal sealed class GameWindow : IWindow, IDisposable
         _lostReleases = [new(_handle, button: 1), new(_handle, button: 2), new(_handle, button: 3)];
         _place = new WindowPlace(_handle);
         Sdl.SetMinimumSize(_handle, 240, 240);
-        Sdl.SetSwapInterval(1);
+        Beat = new DisplayBeat(_handle);
+        Sdl.LetScreenSleep(); // MonoGame keeps it awake
         Refresh();
     }
 
@@ -45,6 +46,8 @@ internal sealed class GameWindow : IWindow, IDisposable
 
     /// <summary>The player or the system wants the program to end.</summary>
     public bool IsClosing { get; private set; }
+
+    public DisplayBeat Beat { get; }
 
     public DisplayInfo Display => DisplayQuery.Read(_handle);
 
@@ -78,6 +81,19 @@ internal sealed class GameWindow : IWindow, IDisposable
     }
 
     public void Close() => IsClosing = true;
+
+    /// <summary>Takes over its size.</summary>
+    public void Refresh()
+    {
+        Sdl.GetWindowSize(_handle, out var width, out _);
+        Sdl.GetPixelSize(_handle, out var pixelWidth, out var pixelHeight);
+        _input.MouseScale = new Vector2((float)pixelWidth / Math.Max(1, width));
+        if (pixelWidth == Width && pixelHeight == Height)
+            return;
+        (Width, Height) = (pixelWidth, pixelHeight);
+        _device.PresentationParameters.BackBufferWidth = pixelWidth;
+        _device.PresentationParameters.BackBufferHeight = pixelHeight;
+    }
 
     public void HandleEvents()
     {
@@ -125,8 +141,8 @@ internal sealed class GameWindow : IWindow, IDisposable
     {
         if (Sdl.GetUsableBounds(0, out var desktop) != 0)
             return (720, 1280);
-        var height = Math.Min(desktop.Height * PartOfDesktop, desktop.Width * PartOfDesktop * FirstRatio);
-        return ((int)MathF.Round(height / FirstRatio), (int)height);
+        var (width, height) = (desktop.Width * PartOfDesktop, desktop.Height * PartOfDesktop);
+        return ((int)Math.Min(width, height * MostRatio), (int)Math.Min(height, width * MostRatio));
     }
 
     private void Handle(SdlWindowEvent happened)
@@ -135,11 +151,9 @@ internal sealed class GameWindow : IWindow, IDisposable
         {
             case SdlWindowEvent.Minimized or SdlWindowEvent.Hidden:
                 Host.SetPaused(true);
-                Sdl.LetScreenSleep();
                 break;
             case SdlWindowEvent.Restored or SdlWindowEvent.Maximized or SdlWindowEvent.Shown:
                 Host.SetPaused(false);
-                Sdl.KeepScreenAwake();
                 break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();
@@ -149,17 +163,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                 IsClosing = true;
                 break;
         }
-    }
 
-    private void Refresh()
-    {
-        Sdl.GetWindowSize(_handle, out var width, out _);
-        Sdl.GetPixelSize(_handle, out var pixelWidth, out var pixelHeight);
-        _input.MouseScale = new Vector2((float)pixelWidth / Math.Max(1, width));
-        if (pixelWidth == Width && pixelHeight == Height)
-            return;
-        (Width, Height) = (pixelWidth, pixelHeight);
-        _device.PresentationParameters.BackBufferWidth = pixelWidth;
-        _device.PresentationParameters.BackBufferHeight = pixelHeight;
+        Beat.Refresh(); // every way to another display or another rate passes here
     }
 }

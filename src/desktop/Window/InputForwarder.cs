@@ -41,6 +41,9 @@ internal sealed class InputForwarder(IWindow window)
     /// <summary>The mouse itself: some trackpads report the fingers that move it.</summary>
     private const long Mouse = -1;
 
+    /// <summary>Macs have trackpads, and no touch screens.</summary>
+    private static readonly bool HasTouch = !OperatingSystem.IsMacOS();
+
     private readonly List<long?> _fingers = [];
 
     /// <summary>Pixels of a unit in which the mouse is reported.</summary>
@@ -63,7 +66,7 @@ internal sealed class InputForwarder(IWindow window)
                 Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), happened.WheelSteps);
                 break;
             case SdlEventType.FingerDown or SdlEventType.FingerMove or SdlEventType.FingerUp
-                when happened.TouchDevice == Mouse:
+                when happened.TouchDevice == Mouse || !HasTouch:
                 break;
             case SdlEventType.FingerDown:
                 Host.Input.OnPress(PointerOf(happened.Finger), PointerButton.Left, FromFinger(happened));

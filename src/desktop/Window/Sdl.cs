@@ -100,6 +100,10 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_SetWindowPosition")]
     public static extern void SetWindowPosition(nint window, int x, int y);
 
+    /// <summary>What the system has put around it. Fails where it doesn't tell.</summary>
+    [DllImport(Library, EntryPoint = "SDL_GetWindowBordersSize")]
+    public static extern int GetBorders(nint window, out int top, out int left, out int bottom, out int right);
+
     [DllImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     public static extern uint GetWindowFlags(nint window);
 
@@ -140,8 +144,8 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
     public static extern void LetScreenSleep();
 
-    [DllImport(Library, EntryPoint = "SDL_DisableScreenSaver")]
-    public static extern void KeepScreenAwake();
+    [DllImport(Library, EntryPoint = "SDL_StopTextInput")]
+    public static extern void StopTextInput();
 
     [DllImport(Library, EntryPoint = "SDL_SetClipboardText")]
     public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
@@ -163,7 +167,8 @@ internal static class Sdl
 
     public static string GetVideoDriver() => Marshal.PtrToStringUTF8(GetVideoDriverName()) ?? "";
 
-    private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
+    /// <summary>Each system has another name for the library.</summary>
+    public static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != Library)
             return 0;

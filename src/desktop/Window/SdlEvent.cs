@@ -24,6 +24,7 @@ internal enum SdlWindowEvent : byte
 {
     Shown = 1,
     Hidden = 2,
+    Exposed = 3,
     Minimized = 7,
     Maximized = 8,
     Restored = 9,

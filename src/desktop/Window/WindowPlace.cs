@@ -27,11 +27,7 @@ internal sealed class WindowPlace(nint window)
         var sides = Array.ConvertAll(Sides, static side => Host.Preferences.GetInt(side));
         var left = new SdlRectangle(sides[0], sides[1], sides[2], sides[3]);
         if (left.Width > 0 && FindDesktop(left) is { } desktop)
-        {
-            _free = left.MovedInto(desktop);
-            Sdl.SetWindowSize(window, _free.Width, _free.Height);
-            Sdl.SetWindowPosition(window, _free.X, _free.Y);
-        }
+            Place(left.MovedInto(desktop));
         else
             _free = ReadBounds();
 
@@ -44,11 +40,17 @@ internal sealed class WindowPlace(nint window)
         SwitchFullScreen();
     }
 
-    /// <summary>Only now is its frame known, which a system may have put in its place.</summary>
+    /// <summary>Only now is its frame known, which a system may have put in its place, or off the desktop.</summary>
     public void Settle()
     {
-        if (IsFree && _free.Width > 0)
-            Sdl.SetWindowPosition(window, _free.X, _free.Y);
+        if (!IsFree || _free.Width == 0)
+            return;
+        if (FindDesktop(_free) is { } desktop && Sdl.GetBorders(
+                window, out var top, out var left, out var bottom, out var right) == 0)
+            Place(_free.MovedInto(new SdlRectangle(
+                desktop.X + left, desktop.Y + top, desktop.Width - left - right, desktop.Height - top - bottom)));
+        else
+            Place(_free);
     }
 
     /// <summary>Every frame.</summary>
@@ -92,6 +94,13 @@ internal sealed class WindowPlace(nint window)
             Host.Preferences.Set(Sides[i], sides[i]);
         Host.Preferences.Set("window_is_maximised", _wasMaximised || Has(Sdl.WindowMaximised) ? 1 : 0);
         KeepFullScreen();
+    }
+
+    private void Place(in SdlRectangle bounds)
+    {
+        _free = bounds;
+        Sdl.SetWindowSize(window, bounds.Width, bounds.Height);
+        Sdl.SetWindowPosition(window, bounds.X, bounds.Y);
     }
 
     /// <summary>At once: the program may be killed.</summary>

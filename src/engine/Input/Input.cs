@@ -17,6 +17,9 @@ public sealed class Input
     /// <summary>In whole pixels; a drag starts beyond it.</summary>
     public int DragThreshold { get; set; } = 10;
 
+    /// <summary>The same for fingers, where it is more: they roll on dense displays.</summary>
+    public int FingerDragThreshold { get; set; }
+
     /// <summary>Most seconds between the clicks of a double click. Fingers are quick; a mouse may take longer.</summary>
     public float DoubleClickTime { get; set; } = 0.3f;
 
@@ -92,6 +95,9 @@ public sealed class Input
         Host.Camera?.ScreenToWorld(new Vector3(position, 0)) is { } place
             ? Host.Colliders.Find(new Vector2(place.X, place.Y), accepts)
             : null;
+
+    internal int DragThresholdOf(int pointer) =>
+        pointer == 0 ? DragThreshold : Math.Max(DragThreshold, FingerDragThreshold);
 
     /// <summary>The window was lost or hidden.</summary>
     public void ReleaseAll()

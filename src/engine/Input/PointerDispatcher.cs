@@ -40,7 +40,7 @@ internal sealed class PointerDispatcher
                 break;
             case PointerStep.Up when Find(pointer.Id) is { } press && press.Button == pointer.Button:
                 press.Position = pointer.Position;
-                press.Drag(input.DragThreshold);
+                press.Drag();
                 press.End(isClick: true);
                 _presses.Remove(press);
                 break;
@@ -57,7 +57,7 @@ internal sealed class PointerDispatcher
             Hover(hover);
         _hover = null;
         for (var i = 0; i < _presses.Count; i++)
-            _presses[i].Drag(Host.Input.DragThreshold);
+            _presses[i].Drag();
     }
 
     public void ReleaseAll()

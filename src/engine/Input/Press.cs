@@ -52,13 +52,13 @@ internal sealed class Press
     }
 
     /// <summary>The first step carries the whole way since the press.</summary>
-    public void Drag(int threshold)
+    public void Drag()
     {
         if (_isOver || _dragged is null || Position == _told)
             return;
         if (!_isDragging)
         {
-            if (IsStill(threshold))
+            if (IsStill())
                 return;
             _isDragging = true;
             PointerPath.Send<IDragBegin, PointerEvent>(_dragged, Tell(), static (item, p) => item.OnBeginDrag(p));
@@ -90,14 +90,14 @@ internal sealed class Press
 
     private static bool IsOnMap(SceneObject? hit) => hit is not null && hit.Get<Graphic>() is null;
 
-    private bool IsStill(int threshold) => Vector2.DistanceSquared(Position, _start) <= threshold * threshold;
+    private bool IsStill() => Vector2.Distance(Position, _start) <= Host.Input.DragThresholdOf(Id);
 
     /// <summary>What flies by on the map doesn't take the click from a finger that keeps still; a window does.</summary>
     private bool IsMeant()
     {
         var hit = HitTest.Find(Position);
         return PointerPath.FindPressed(hit) == _pressed
-            || (_isOnMap && IsOnMap(hit) && IsStill(Host.Input.DragThreshold));
+            || (_isOnMap && IsOnMap(hit) && IsStill());
     }
 
     private void Up()

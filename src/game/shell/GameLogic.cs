@@ -16,6 +16,9 @@ public sealed class GameLogic : ILogic
     /// <summary>Part of the screen's shorter side.</summary>
     private const float DragThreshold = 0.01f;
 
+    /// <summary>As on phones.</summary>
+    private const float FingerDragInches = 1.3f / 25.4f;
+
     public GameLogic()
     {
         ComponentTypes.Register(typeof(GameLogic).Assembly);
@@ -30,8 +33,11 @@ public sealed class GameLogic : ILogic
         Host.Random.Seed((uint)Host.Clock.Now.Ticks);
     }
 
-    public static void SetPixelDragThreshold() =>
+    public static void SetPixelDragThreshold()
+    {
         Host.Input.DragThreshold = (int)(Math.Min(Host.Screen.Width, Host.Screen.Height) * DragThreshold);
+        Host.Input.FingerDragThreshold = (int)(Host.Setup.Hardware.Display?.Dpi * FingerDragInches ?? 0);
+    }
 
     public bool Startup()
     {

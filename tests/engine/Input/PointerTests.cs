@@ -42,6 +42,22 @@ public class PointerTests : EngineTest
         Assert.Equal(["Row down", "List begin 10", "Row up", "List drag 10", "List drag 5", "List end"], _calls);
     }
 
+    [Theory]
+    [InlineData(0, 9, "List begin 9")]
+    [InlineData(1, 9, "Row click")]
+    [InlineData(1, 13, "List begin 13")]
+    public void A_finger_may_roll_where_a_mouse_drags(int pointer, int way, string call)
+    {
+        Host.Input.FingerDragThreshold = 12;
+        var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
+        list.Add<Drags>().Calls = _calls;
+        Widget("Row", list, 0, 100).Add<Taps>().Calls = _calls;
+        Host.Input.OnPress(pointer, PointerButton.Left, new Vector2(360, 640));
+        Host.Input.OnRelease(pointer, PointerButton.Left, new Vector2(360, 640 + way));
+        Step();
+        Assert.Contains(call, _calls);
+    }
+
     [Fact]
     public void What_lies_on_top_is_hit_and_swallows_the_press()
     {

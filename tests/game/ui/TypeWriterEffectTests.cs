@@ -21,4 +21,22 @@ public class TypeWriterEffectTests : GameTest
             writer.OnTick(0.02f);
         Assert.InRange(label.ShownCharacters - label.Text.Length, 0, 1);
     }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(90)]
+    [InlineData(119)]
+    public void TypesAsFastOnAnyDisplay(int framesPerSecond)
+    {
+        LoadTables();
+        Lang.SetZone(Lang.LangZone.EnUs);
+        Lang.Load();
+        var label = new SceneObject("Text").Add<Label>();
+        var writer = label.Object.Add<TypeWriterEffect>();
+        writer.SetText(758);
+        for (var i = 0; i < framesPerSecond / 2; i++)
+            writer.Advance(1f / framesPerSecond);
+        Assert.InRange(label.ShownCharacters, 20, 26);
+    }
 }

@@ -30,6 +30,10 @@ internal static class DisplayQuery
         };
     }
 
+    /// <summary>0 when the system doesn't tell.</summary>
+    public static int ReadRate(nint window) =>
+        GetCurrentMode(GetDisplayOf(window), out var mode) == 0 ? mode.Resolution.RefreshRate : 0;
+
     [DllImport(Sdl.Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
     private static extern int GetDisplayOf(nint window);
 

@@ -20,6 +20,7 @@ public sealed class TypeWriterEffect : Component
     private Label? _typing;
     private float _startTimer;
     private float _timer;
+    private float _untold;
 
     public bool IsTyping => _typing is not null;
 
@@ -38,12 +39,14 @@ public sealed class TypeWriterEffect : Component
         _startTimer = _timer = 0;
     }
 
-    /// <summary>A long frame counts as several ordinary ones, so a slow machine types as fast.</summary>
+    /// <summary>In ordinary frames, so slow machines and fast displays type as fast.</summary>
     public void Advance(float deltaTime)
     {
-        var frames = Math.Max(1, (int)MathF.Round(deltaTime / FrameTime));
+        _untold += deltaTime;
+        var frames = (int)MathF.Round(_untold / FrameTime);
+        _untold -= frames * FrameTime;
         for (var i = 0; i < frames; i++)
-            OnTick(deltaTime / frames);
+            OnTick(FrameTime);
     }
 
     /// <summary>One step at most, however long the frame was.</summary>
