@@ -16,6 +16,9 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
 
     public bool Loops => bars > 0;
 
+    /// <summary>A loop with a melody: a voice that counts its `times` and doesn't go on to the end.</summary>
+    public bool Sings { get; private set; }
+
     /// <summary>Of a loop.</summary>
     public int Frames => bars * BeatsPerBar * _beatFrames;
 
@@ -41,6 +44,7 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
             return "notes wanted behind the colon";
         var notes = new List<Note>();
         Voices.Add((instrument, notes));
+        Sings |= Loops && options.Times > 0;
         var steps = options.Times == 0 && bars > 0
             ? (int)MathF.Round((bars * BeatsPerBar - options.At) / options.Step)
             : tokens.Length * Math.Max(1, options.Times);

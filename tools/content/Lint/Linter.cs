@@ -35,6 +35,7 @@ public static class Linter
             new ShopRules(tables, report),
             new DailyRules(tables, report),
             new PurchaseRules(tables, report, contentFolder),
+            new MusicRules(tables, report, contentFolder),
             new AssetRules(tables, report, schema.Tables, contentFolder),
             new MapRules(tables, report, contentFolder),
             new OriginRules(tables, report, references, schema.Tables, contentFolder),
