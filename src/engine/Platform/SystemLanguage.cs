@@ -62,7 +62,7 @@ public static class SystemLocale
 
     public static SystemLanguage Language => Code switch
     {
-        "zh" when Culture.Name.Contains("Hant") || Country is "TW" or "HK" or "MO" => SystemLanguage.ChineseTraditional,
+        "zh" when Name.Contains("Hant") || Country is "TW" or "HK" or "MO" => SystemLanguage.ChineseTraditional,
         "zh" => SystemLanguage.ChineseSimplified,
         "nb" or "nn" => SystemLanguage.Norwegian,
         "sr" or "hr" or "bs" => SystemLanguage.SerboCroatian,
@@ -70,12 +70,21 @@ public static class SystemLocale
         _ => SystemLanguage.Unknown,
     };
 
-    /// <summary>Two letters, like "en".</summary>
-    public static string Code => Culture.TwoLetterISOLanguageName;
+    /// <summary>Two letters, like "en"; empty when the system names none.</summary>
+    public static string Code => Name.Split('-')[0];
 
     /// <summary>Two letters, like "GB"; empty when the system names none.</summary>
-    public static string Country =>
-        Culture.IsNeutralCulture || Culture.Name == "" ? "" : new RegionInfo(Culture.Name).TwoLetterISORegionName;
+    public static string Country => Name.Split('-').Skip(1).FirstOrDefault(static part => part.Length == 2) ?? "";
 
-    private static CultureInfo Culture => CultureInfo.CurrentUICulture;
+    /// <summary>Like "zh-Hant-TW". Linux runs the game without cultures, but its environment still tells.</summary>
+    private static string Name =>
+        CultureInfo.CurrentUICulture.Name is not "" and var name ? name
+        : NameIn(Told("LC_ALL") ?? Told("LC_MESSAGES") ?? Told("LANG") ?? "");
+
+    private static string? Told(string variable) =>
+        Environment.GetEnvironmentVariable(variable) is not "" and var value ? value : null;
+
+    /// <param name="locale">Like "de_AT.UTF-8" or "sr_RS@latin"; "C" and "POSIX" are none.</param>
+    private static string NameIn(string locale) =>
+        locale.Split('.', '@')[0] is not ("C" or "POSIX") and var name ? name.Replace('_', '-') : "";
 }

@@ -48,19 +48,25 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Theory]
-    [InlineData("de-AT", SystemLanguage.German, "AT")]
-    [InlineData("zh-TW", SystemLanguage.ChineseTraditional, "TW")]
-    [InlineData("zh-CN", SystemLanguage.ChineseSimplified, "CN")]
-    [InlineData("nb-NO", SystemLanguage.Norwegian, "NO")]
-    [InlineData("vi-VN", SystemLanguage.Vietnamese, "VN")]
-    [InlineData("cy", SystemLanguage.Unknown, "")]
-    [InlineData("", SystemLanguage.Unknown, "")]
-    public void The_system_tells_language_and_country(string culture, SystemLanguage language, string country)
+    [InlineData("de-AT", "en_GB", SystemLanguage.German, "AT")]
+    [InlineData("zh-TW", "", SystemLanguage.ChineseTraditional, "TW")]
+    [InlineData("zh-CN", "", SystemLanguage.ChineseSimplified, "CN")]
+    [InlineData("nb-NO", "", SystemLanguage.Norwegian, "NO")]
+    [InlineData("vi-VN", "", SystemLanguage.Vietnamese, "VN")]
+    [InlineData("sr-Latn-RS", "", SystemLanguage.SerboCroatian, "RS")]
+    [InlineData("cy", "", SystemLanguage.Unknown, "")]
+    [InlineData("", "pt_BR.UTF-8", SystemLanguage.Portuguese, "BR")]
+    [InlineData("", "ca_ES@valencia", SystemLanguage.Catalan, "ES")]
+    [InlineData("", "C.UTF-8", SystemLanguage.Unknown, "")]
+    public void The_system_tells_language_and_country(
+        string culture, string locale, SystemLanguage language, string country)
     {
-        var before = CultureInfo.CurrentUICulture;
+        var before = (CultureInfo.CurrentUICulture, Environment.GetEnvironmentVariable("LC_ALL"));
         CultureInfo.CurrentUICulture = new CultureInfo(culture);
+        Environment.SetEnvironmentVariable("LC_ALL", locale);
         Assert.Equal((language, country), (SystemLocale.Language, SystemLocale.Country));
-        CultureInfo.CurrentUICulture = before;
+        CultureInfo.CurrentUICulture = before.CurrentUICulture;
+        Environment.SetEnvironmentVariable("LC_ALL", before.Item2);
     }
 
     [Fact]
