@@ -63,9 +63,9 @@ public sealed class GameProgram : IDisposable
         });
         Host.Input.DoubleClickTime = DoubleClickTime;
         _window.Restore();
-        var icons = Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/npc"));
-        if (icons?.Find<Sprite>("icon_npc_1023") is { } face)
-            _window.ShowIcon(face);
+        if (WindowIcon.IsWanted
+            && Host.Bundles.Load(Path.Combine(Host.Setup.Folders.Data, "atlas/icon/program")) is { } icons)
+            _window.ShowIcon(icons.Find<Sprite>("tolvan")!);
         StartScene.Open();
         fillScene();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, HandleSignal);

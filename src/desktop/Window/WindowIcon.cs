@@ -7,8 +7,13 @@ internal static class WindowIcon
 {
     private const uint Rgba = 0x16762004;
 
-    /// <summary>Windows drops pixels when it makes a picture smaller.</summary>
-    private static readonly int Largest = OperatingSystem.IsWindows() ? 32 : 128;
+    private const int Largest = 128;
+
+    /// <summary>
+    /// Windows and a Mac's Tolvan.app show the program's own icon, of which each size is drawn for itself.
+    /// </summary>
+    public static bool IsWanted { get; } =
+        !OperatingSystem.IsWindows() && !AppContext.BaseDirectory.Contains(".app/", StringComparison.Ordinal);
 
     public static unsafe void Set(nint window, Sprite sprite)
     {
