@@ -13,10 +13,12 @@ try
 {
     var folder = Folders.OfUser().Persistent;
     var doorbell = new Doorbell(folder);
-    using var folderLock = FolderLock.Take(folder);
-    if (folderLock is null)
+    var folderLock = FolderLock.Take(folder);
+    var isHeard = folderLock is null
+        && doorbell.Ring(args, () => (folderLock = FolderLock.Take(folder)) is not null);
+    using var heldLock = folderLock;
+    if (heldLock is null)
     {
-        var isHeard = doorbell.Ring(args);
         if (isHeard && args.Length > 0)
             return 0;
         if (isHeard)

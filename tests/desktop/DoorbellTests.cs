@@ -12,7 +12,7 @@ public sealed class DoorbellTests : IDisposable
     public async Task Who_runs_hears_a_second_start_once(string argument, string heard)
     {
         var (inside, outside) = (new Doorbell(_folder), new Doorbell(_folder));
-        var ring = Task.Run(() => outside.Ring([argument]));
+        var ring = Task.Run(() => outside.Ring([argument], static () => false));
         string[]? arguments;
         while ((arguments = inside.Answer()) is null)
             await Task.Delay(10);
@@ -24,7 +24,7 @@ public sealed class DoorbellTests : IDisposable
     [Fact]
     public async Task A_flood_of_words_only_wakes_it()
     {
-        var ring = Task.Run(() => new Doorbell(_folder).Ring([new string('x', 1 << 20)]));
+        var ring = Task.Run(() => new Doorbell(_folder).Ring([new string('x', 1 << 20)], static () => false));
         string[]? arguments;
         while ((arguments = new Doorbell(_folder).Answer()) is null)
             await Task.Delay(10);
@@ -32,11 +32,13 @@ public sealed class DoorbellTests : IDisposable
         Assert.True(await ring);
     }
 
-    [Fact]
-    public void Where_nobody_answers_nothing_is_left()
+    [Theory]
+    [InlineData(false, 0.1)]
+    [InlineData(true, 60)]
+    public void Where_nobody_answers_or_the_game_has_just_ended_nothing_is_left(bool hasEnded, double patience)
     {
-        var doorbell = new Doorbell(_folder) { Patience = TimeSpan.FromSeconds(0.1) };
-        Assert.False(doorbell.Ring(["tolvan://open/link?link_id=a"]));
+        var doorbell = new Doorbell(_folder) { Patience = TimeSpan.FromSeconds(patience) };
+        Assert.False(doorbell.Ring(["tolvan://open/link?link_id=a"], () => hasEnded));
         Assert.Empty(Directory.GetFiles(_folder));
     }
 }

@@ -45,7 +45,7 @@ public sealed class Graphics : IDisposable
         catch (NoSuitableGraphicsDeviceException exception)
         {
             throw new StartException(
-                "the graphics card's driver is missing or too old.\n\nInstall its newest one, and start again.",
+                "it needs OpenGL 2.1 or newer.\n\nA new driver for the graphics card usually brings it.",
                 exception);
         }
         Device = manager.GraphicsDevice;

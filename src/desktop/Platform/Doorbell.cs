@@ -12,23 +12,30 @@ internal sealed class Doorbell(string folder)
 {
     private const int MostBytes = 2000;
     private const int AnyProcess = -1;
+    private const int Pause = 50;
 
     private readonly string _path = Path.Combine(folder, "second.start");
 
     /// <summary>A slow machine that is still starting answers late.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <param name="isNobodyThere">Asked again and again: the game may just be ending.</param>
     /// <returns>False when nobody answers.</returns>
-    public bool Ring(ReadOnlySpan<string> arguments)
+    public bool Ring(ReadOnlySpan<string> arguments, Func<bool> isNobodyThere)
     {
         if (OperatingSystem.IsWindows())
             _ = LetComeForward(AnyProcess);
         try
         {
             AtomicFile.Write(_path, Encoding.UTF8.GetBytes(string.Join('\n', arguments)), isPrivate: true);
-            if (SpinWait.SpinUntil(() => !File.Exists(_path), Patience))
-                return true;
-            Silence();
+            var begun = Environment.TickCount64;
+            for (; File.Exists(_path); Thread.Sleep(Pause))
+                if (Environment.TickCount64 - begun > Patience.TotalMilliseconds || isNobodyThere())
+                {
+                    Silence();
+                    return false;
+                }
+            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
