@@ -16,6 +16,10 @@ varying float silhouette;
 // Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
 const float glowCover = 0.5;
 
+// Of what the mouse could click, but for its words. More green would turn gold into lemon; the rest is for the dark.
+const vec3 mouseLight = vec3(0.16, 0.06, 0.14);
+const float mouseHaze = 0.035;
+
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.68);
 const vec3 sleepFlat = vec3(0.186, 0.18, 0.212);
@@ -38,6 +42,12 @@ void shift(vec3 by)
     flat_ = tint * sleepFlat * sleep + mist * fog;
 }
 
+void light(vec3 colour, float mouse)
+{
+    own.rgb = colour * (1.0 + mouseLight * mouse);
+    flat_ = vec3(mouseHaze * mouse);
+}
+
 void main()
 {
     vec3 corner = vec3(position, 1.0);
@@ -49,7 +59,7 @@ void main()
     cover = shading.x < 3.5 ? 1.0 : glowCover;
     silhouette = shading.x > 2.5 && shading.x < 3.5 ? 1.0 : 0.0;
     if (shading.x < 0.5 || shading.x > 3.5)
-        own.rgb = color.rgb;
+        light(color.rgb, (1.0 - toScreen[0].w) * shading.y / 255.0);
     else if (shading.x < 1.5)
         grey = color.rgb;
     else if (shading.x < 2.5)

@@ -155,6 +155,9 @@ internal sealed class GameWindow : IWindow, IDisposable
             case SdlWindowEvent.Restored or SdlWindowEvent.Maximized or SdlWindowEvent.Shown:
                 Host.SetPaused(false);
                 break;
+            case SdlWindowEvent.MouseLeft:
+                Host.Input.OnLeave();
+                break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();
                 Array.ForEach(_lostReleases, static lost => lost.NoteFocusLost());

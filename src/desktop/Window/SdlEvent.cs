@@ -28,6 +28,7 @@ internal enum SdlWindowEvent : byte
     Minimized = 7,
     Maximized = 8,
     Restored = 9,
+    MouseLeft = 11,
     FocusLost = 13,
     Close = 14,
 }

@@ -9,7 +9,9 @@ public sealed class DrawItem
     /// <summary>Canvas, fades, masks, or its place in the tree.</summary>
     internal const int Scope = 4;
 
-    internal const int Everything = Look | Place | Scope;
+    internal const int Lit = 8;
+
+    internal const int Everything = Look | Place | Scope | Lit;
 
     private Rect _rectWhenBuilt;
     private bool _isOffCanvas;
@@ -63,6 +65,9 @@ public sealed class DrawItem
 
     internal float Fade { get; private set; } = 1;
 
+    /// <summary>0..1, the strongest of everything above.</summary>
+    internal float Light { get; private set; }
+
     /// <summary>Widgets stay in the list when they have no picture: they may take presses.</summary>
     internal bool IsHidden => _isOffCanvas || (Geometry.Count == 0 && Canvas is null);
 
@@ -94,6 +99,8 @@ public sealed class DrawItem
         var owner = Drawable.Object;
         if ((changes & Scope) != 0)
             ReadScopes(owner);
+        if ((changes & (Scope | Lit)) != 0)
+            ReadLight(owner);
         if ((changes & Place) != 0)
         {
             Frame = owner.IsMovingFrame ? owner : owner.Frame;
@@ -120,6 +127,13 @@ public sealed class DrawItem
     private static bool Contains(SceneObject owner, Vector2 point) =>
         Matrix3x2.Invert(owner.WorldMatrix, out var inverse)
         && owner.AddRect().Bounds.Contains(Vector2.Transform(point, inverse));
+
+    private void ReadLight(SceneObject owner)
+    {
+        Light = 0;
+        for (SceneObject? node = owner; node is not null; node = node.ParentOrRoot)
+            Light = Math.Max(Light, node.DrawScope?.Light ?? 0);
+    }
 
     private void ReadScopes(SceneObject owner)
     {

@@ -77,6 +77,8 @@ public sealed class DrawList
     /// <summary>Order, alpha or clipping of everything on and below an object.</summary>
     internal void NoteBelow(SceneObject? top) => NoteBelow(top, DrawItem.Place | DrawItem.Scope);
 
+    internal void NoteLight(SceneObject top) => NoteBelow(top, DrawItem.Lit);
+
     private void NoteBelow(SceneObject? top, int change)
     {
         if (top is not { IsActive: true })

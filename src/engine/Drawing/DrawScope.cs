@@ -7,5 +7,8 @@ internal sealed class DrawScope
     public CanvasGroup? Group;
     public Mask? Mask;
 
+    /// <summary>0..1, from the mouse.</summary>
+    public float Light;
+
     public static DrawScope Of(SceneObject item) => item.DrawScope ??= new DrawScope();
 }

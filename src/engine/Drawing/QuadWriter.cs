@@ -17,7 +17,7 @@ internal sealed class QuadWriter
         var matrix = item.ToFrame;
         if (item.Geometry.Baseline is { } baseline)
             matrix.M32 += ToWholePixel(item, baseline);
-        var shading = (uint)(item.Material?.Shading ?? Shading.Plain);
+        var shading = (uint)(item.Material?.Shading ?? Shading.Plain) | (uint)(255 * item.Light) << 8;
         foreach (ref readonly var quad in item.Geometry.Quads)
         {
             var color = (quad.Color * tint).Packed;

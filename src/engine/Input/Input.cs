@@ -52,6 +52,9 @@ public sealed class Input
     public void OnMove(int pointer, Vector2 position) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Move, pointer, position));
 
+    /// <summary>The mouse is no longer over the window.</summary>
+    public void OnLeave() => _pointers.Enqueue(new RawPointer(PointerStep.Leave, MouseHover.Mouse, default));
+
     public void OnRelease(int pointer, PointerButton button, Vector2 position) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position) { Button = button });
 
@@ -106,6 +109,7 @@ public sealed class Input
         _pressed.Clear();
         Monitor.ReleaseAll();
         _dispatcher.ReleaseAll();
+        OnLeave();
         Host.Gui.Input.Release();
         Guard.Raise(WindowLost);
     }
@@ -139,6 +143,7 @@ internal enum PointerStep
     Move,
     Up,
     Wheel,
+    Leave,
 }
 
 internal readonly record struct RawPointer(PointerStep Step, int Id, Vector2 Position, float Steps = 0)

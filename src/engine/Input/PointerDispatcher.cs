@@ -4,9 +4,8 @@ namespace Tolvan.Engine;
 internal sealed class PointerDispatcher
 {
     private readonly List<Press> _presses = [];
-    private SceneObject? _hovered;
+    private readonly MouseHover _hover = new();
     private SceneObject? _cancelled;
-    private RawPointer? _hover;
     private bool _isEnabled = true;
 
     public bool IsEnabled
@@ -22,11 +21,12 @@ internal sealed class PointerDispatcher
 
     public void Take(in RawPointer pointer, Input input)
     {
-        if (!_isEnabled)
-            return;
         switch (pointer.Step)
         {
-            case PointerStep.Down when Find(pointer.Id) is null && (input.IsMultiTouch || _presses.Count == 0):
+            case PointerStep.Down when _isEnabled && Find(pointer.Id) is null
+                && (input.IsMultiTouch || _presses.Count == 0):
+                if (pointer.Id != MouseHover.Mouse)
+                    _hover.Leave();
                 var begun = new Press(pointer);
                 _presses.Add(begun);
                 _cancelled = begun.Cancelled;
@@ -35,16 +35,21 @@ internal sealed class PointerDispatcher
             case PointerStep.Move when Find(pointer.Id) is { } press:
                 press.Position = pointer.Position;
                 break;
-            case PointerStep.Move when _presses.Count == 0:
-                _hover = pointer;
+            case PointerStep.Move when _presses.Count == 0 && pointer.Id == MouseHover.Mouse:
+                _hover.MoveTo(pointer.Position);
                 break;
             case PointerStep.Up when Find(pointer.Id) is { } press && press.Button == pointer.Button:
                 press.Position = pointer.Position;
                 press.Drag();
                 press.End(isClick: true);
                 _presses.Remove(press);
+                if (pointer.Id == MouseHover.Mouse)
+                    _hover.Return(pointer.Position);
                 break;
-            case PointerStep.Wheel:
+            case PointerStep.Leave:
+                _hover.Leave();
+                break;
+            case PointerStep.Wheel when _isEnabled:
                 Turn(pointer);
                 break;
         }
@@ -53,9 +58,7 @@ internal sealed class PointerDispatcher
     /// <summary>Moves of one frame make one drag step, or are looked up once.</summary>
     public void EndFrame()
     {
-        if (_hover is { } hover && _presses.Count == 0)
-            Hover(hover);
-        _hover = null;
+        _hover.Tick(isFree: _isEnabled && _presses.Count == 0);
         for (var i = 0; i < _presses.Count; i++)
             _presses[i].Drag();
     }
@@ -82,17 +85,6 @@ internal sealed class PointerDispatcher
         var target = PointerPath.FindTurned(HitTest.Find(pointer.Position)) ?? PointerPath.FindTurnedInMiddle();
         PointerPath.Send<IWheel, WheelEvent>(
             target, new WheelEvent(pointer.Position, pointer.Steps), static (target, wheel) => target.OnWheel(wheel));
-    }
-
-    private void Hover(in RawPointer pointer)
-    {
-        var target = PointerPath.FindHovered(HitTest.Find(pointer.Position));
-        if (target == _hovered)
-            return;
-        var data = new PointerEvent { Id = pointer.Id, Position = pointer.Position, Camera = Host.Camera };
-        PointerPath.Send<IPointerExit, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerExit(p));
-        _hovered = target;
-        PointerPath.Send<IPointerEnter, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerEnter(p));
     }
 
     public Press? Find(int id)

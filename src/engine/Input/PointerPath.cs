@@ -24,6 +24,16 @@ internal static class PointerPath
     public static SceneObject? FindHovered(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
 
+    /// <summary>Only what a press would reach.</summary>
+    public static SceneObject? FindLit(SceneObject? hit)
+    {
+        if (FindPressed(hit) is { } pressed)
+            foreach (var component in pressed.Components)
+                if (component is ILitByMouse { Lit: { } lit })
+                    return lit;
+        return null;
+    }
+
     /// <summary>Every handler of the kind on the object, in the order they were added.</summary>
     public static void Send<THandler, TEvent>(SceneObject? target, TEvent data, Action<THandler, TEvent> call)
         where THandler : class

@@ -3,7 +3,7 @@ namespace Tolvan.Engine;
 /// <summary>
 /// Calls its listeners at a click. Not interactable or switched off it still takes the press, but nobody is called.
 /// </summary>
-public sealed class Button : Component, IPointerClick
+public sealed class Button : Component, IPointerClick, ILitByMouse
 {
     /// <summary>Listeners added by code.</summary>
     public event Action? Clicked;
@@ -16,6 +16,8 @@ public sealed class Button : Component, IPointerClick
     public SceneObject? Target { get; set; }
 
     public string? Call { get; set; }
+
+    public SceneObject? Lit => IsOn && Interactable && HasListeners ? Object : null;
 
     public bool HasListeners => Clicked is not null || Call is not null;
 

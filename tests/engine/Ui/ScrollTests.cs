@@ -65,6 +65,23 @@ public class ScrollTests : UiTest
         Assert.Equal(0, _view.ContentPosition.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1, 3, 600)]
+    [InlineData(8, 30, 600)]
+    [InlineData(8, 3, 1000)]
+    public void A_wheel_turned_fast_goes_farther_where_the_way_is_long(float reach, int framesEach, float least)
+    {
+        _view.WheelReach = reach;
+        for (var notch = 0; notch < 5; notch++)
+        {
+            _view.OnWheel(new WheelEvent(default, -1));
+            Step(framesEach);
+        }
+
+        Step(60);
+        Assert.InRange(_view.ContentPosition.Y, least - 1, least * 1.3f);
+    }
+
     [Fact]
     public void The_wheel_beside_a_list_turns_what_is_in_the_middle()
     {

@@ -85,6 +85,29 @@ public sealed class AlmanacTests : BuildingTest
     }
 
     [Fact]
+    public void EscapeGoesOneStepBackAndTheCrossOut()
+    {
+        Player.Tap(Entry);
+        Assert.True(Widgets.IsShown("ChainUI/Detail"));
+        Escape();
+        Assert.True(Widgets.IsShown("ChainUI/Page"));
+        Escape();
+        Assert.False(Widgets.IsShown("ChainUI"));
+
+        Player.Tap(Entry);
+        Assert.True(Widgets.IsShown("ChainUI/Detail"));
+        Player.Tap("ChainUI/Name/CloseButton");
+        Player.Wait(0.5f);
+        Assert.False(Widgets.IsShown("ChainUI"));
+
+        void Escape()
+        {
+            Player.Type(Key.Escape);
+            Player.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void ThePanelsButtonDoesNotComeUpUnderADoubleTap()
     {
         var seed = Stage.Put(Seed, At(0, 0));

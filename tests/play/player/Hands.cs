@@ -66,6 +66,13 @@ public abstract class Hands
         }
     }
 
+    /// <summary>Until what answers the mouse has lit up.</summary>
+    public void Hover(Vector2 place)
+    {
+        Host.Input.OnMove(0, place);
+        Step(8);
+    }
+
     /// <summary>Long enough for what a button does after its click; a tap right after it makes a double tap.</summary>
     public void Tap(Vector2 place)
     {

@@ -12,6 +12,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
     private const float ArrowSpeed = 10;
     private const float SlowestCoasting = 1;
 
+    private readonly WheelPace _pace = new();
     private Vector2 _velocity;
     private float _wheelWay;
     private Vector2 _previous;
@@ -52,6 +53,9 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             Guard.Raise(Moved);
         }
     }
+
+    /// <summary>A wheel that is turned fast goes up to so many times as far. For long ways.</summary>
+    public float WheelReach { get; set; } = 1;
 
     /// <summary>0 is left, 1 right; below, 0 is the bottom, 1 the top. Setting it lays the content out first.</summary>
     public Vector2 NormalisedPosition
@@ -134,7 +138,8 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
             return;
         _velocity = Vector2.Zero;
         var space = Viewport!.Object.WorldMatrix;
-        _wheelWay += wheel.Steps * WheelStep * (Vertical ? -MathF.Sign(space.M22) : MathF.Sign(space.M11));
+        var steps = _pace.Stretch(wheel.Steps, WheelReach);
+        _wheelWay += steps * WheelStep * (Vertical ? -MathF.Sign(space.M22) : MathF.Sign(space.M11));
         _wheelWay += Measure(WheelAxis).Overshoot(_wheelWay);
     }
 

@@ -1,7 +1,7 @@
 namespace OrvoFramework.Game;
 
 /// <summary>Squashes the object while it is pressed.</summary>
-public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPointerUp
+public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPointerUp, ILitByMouse
 {
     /// <summary>Between a click and its callbacks: the feedback plays first.</summary>
     public const float ClickDelay = 0.1f;
@@ -9,6 +9,8 @@ public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPoint
     private Vector3 _originScale;
 
     protected Vector3 _animScale;
+
+    public SceneObject? Lit => Object.Get<Button>() is { Interactable: false } ? null : Object;
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {

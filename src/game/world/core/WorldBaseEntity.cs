@@ -14,7 +14,17 @@ public abstract class WorldBaseEntity(string name, SceneObject? trans, bool isPo
     /// <summary>What the finger has to hit.</summary>
     protected virtual SceneObject TouchTarget => GetTransform();
 
-    public TouchEntity RegisterTouch() => _touch ??= TouchSystem.Instance.RegisterToucher(TouchTarget, true, true);
+    /// <summary>What lights up under the mouse.</summary>
+    protected virtual SceneObject LitPart => TouchTarget;
+
+    public TouchEntity RegisterTouch()
+    {
+        if (_touch is not null)
+            return _touch;
+        var light = TouchTarget.GetOrAdd<MouseLight>();
+        (light.Part, light.Answers) = (LitPart, AnswersTouch);
+        return _touch = TouchSystem.Instance.RegisterToucher(TouchTarget, true, true);
+    }
 
     public TouchEntity? GetTouchEntity() => _touch;
 
@@ -50,4 +60,6 @@ public abstract class WorldBaseEntity(string name, SceneObject? trans, bool isPo
     public virtual void OnDoubleClick()
     {
     }
+
+    private bool AnswersTouch() => _touch is { Enabled: true } && TouchSystem.Instance.Enabled;
 }

@@ -20,6 +20,7 @@ internal sealed class ChainDetailLayer
     private const float FirstRevealPause = 0.7f;
 
     private readonly SceneObject _layer;
+    private readonly ChainUI _master;
     private readonly RowList<ChainDetailItem> _rows;
     private ChainDetailCfgLine _chain = null!;
     private float _untilReveal;
@@ -27,11 +28,12 @@ internal sealed class ChainDetailLayer
     public ChainDetailLayer(SceneObject layer, ChainUI master)
     {
         _layer = layer;
+        _master = master;
         _rows = new RowList<ChainDetailItem>(
             layer.Find("LoopView")!, ResDefine.UiHomeChain.ChainDetailItem, row => new ChainDetailItem(row, Reveal),
             (row, index) => row.RefreshInfo(
                 _chain, index, isLast: index == ShownCount - 1, isInLine: _rows!.Columns > 1));
-        layer.Find("BackButton").AddButton(() => OnBtnBackClick(master));
+        layer.Find("BackButton").AddButton(() => GoBack());
     }
 
     /// <summary>-1 while the layer is hidden, as <see cref="DetailId"/>.</summary>
@@ -56,6 +58,17 @@ internal sealed class ChainDetailLayer
     {
         KindId = DetailId = -1;
         _layer.SetActive(false);
+    }
+
+    /// <summary>To the chains of its kind; false when no chain is shown.</summary>
+    public bool GoBack()
+    {
+        if (DetailId < 0)
+            return false;
+        Analyzer.DlgArchiveChain.ClickBack(DetailId);
+        Analyzer.DlgArchiveKind.ShowFrom("chain");
+        _master.OpenPage(KindId);
+        return true;
     }
 
     /// <summary>As after a tap on the first find that is new.</summary>
@@ -86,15 +99,5 @@ internal sealed class ChainDetailLayer
         SfxManager.PlayParticleSfx(row, ResDefine.SfxHome.EffUnlockChain, position: new Vector2(0, 9));
         var label = LabelHelper.ShowCurrencyLabel(row, new Vector2(175, -34), CurrencyType.Gem, reward);
         UIHelper.AddCanvasLayer(label?.Object.Parent, EngineHelper.GetSortingOrderUpper(row) + 10);
-    }
-
-    private void OnBtnBackClick(ChainUI master)
-    {
-        // The button calls a moment after the click; by then a tab may have been tapped.
-        if (DetailId < 0)
-            return;
-        Analyzer.DlgArchiveChain.ClickBack(DetailId);
-        Analyzer.DlgArchiveKind.ShowFrom("chain");
-        master.OpenPage(KindId);
     }
 }

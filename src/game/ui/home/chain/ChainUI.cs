@@ -39,10 +39,11 @@ public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
     /// <summary>Null while that row is far out of view.</summary>
     public SceneObject? FindLastDetailItem() => _detail.FindLastItem();
 
+    /// <summary>From a chain to the others of its kind, and only then out.</summary>
     public override void OnBack()
     {
-        Analyzer.DlgArchiveKind.ClickClose(_detail.KindId, _detail.DetailId);
-        UIManager.CloseUI(this);
+        if (!_detail.GoBack())
+            Close();
     }
 
     protected override void OnOpen(object?[] paramsList)
@@ -53,7 +54,7 @@ public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
         _page = new ChainPageLayer(FindChild("Page")!, this);
         _detail = new ChainDetailLayer(FindChild("Detail")!, this);
         CurrencyItemOnMask.AddTo(this);
-        this.AddButton("Name/CloseButton", OnBack);
+        this.AddButton("Name/CloseButton", Close);
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
         Listen<ChainStateChangedEvent>(OnChainStateChanged);
     }
@@ -61,6 +62,12 @@ public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
     protected override void OnTick(float deltaTime) => _detail.Tick(deltaTime);
 
     protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
+
+    private void Close()
+    {
+        Analyzer.DlgArchiveKind.ClickClose(_detail.KindId, _detail.DetailId);
+        UIManager.CloseUI(this);
+    }
 
     private void MarkTab(int kindId)
     {

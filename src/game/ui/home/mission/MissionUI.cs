@@ -47,6 +47,8 @@ public sealed class MissionUI() : BaseUI(UIDepthMode.Normal, 5)
     private MissionSlot CreateSlot(int index)
     {
         var slot = new MissionSlot(FindChild($"Mission/Mission{index}")!, index);
+        foreach (var face in (string[])["Collect", "Complete", "Lock"])
+            slot.FindChild(face)!.GetOrAdd<MouseLight>().Part = slot.UITransform;
         slot.AddClickEventToChild("Collect", () => _detail.Show(slot), Configure.Audio.ClickUri);
         slot.AddClickEventToChild("Complete", () => Claim(index), Configure.Audio.ClickUri);
         slot.AddClickEventToChild("Lock", () => ExplainLock(slot), Configure.Audio.ClickUri);

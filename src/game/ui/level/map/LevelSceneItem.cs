@@ -17,6 +17,7 @@ public sealed class LevelSceneItem : GameEntity
 
     private readonly IsleScenery _scenery;
     private readonly CanvasGroup _name;
+    private readonly MouseLight _light;
     private LevelEntry _level = new(int.MinValue);
     private Status _status;
 
@@ -25,8 +26,9 @@ public sealed class LevelSceneItem : GameEntity
     {
         _scenery = new IsleScenery(FindChild("Content/Scenery")!);
         _name = FindChild("Content/NameText")!.GetOrAdd<CanvasGroup>();
+        _light = FindChild("Content/ClickArea")!.Add<MouseLight>();
         UIHelper.AddClickEvent(
-            FindChild("Content/ClickArea"), OnClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
+            _light.Object, OnClick, Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }
 
     public enum Status
@@ -49,6 +51,7 @@ public sealed class LevelSceneItem : GameEntity
         FindChild("Content")!.LocalPosition = new Vector3(GetOffset(levelIndex + 1), 0);
         var isLevel = levelIndex >= 0;
         var isAsleep = isLevel && _status == Status.Lock;
+        _light.Part = FindChild(isLevel ? "Content/Scenery/Isle" : "Content/Home");
         SetActive("Content/Home", !isLevel);
         SetActive("Content/Scenery", isLevel);
         if (isLevel)

@@ -42,6 +42,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
         ShowWanted();
         RefreshLockState();
         AddClickEventToChild("Recast", OpenGuide, Configure.Audio.ClickUri);
+        FindChild("Recast")!.GetOrAdd<MouseLight>().Part = UITransform;
         Listen<AttachElementEvent>(OnAttachElement);
         Listen<UnlockStoneEvent>(OnUnlockStone);
         Listen<UnlockFogEvent>(OnUnlockFog);

@@ -38,6 +38,8 @@ public class ElementMainEntity : ElementBaseEntity
     /// <summary>A tap on free land sends it there while it is chosen.</summary>
     public virtual bool CanBeSent => IsState(ElementState.Moved);
 
+    protected override SceneObject LitPart => Actor.GetRenderTrans();
+
     public short MaxHp => (short)Cfg.Hp;
 
     public int Level => Cfg.Level;

@@ -27,6 +27,7 @@ internal sealed class DailyChargeItem : WidgetRoot
             MiscHelper.PlayButtonClickActor(UITransform);
             select(day);
         });
+        UITransform.Add<MouseLight>().Answers = () => Calendar.IsInReach(day);
     }
 
     private static DailyChargeSystem Calendar => HomeManager.DailyChargeSys;

@@ -17,6 +17,7 @@ internal sealed class PassRewardCell
         _root = root;
         _glow = new LoopEffect(root, ResDefine.SfxPass.EffPassReward);
         UIHelper.AddClickEvent(root, onTap, Configure.Audio.ClickUri);
+        root.Add<MouseLight>();
     }
 
     /// <summary>Hidden without a reward.</summary>

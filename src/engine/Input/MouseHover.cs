@@ -1,0 +1,67 @@
+namespace Tolvan.Engine;
+
+/// <summary>What lies under the mouse while no button is down. A finger hovers over nothing.</summary>
+internal sealed class MouseHover
+{
+    public const int Mouse = 0;
+
+    /// <summary>Lists scroll and windows open below a mouse that rests.</summary>
+    private const float LookInterval = 0.1f;
+
+    private readonly MouseLights _lights = new();
+    private SceneObject? _hovered;
+    private SceneObject? _lit;
+    private Vector2? _place;
+    private float _sinceLook;
+
+    public void MoveTo(Vector2 place)
+    {
+        _place = place;
+        _sinceLook = LookInterval;
+    }
+
+    /// <summary>Moved while a button was down. What was never seen to hover is no mouse.</summary>
+    public void Return(Vector2 place)
+    {
+        if (_place is not null)
+            MoveTo(place);
+    }
+
+    /// <summary>Out of the window, or put aside for a finger.</summary>
+    public void Leave()
+    {
+        if (_place is { } place)
+            Enter(null, place);
+        _place = null;
+    }
+
+    /// <param name="isFree">Nothing is pressed, and presses count.</param>
+    public void Tick(bool isFree)
+    {
+        var seconds = Host.Clock.UnscaledDelta;
+        _sinceLook += seconds;
+        if (!isFree || _place is null)
+            _lit = null;
+        else if (_sinceLook >= LookInterval)
+            Look(_place.Value);
+        _lights.Tick(_lit, seconds);
+    }
+
+    private void Look(Vector2 place)
+    {
+        _sinceLook = 0;
+        var hit = HitTest.Find(place);
+        Enter(PointerPath.FindHovered(hit), place);
+        _lit = PointerPath.FindLit(hit);
+    }
+
+    private void Enter(SceneObject? target, Vector2 place)
+    {
+        if (target == _hovered)
+            return;
+        var data = new PointerEvent { Id = Mouse, Position = place, Camera = Host.Camera };
+        PointerPath.Send<IPointerExit, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerExit(p));
+        _hovered = target;
+        PointerPath.Send<IPointerEnter, PointerEvent>(_hovered, data, static (item, p) => item.OnPointerEnter(p));
+    }
+}

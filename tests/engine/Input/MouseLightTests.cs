@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tolvan.Engine.Tests;
+
+public class MouseLightTests : EngineTest
+{
+    private static readonly Vector2 Middle = new(360, 640);
+
+    private readonly SceneObject _canvas;
+    private readonly SceneObject _button;
+    private readonly HitArea _picture;
+
+    public MouseLightTests()
+    {
+        StartScene.Open();
+        _canvas = Host.Scene.FindActive("Canvas-Normal")!;
+        _button = Widget("Button");
+        _button.Add<Button>().Clicked += static () => { };
+        _picture = _button.Get<HitArea>()!;
+    }
+
+    private float Light => _picture.Item!.Light;
+
+    [Fact]
+    public void A_button_lights_up_softly_under_the_mouse_and_no_finger_does_that()
+    {
+        Host.Input.OnPress(1, PointerButton.Left, Middle);
+        Host.Input.OnMove(1, Middle + Vector2.One);
+        Step(10);
+        Host.Input.OnRelease(1, PointerButton.Left, Middle);
+        Step(10);
+        Assert.Equal(0, Light);
+
+        Host.Input.OnMove(0, Middle);
+        Step(2);
+        Assert.InRange(Light, 0.1f, 0.9f);
+        Step(8);
+        Assert.Equal(1, Light);
+    }
+
+    /// <summary>The mouse rests all the while.</summary>
+    [Theory]
+    [InlineData("covered")]
+    [InlineData("scrolled away")]
+    [InlineData("hidden")]
+    [InlineData("disabled")]
+    [InlineData("pressed")]
+    [InlineData("deaf")]
+    [InlineData("left")]
+    [InlineData("window lost")]
+    [InlineData("finger")]
+    public void The_light_ends(string reason)
+    {
+        Host.Input.OnMove(0, Middle);
+        Step(10);
+        switch (reason)
+        {
+            case "covered":
+                Widget("Window");
+                break;
+            case "scrolled away":
+                _button.AddRect().AnchoredPosition = new Vector2(0, 300);
+                break;
+            case "hidden":
+                _button.SetActive(false);
+                Step(10);
+                _button.SetActive(true);
+                Host.Input.OnMove(0, Vector2.One);
+                Step();
+                break;
+            case "disabled":
+                _button.Get<Button>()!.Interactable = false;
+                break;
+            case "pressed":
+                Host.Input.OnPress(0, PointerButton.Left, Middle);
+                break;
+            case "deaf":
+                Host.Input.IsEnabled = false;
+                break;
+            case "left":
+                Host.Input.OnLeave();
+                break;
+            case "window lost":
+                Host.Input.ReleaseAll();
+                break;
+            case "finger":
+                Host.Input.OnPress(1, PointerButton.Left, Vector2.One);
+                Host.Input.OnRelease(1, PointerButton.Left, Vector2.One);
+                break;
+        }
+
+        Step(15);
+        Assert.Equal(0, Light);
+    }
+
+    [Fact]
+    public void It_goes_on_to_what_comes_to_lie_under_the_mouse_and_comes_back_after_a_click()
+    {
+        var cover = Widget("Cover");
+        Host.Input.OnMove(0, Middle);
+        Step(10);
+        Assert.Equal(0, Light);
+        cover.DestroyNow();
+        Step(15);
+        Assert.Equal(1, Light);
+
+        Host.Input.OnPress(0, PointerButton.Left, Middle);
+        Step(10);
+        Host.Input.OnRelease(0, PointerButton.Left, Middle);
+        Step(10);
+        Assert.Equal(1, Light);
+    }
+
+    private SceneObject Widget(string name)
+    {
+        var widget = new SceneObject(name, _canvas);
+        widget.AddRect().SizeDelta = new Vector2(100);
+        widget.Add<HitArea>();
+        return widget;
+    }
+}
