@@ -23,6 +23,7 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         run.InterruptDrags();
         run.StayAway(TimeSpan.FromSeconds(options.Number("seconds", 20)));
         run.CloseInADrag();
+        run.MoveToSmallerDesktop();
     });
 
     private void Resize()
@@ -139,6 +140,23 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         next.Minimise();
         next.Quit();
         Console.WriteLine("ok: it is closed in a drag, and while minimised, and opens as it was left");
+    }
+
+    /// <summary>To the next start it makes no difference which of the two has changed.</summary>
+    private void MoveToSmallerDesktop()
+    {
+        const int Height = 2 * VirtualScreen.Height;
+        var tall = new RealProgram(screen, screen.Folder);
+        tall.Until(static view => view.IsInCamp);
+        tall.Manage("-b", "remove,maximized_vert,maximized_horz");
+        tall.Manage("-e", $"0,50,30,400,{Height}");
+        tall.Until(static view => view.Height == Height);
+        tall.Quit();
+        var whole = new RealProgram(screen, screen.Folder);
+        var after = whole.Until(static view => view.IsInCamp);
+        Patience.Demand(after.Height < VirtualScreen.Height, "The desktop has no room for the window's frame.");
+        whole.Quit();
+        Console.WriteLine("ok: after a change to a smaller desktop it is there whole, with its frame");
     }
 
     /// <summary>Returns what is in the hand, and how many such the camp had.</summary>
