@@ -24,6 +24,7 @@ var runs = new OrderedDictionary<string, Func<Options, bool>>
     ["isles"] = IslesRun.Run,
     ["sounds"] = SoundRun.Run,
     ["merge"] = FirstMergeRun.Run,
+    ["published"] = PublishedRun.Run,
     ["windows-build"] = WindowsRun.Run,
     ["kills"] = KillRun.Run,
     ["desktop"] = DesktopRun.Run,

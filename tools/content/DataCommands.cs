@@ -16,6 +16,7 @@ public static class DataCommands
             sounds                 tell how loud each sound is, beside what its bank wants
             sounds FOLDER          write all sounds as WAV files
             build CONTENT OUTPUT   what the build of the game does
+            icons CONTENT FOLDER   pack the program's icon for Windows and macOS
             """);
         return 2;
     }

@@ -11,7 +11,7 @@ internal sealed class WindowsRun
     private WindowsRun(VirtualScreen screen)
     {
         _screen = screen;
-        _program = Path.Combine(screen.Home, "tolvan", "tolvan.exe");
+        _program = Path.Combine(Publication.Make(screen, "win-x64"), "tolvan.exe");
         _disk = Path.Combine(screen.Home, "wine");
         _settings = new()
         {
@@ -33,7 +33,6 @@ internal sealed class WindowsRun
 
     private void Play(int seed)
     {
-        Publish();
         // Else it asks for what only other programs need.
         Finish("wine", ["wineboot", "-i"], new(_settings) { ["WINEDLLOVERRIDES"] = "mscoree,mshtml=" });
         try
@@ -48,20 +47,6 @@ internal sealed class WindowsRun
         {
             Finish("wineserver", ["-k"], _settings);
         }
-    }
-
-    private void Publish()
-    {
-        var source = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(source.FullName, "Tolvan.slnx")))
-            source = source.Parent!;
-        string[] arguments =
-        [
-            "publish", Path.Combine(source.FullName, "src/desktop"), "-c", "Release", "-r", "win-x64",
-            "--self-contained", "--disable-build-servers", "-o", Path.GetDirectoryName(_program)!,
-        ];
-        var code = Finish("dotnet", arguments, []);
-        Patience.Demand(code == 0, "It can't be published.");
     }
 
     private RealProgram Start() => new(_screen, "wine", _program, new(_settings)
