@@ -97,7 +97,8 @@ public sealed class GameProgram : IDisposable
         var pacer = new FramePacer(_window.Beat);
         using var modalLoop = new ModalLoop(_window.HandleEvents, () =>
         {
-            if (!pacer.IsDue || Host.IsPaused || Host.HasQuit)
+            // X11 has no such loop, but sends these events in bursts.
+            if (OperatingSystem.IsLinux() || !pacer.IsDue || Host.IsPaused || Host.HasQuit)
                 return;
             pacer.Wait(Host.Clock.FramesPerSecond);
             _window.Refresh();
