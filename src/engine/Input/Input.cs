@@ -33,6 +33,9 @@ public sealed class Input
         set => _dispatcher.IsEnabled = value;
     }
 
+    /// <summary>False until one moves: there may be only a touch screen.</summary>
+    public bool HasMouse => _dispatcher.HasMouse;
+
     /// <summary>The path of what was pressed last: whoever reads of an error wants to know it.</summary>
     public string LastPressed { get; internal set; } = "";
 

@@ -14,8 +14,12 @@ internal sealed class MouseHover
     private Vector2? _place;
     private float _sinceLook;
 
+    /// <summary>At any time so far.</summary>
+    public bool WasSeen { get; private set; }
+
     public void MoveTo(Vector2 place)
     {
+        WasSeen = true;
         _place = place;
         _sinceLook = LookInterval;
     }

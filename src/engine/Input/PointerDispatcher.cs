@@ -19,6 +19,8 @@ internal sealed class PointerDispatcher
         }
     }
 
+    public bool HasMouse => _hover.WasSeen;
+
     public void Take(in RawPointer pointer, Input input)
     {
         switch (pointer.Step)

@@ -40,6 +40,17 @@ public sealed class SettingTests : PlayTest
     }
 
     [Fact]
+    public void MouseAndKeysAreExplainedToWhoHasAMouse()
+    {
+        Open(Entry);
+        Assert.False(Widgets.IsShown(Dialog + "Keys"));
+        Open(Dialog + "CloseButton");
+        Player.Hover(Vector2.One);
+        Open(Entry);
+        Assert.True(Widgets.IsShown(Dialog + "Keys"));
+    }
+
+    [Fact]
     public void MergingOnAMatchAndChainMergesExcludeEachOther()
     {
         Open(Entry);

@@ -14,6 +14,7 @@ public sealed class PostShots : GameShots
 
     public void SettingUI()
     {
+        Player.Hover(Vector2.One);
         Open("NavigationUI/Folder/Content/Setting");
         Snap("bare");
         Open("SettingUI/Dialog/CloseButton");

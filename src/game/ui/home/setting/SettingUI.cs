@@ -19,6 +19,9 @@ public sealed class SettingUI() : DialogUI(UIDepthMode.Top, 6)
     /// <summary>Being logged out counts only where the player can do something about it.</summary>
     private static bool NeedsLogin => FirebaseLoginManager.IsAvailable && !PlayerManager.LoginSys.IsLogin();
 
+    /// <summary>A Mac keeps F11 for itself.</summary>
+    private static string FullScreenKey => AppInfo.Platform == "macOS" ? "Ctrl+Cmd+F" : "F11";
+
     /// <summary>For the red dot of the button that opens it.</summary>
     public static int CountNews() => HomeManager.NewsSys.CanOpenFaceBookDialog() || NeedsLogin ? 1 : 0;
 
@@ -27,6 +30,7 @@ public sealed class SettingUI() : DialogUI(UIDepthMode.Top, 6)
         this.AddButton("Dialog/CloseButton", OnBack);
         AddSwitches(PlayerManager.SettingSys);
         AddWays();
+        ShowKeys();
         SocialPage.ShowState(this);
         SetActive("Dialog/ConnectButton/RedDot", HomeManager.NewsSys.CanOpenFaceBookDialog());
         SetActive("Dialog/Bottom/Sync/RedDot", NeedsLogin);
@@ -89,6 +93,12 @@ public sealed class SettingUI() : DialogUI(UIDepthMode.Top, 6)
         hasRow |= Offer(
             "Dialog/Bottom/Sync", FirebaseLoginManager.IsAvailable && !WorldHelper.IsActivityWorld(), OnSyncClick);
         SetActive("Dialog/Bottom", hasRow);
+    }
+
+    private void ShowKeys()
+    {
+        SetActive("Dialog/Keys", Host.Input.HasMouse);
+        this.SetText("Dialog/Keys", Lang.Get(TextId.MouseAndKeys, FullScreenKey));
     }
 
     private bool Offer(string path, bool isShown, Action onClick)
