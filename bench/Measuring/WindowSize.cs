@@ -9,7 +9,7 @@ internal static class WindowSize
     private const string Option = "--size";
     private const int TinyHeight = 128;
 
-    /// <summary>Unless <c>--size 1920x1080</c> says otherwise, that on a desktop 1440 pixels high.</summary>
+    /// <summary>Unless <c>--size 1920x1080</c> says otherwise, an upright one on a desktop 1440 pixels high.</summary>
     public static (int Width, int Height) Real { get; private set; } = (745, 1324);
 
     public static string[] Arguments => [Option, $"{Real.Width}x{Real.Height}"];

@@ -140,7 +140,7 @@ internal sealed class GameWindow : IWindow, IDisposable
     private static (int Width, int Height) FirstSize()
     {
         if (Sdl.GetUsableBounds(0, out var desktop) != 0)
-            return (720, 1280);
+            return (1280, 720);
         var (width, height) = (desktop.Width * PartOfDesktop, desktop.Height * PartOfDesktop);
         return ((int)Math.Min(width, height * MostRatio), (int)Math.Min(height, width * MostRatio));
     }
