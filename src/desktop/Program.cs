@@ -1,9 +1,8 @@
 using System.Globalization;
+using OrvoGame;
+using OrvoGame.Player;
 using Tolvan.Desktop;
 using Tolvan.Engine;
-using Main = OrvoGame.Main;
-
-const string AlreadyRunning = "Tolvan is already running.";
 
 // Numbers read and write alike everywhere. The player's language is in the culture of the interface.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -22,9 +21,9 @@ try
         if (isHeard && args.Length > 0)
             return 0;
         if (isHeard)
-            Console.Error.WriteLine(AlreadyRunning);
+            Console.Error.WriteLine("Tolvan is already running.");
         else
-            StartFailure.Tell(AlreadyRunning);
+            StartFailure.Tell("Tolvan is already running, but doesn't answer.\n\nEnd it, or restart the computer.");
         return 1;
     }
     errors = new ErrorFile(folder);
@@ -34,7 +33,8 @@ try
     StartProfile.Use(folder);
     using var program = new GameProgram(args) { Doorbell = doorbell };
     program.Run(static () => new SceneObject("Main").Add<Main>());
-    return 0;
+    if (PlayerManager.ArchiveSys is not { HasFailed: true })
+        return 0;
 }
 catch (Exception exception)
 {
@@ -46,3 +46,7 @@ finally
 {
     errors?.Dispose();
 }
+
+// Not before the folder is free: an open box would keep a new start out.
+StartFailure.Tell(Lang.Get(TextId.SaveFailed));
+return 1;

@@ -38,7 +38,7 @@ internal sealed class FullDiskRun(VirtualScreen screen, string place, int seed)
         Fill();
         var second = Continue(first);
         PlayInVain(second);
-        second.Close();
+        Patience.Demand(second.Close("Can't save your game. Is the disk full?") == 1, "It ends as if all were well.");
         _folder.DemandNoLitter();
         Console.WriteLine("ok: a start and an end on a full disk");
 

@@ -121,6 +121,21 @@ internal sealed class RealProgram
         return WaitForEnd();
     }
 
+    /// <summary>The same where a box has the last words, and waits until the player has read them.</summary>
+    public int Close(string lastWords)
+    {
+        _screen.Run("wmctrl", "-i", "-c", FindWindow());
+        Patience.Until(() => _log.Contains(lastWords), $"it says: {lastWords}");
+        Patience.Until(
+            () =>
+            {
+                Type("Return");
+                return HasEnded;
+            },
+            "the box closes");
+        return WaitForEnd();
+    }
+
     /// <summary>Closes it, and demands that the whole run was without a fault.</summary>
     public void Quit()
     {

@@ -111,7 +111,7 @@ public static class Host
             MainThread.Drain();
         else
             RunFrame(frameTime);
-        Preferences.Flush();
+        Preferences.FlushBesideGame();
         if (_isQuitDue)
             Quit();
     }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tolvan.Engine;
 
-/// <summary>Small values kept by name on this device. What a frame changes is on disk at its end.</summary>
+/// <summary>Small values kept by name on this device. What a frame changes is on disk soon after its end.</summary>
 public sealed class Preferences
 {
     private const float RetrySeconds = 30;
@@ -12,12 +12,16 @@ public sealed class Preferences
     private readonly Lazy<Dictionary<string, string>> _values;
     private bool _hasChanged;
     private float? _failedAt;
+    private Task _writing = Task.CompletedTask;
 
     internal Preferences(string folder)
     {
         _path = Path.Combine(folder, "preferences.json");
         _values = new Lazy<Dictionary<string, string>>(Read);
     }
+
+    private bool IsDue => _hasChanged
+        || (_failedAt is { } time && (Host.HasQuit || Host.Clock.RealSeconds - time >= RetrySeconds));
 
     public int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
@@ -41,17 +45,28 @@ public sealed class Preferences
     /// <summary>Brings changes to the disk now. A failed write is tried again later, and at the end.</summary>
     public void Flush()
     {
-        var isRetryDue = _failedAt is { } time && (Host.HasQuit || Host.Clock.RealSeconds - time >= RetrySeconds);
-        if (!_hasChanged && !isRetryDue)
-            return;
-        (_hasChanged, _failedAt) = (false, Host.Clock.RealSeconds);
-        Guard.Run(this, static preferences => preferences.Write());
+        _writing.Wait();
+        if (IsDue)
+            Store(Encode());
+    }
+
+    /// <summary>The same, but no frame waits for the disk.</summary>
+    internal void FlushBesideGame()
+    {
+        if (!Host.Setup.HasThreads)
+            Flush();
+        else if (_writing.IsCompleted && IsDue)
+        {
+            var content = Encode();
+            _writing = Task.Run(() => Store(content));
+        }
     }
 
     private string? Find(string key) => _values.Value.GetValueOrDefault(key);
 
-    private void Write()
+    private byte[] Encode()
     {
+        (_hasChanged, _failedAt) = (false, Host.Clock.RealSeconds);
         var bytes = new MemoryStream();
         using (var json = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
         {
@@ -61,10 +76,15 @@ public sealed class Preferences
             json.WriteEndObject();
         }
 
-        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-        AtomicFile.Write(_path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), isPrivate: true);
-        _failedAt = null;
+        return bytes.ToArray();
     }
+
+    private void Store(byte[] content) => Guard.Run(() =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        AtomicFile.Write(_path, content, isPrivate: true);
+        _failedAt = null;
+    });
 
     private Dictionary<string, string> Read()
     {
@@ -72,7 +92,7 @@ public sealed class Preferences
             return [];
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(_path));
+            using var json = JsonDocument.Parse(BusyFile.Read(_path));
             return json.RootElement.EnumerateObject().ToDictionary(item => item.Name, item => item.Value.GetString()!);
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)

@@ -59,6 +59,28 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(2, Host.Preferences.GetInt("music"));
     }
 
+    [Fact]
+    public async Task A_file_that_others_hold_for_a_moment_costs_no_value_and_no_frame()
+    {
+        Host.Preferences.Set("music", 2);
+        Host.Quit();
+        Host.Start(new HostSetup { Folders = _folders, HasThreads = true });
+        var scanner = new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var release = Task.Delay(100).ContinueWith(_ => scanner.Dispose());
+        Assert.Equal(2, Host.Preferences.GetInt("music"));
+        await release;
+
+        System.IO.File.Delete(File);
+        var obstacle = Directory.CreateDirectory(File);
+        Host.Preferences.Set("music", 3);
+        Host.Step(0);
+        obstacle.Delete();
+        Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), 10_000));
+        Host.Quit();
+        Restart();
+        Assert.Equal(3, Host.Preferences.GetInt("music"));
+    }
+
     [Theory]
     [InlineData("{\"music\": \"1\"")]
     [InlineData("{\"music\": 1}")]

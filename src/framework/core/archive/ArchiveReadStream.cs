@@ -33,7 +33,7 @@ public sealed class ArchiveReadStream
     {
         try
         {
-            _buffer = File.ReadAllBytes(filePath);
+            _buffer = BusyFile.Read(filePath);
             _position = 0;
             return true;
         }
