@@ -49,6 +49,9 @@ public sealed class Input
     /// <summary>In this frame.</summary>
     public bool WentAnyDown => _wentDown.Count > 0 || Monitor.WentMouseDown;
 
+    /// <summary>In this frame, also while the left one is held.</summary>
+    public bool WentRightDown => Monitor.WentRightDown;
+
     public void OnPress(int pointer, PointerButton button, Vector2 position) =>
         _pointers.Enqueue(new RawPointer(PointerStep.Down, pointer, position) { Button = button });
 

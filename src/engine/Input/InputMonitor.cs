@@ -29,6 +29,8 @@ public sealed class InputMonitor
 
     internal bool WentMouseDown { get; private set; }
 
+    internal bool WentRightDown { get; private set; }
+
     internal void Note(string text) => Typed += text;
 
     internal void Note(in RawPointer pointer)
@@ -43,6 +45,7 @@ public sealed class InputMonitor
         MousePosition = pointer.Position;
         WheelSteps += pointer.Steps;
         WentMouseDown |= pointer.Step == PointerStep.Down;
+        WentRightDown |= pointer is { Step: PointerStep.Down, Button: PointerButton.Right };
         if (pointer.Step is PointerStep.Down or PointerStep.Up)
             IsMouseDown = pointer.Step == PointerStep.Down;
     }
@@ -55,7 +58,7 @@ public sealed class InputMonitor
 
     internal void EndFrame()
     {
-        (WheelSteps, Typed, WentMouseDown) = (0, "", false);
+        (WheelSteps, Typed, WentMouseDown, WentRightDown) = (0, "", false, false);
         for (var i = _touches.Count - 1; i >= 0; i--)
             if (_touches.GetAt(i).Value is { Phase: not TouchPhase.Ended } touch)
                 _touches.SetAt(i, new Touch(touch.Position, Vector2.Zero, TouchPhase.Stationary));

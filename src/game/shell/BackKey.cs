@@ -7,11 +7,12 @@ using OrvoGame.Level;
 using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Home.Mission;
+using OrvoGame.World;
 
 namespace OrvoGame;
 
 /// <summary>
-/// The back key goes on in a talk, closes the topmost window, or leaves the place where the player is.
+/// The back key calls off a drag, goes on in a talk, closes the topmost window, or leaves the place where the player is.
 /// </summary>
 public static class BackKey
 {
@@ -19,6 +20,8 @@ public static class BackKey
     {
         if (GameStateManager.GetCurrentState() is not { StateType: GameStateType.Main })
             Analyzer.BugTrack160Level.OnBackClick("loading");
+        else if (TouchSystem.Instance.CallOff())
+            Analyzer.BugTrack160Level.OnBackClick("drag");
         else if (!GuideManager.IsForceGuiding() && UIManager.FindUI<TalkUI>() is { Line: not null } talk)
             talk.GoOn();
         else if (!IsHeld() && !CheckAndCloseUi() && !CloseMissionDetail() && !GuideManager.IsForceGuiding())

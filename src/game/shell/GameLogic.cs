@@ -5,6 +5,7 @@ using OrvoFramework.Extend.Debug;
 using OrvoFramework.Interface;
 using OrvoGame.GameState;
 using OrvoGame.UI;
+using OrvoGame.World;
 using OrvoGame.World.Map;
 using Server;
 
@@ -54,6 +55,8 @@ public sealed class GameLogic : ILogic
         GameStateManager.Tick(deltaTime);
         GameSDKManager.Tick(deltaTime);
         UIQueueHelper.Tick();
+        if (Host.Input.WentRightDown)
+            TouchSystem.Instance.CallOff();
         if (Host.Input.WentDown(Key.Escape))
             BackKey.Press();
     }

@@ -44,7 +44,7 @@ public sealed class FloatingTests : FindsTest
     public void ADragTakesWhatItHasOnlyJustComeOver(float ahead, bool isThings)
     {
         var bundle = Send(1);
-        var (above, beside) = (At + new Vector2Int(-1, 1), At + new Vector2Int(3, 0));
+        var (above, beside) = (At + new Vector2Int(-1, 1), At + new Vector2Int(1, 0));
         Stage.Put(Seed, above);
         var height = bundle.Find("element")!.LocalPosition.Y;
         bundle.LocalPosition = new Vector3(MatrixUtil.TileIndexToWorldPos(above) - new Vector2(ahead, height), -5);

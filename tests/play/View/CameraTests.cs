@@ -185,16 +185,61 @@ public sealed class CameraTests : PlayTest
     {
         var at = Stage.Lawn(Player);
         Stage.Put(Seed, at);
-        var (center, edge) = (Center, Middle with { X = Host.Screen.Width - 20 });
+        var (center, edge) = (Center, Middle with { X = 20 });
         Player.Press(TestPlayer.PlaceOf(at));
         Player.Move(TestPlayer.PlaceOf(at), edge, 1);
         Player.Wait(1);
-        AssertNear(center + new Vector2(5, 0), Center, 0.2f);
+        AssertNear(center - new Vector2(5, 0), Center, 0.2f);
 
         Player.Release(edge);
         Player.Wait(1);
         Assert.Equal([Map.GetTileIndexWithScreenPos(edge)], Stage.TilesOf(Seed));
-        AssertNear(center + new Vector2(5, 0), Center, 0.2f);
+        AssertNear(center - new Vector2(5, 0), Center, 0.2f);
+    }
+
+    /// <summary>A mouse reaches the very edge. A finger's border is wider, but not where it takes something up.</summary>
+    [Theory]
+    [InlineData(0, 60, 0, false)]
+    [InlineData(0, 60, 40, false)]
+    [InlineData(0, 300, 40, false)]
+    [InlineData(0, 300, 10, true)]
+    [InlineData(1, 60, 50, false)]
+    [InlineData(1, 60, 20, true)]
+    [InlineData(1, 300, 60, true)]
+    public void Only_what_comes_to_the_edge_takes_the_view_along(int finger, int from, int to, bool isMoving)
+    {
+        var at = Stage.Lawn(Player);
+        var seed = Stage.Put(Seed, at);
+        var aside = new Vector2((Middle.X - from) / Host.Camera!.PixelsPerUnit, 0);
+        Map.CameraOperator!.SetPosition(MatrixUtil.TileIndexToWorldPos(at) + aside);
+        var (start, end) = (Middle with { X = from }, Middle with { X = to == 0 ? from + 90 : to });
+        Player.Press(start, finger);
+        Player.Move(start, end, 5, finger);
+        var center = Center;
+        Assert.False(seed.IsAttachLayer);
+        Player.Wait(0.5f);
+        Assert.Equal(isMoving, Center.X < center.X - 1);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(2560, 1080)]
+    public void An_isle_fills_a_lying_window_and_is_all_in_view(int width, int height)
+    {
+        Player.Resize(width, height);
+        Player.Step();
+        foreach (var level in (int[])[1, 55, 172])
+        {
+            Stage.Level(Player, level);
+            var (lowest, highest) = (1f, 0f);
+            foreach (var tile in Stage.World.Tiles)
+                if (Stage.World.GetStoneLayer().HasData(tile))
+                    (lowest, highest) = (
+                        Math.Min(lowest, TestPlayer.PlaceOf(tile).Y / height),
+                        Math.Max(highest, TestPlayer.PlaceOf(tile).Y / height));
+            Assert.InRange(lowest, 0.1f, 0.25f);
+            Assert.InRange(highest, 0.75f, 0.9f);
+        }
     }
 
     [Fact]

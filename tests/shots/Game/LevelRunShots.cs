@@ -24,6 +24,17 @@ public sealed class LevelRunShots : GameShots
         Player.Wait(0.7f);
     }
 
+    /// <summary>Every ninth isle, as it opens.</summary>
+    public void FirstLooks()
+    {
+        foreach (var level in Stage.ChosenLevels().Where(static (_, i) => i % 9 == 0))
+        {
+            Stage.Level(Player, level);
+            Player.Wait(1);
+            Snap($"{level}");
+        }
+    }
+
     public void LevelGoalUI()
     {
         Stage.Level(Player, 1, begin: false);

@@ -16,6 +16,8 @@ public class EventSystemData
     /// <summary>The finger.</summary>
     public int ID { get; }
 
+    public bool IsMouse => ID == 0;
+
     /// <summary>What received the press of this gesture.</summary>
     public SceneObject? Sender { get; }
 

@@ -14,9 +14,9 @@ public sealed class CameraOperator : IDisposable
     private readonly CameraFling _fling;
     private readonly CameraWheel _wheel;
     private readonly CameraArrows _arrows;
+    private readonly CameraEdge _edge = new();
     private readonly TouchEntity _toucher;
     private CameraFlight? _flight;
-    private Vector2 _edgeDirection;
 
     /// <param name="surface">What takes the presses that no thing takes.</param>
     /// <param name="tapped">Told the point of the screen.</param>
@@ -33,7 +33,7 @@ public sealed class CameraOperator : IDisposable
         _toucher.PointerUp += OnRelease;
         _toucher.Click += evt => tapped(evt.Location);
         _toucher.Cancel += _fingers.Clear;
-        _touches.GlobalDrag += OnAnyDrag;
+        _touches.GlobalDrag += _edge.Drag;
         _touches.GlobalPointerDown += OnAnyPress;
         _touches.GlobalPointerUp += LeaveEdge;
         _touches.SetMapTouchEntity(_toucher);
@@ -51,7 +51,7 @@ public sealed class CameraOperator : IDisposable
     {
         var abandoned = _flight;
         _flight = new CameraFlight(_view, position, size ?? _view.Size, time, finished);
-        _edgeDirection = Vector2.Zero;
+        _edge.Leave();
         abandoned?.Finish(false);
     }
 
@@ -59,7 +59,7 @@ public sealed class CameraOperator : IDisposable
     {
         _touches.ReleaseLostFingers();
         _fingers.Tick(deltaTime);
-        var isAtEdge = EnableDrag && _edgeDirection != Vector2.Zero && _touches.IsTouched && !_fingers.IsDown;
+        var isAtEdge = EnableDrag && _edge.Velocity != Vector2.Zero && _touches.IsTouched && !_fingers.IsDown;
         if (_flight is not null || isAtEdge)
             _fling.Hold();
         if (_flight is not null || !EnableDrag)
@@ -84,7 +84,7 @@ public sealed class CameraOperator : IDisposable
 
     public void Dispose()
     {
-        _touches.GlobalDrag -= OnAnyDrag;
+        _touches.GlobalDrag -= _edge.Drag;
         _touches.GlobalPointerDown -= OnAnyPress;
         _touches.GlobalPointerUp -= LeaveEdge;
         _touches.SetMapTouchEntity(null);
@@ -94,13 +94,6 @@ public sealed class CameraOperator : IDisposable
         _view.Dispose();
         _flight?.Finish(false);
     }
-
-    private static int EdgeSide(float part) => part switch
-    {
-        < Configure.Camera.WORLD_CAMERA_EDGE_MOVE_PERCENT => -1,
-        > 1 - Configure.Camera.WORLD_CAMERA_EDGE_MOVE_PERCENT => 1,
-        _ => 0,
-    };
 
     private void Fly(CameraFlight flight, float deltaTime)
     {
@@ -113,7 +106,7 @@ public sealed class CameraOperator : IDisposable
 
     private void FollowEdge(float deltaTime)
     {
-        _view.Move(_edgeDirection * Configure.Camera.WORLD_CAMERA_EDGE_MOVE_SPEED * deltaTime);
+        _view.Move(_edge.Velocity * deltaTime);
         _touches.RepeatDrag();
     }
 
@@ -140,13 +133,10 @@ public sealed class CameraOperator : IDisposable
     /// <summary>Also a thing that is taken up must not coast away under the finger.</summary>
     private void OnAnyPress(EventSystemData evt)
     {
-        LeaveEdge(evt);
+        _edge.Press(evt);
         if (EnableDrag)
             _fling.Hold();
     }
 
-    private void OnAnyDrag(EventSystemData evt) => _edgeDirection =
-        new Vector2(EdgeSide(evt.Location.X / Host.Screen.Width), EdgeSide(evt.Location.Y / Host.Screen.Height));
-
-    private void LeaveEdge(EventSystemData evt) => _edgeDirection = Vector2.Zero;
+    private void LeaveEdge(EventSystemData evt) => _edge.Leave();
 }

@@ -8,15 +8,26 @@ namespace OrvoGame.World.Map;
 /// </summary>
 internal sealed class CameraView : IDisposable
 {
+    /// <summary>Near enough for the smallest isle.</summary>
+    private const float NearestStart = 1;
+
+    /// <summary>Beside the land for goal and buttons, and above it for what stands there and hovers over it.</summary>
+    private static readonly Vector2 Room = new(7, 3.5f);
+
     private readonly Camera _camera = Host.Camera!;
     private readonly MapLayerInfo _info;
     private readonly CameraLimit _limit;
 
-    /// <summary>Begins as the record says; at the given centre and scale where it says nothing of this map.</summary>
+    /// <summary>
+    /// Begins as the record says; at the given centre and scale where it says nothing of this map, and nearer where a
+    /// lying screen shows all the land all the same.
+    /// </summary>
     public CameraView(MapLayerInfo info, CameraLimit limit, Vector2 center, float scale)
     {
         _info = info;
         _limit = limit;
+        if (Host.Screen.Aspect > 1)
+            scale = Math.Max(scale, Math.Min(CameraDefine.ScaleToShow(limit.Size + Room), NearestStart));
         var saved = info.Position.AsVector2();
         if (Vector2.Distance(saved, limit.Nearest(saved)) < 0.001f && info.Scale > 0)
             (center, scale) = (saved, info.Scale);

@@ -13,6 +13,8 @@ namespace OrvoGame.World.Npc;
 /// </summary>
 public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 {
+    private const float ReturnTime = 0.2f;
+
     private static readonly Vector2 ArrowOffset = new(0, 0.3f);
     private static readonly Vector2 BodyMiddle = new(0, 0.6f);
 
@@ -20,6 +22,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
     private static readonly Vector2 Body = new(0.38f, 0.65f);
 
     private BaseNpc? _held;
+    private Vector2 _begin;
     private Vector2 _dragOffset;
     private Vector2Int _hoveredTile;
     private bool _isDrag;
@@ -45,7 +48,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         npc.GetComponent<BoxCollider>("base")!.GivesWay = true;
         touch.PointerDown += data => OnPointerDown(npc, data.Location);
         touch.Drag += data => OnDrag(npc, data.Location);
-        touch.PointerUp += _ => OnPointerUp(npc);
+        touch.CalledOff += () => GoHome(npc);
+        touch.PointerUp += data => OnPointerUp(npc, data.Location);
         touch.Click += _ => OnClick();
     }
 
@@ -74,7 +78,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _dragOffset = ToMap(npc, screenPos) - npc.Position;
         if (npc == _held)
             return; // handed back after a pinch
-        _held = npc;
+        (_held, _begin) = (npc, npc.Position);
         _isDrag = false;
         _hoveredTile = Configure.InvalidTileIndex;
         layer.DetachNpc(npc);
@@ -89,7 +93,9 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _isDrag = true;
         npc.Actor.Lift(true);
         npc.Position = ToMap(npc, screenPos) - _dragOffset;
-        var tile = World.GetTileIndexWithScreenPos(screenPos);
+        var tile = DropPlace.IsCovered(screenPos)
+            ? Configure.InvalidTileIndex
+            : World.GetTileIndexWithScreenPos(screenPos);
         if (tile == _hoveredTile)
             return;
         _hoveredTile = tile;
@@ -100,10 +106,22 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _arrow = SceneHelper.OpenUI<WorldWorkArrowUI>(element, new Vector3(at, 0), element);
     }
 
-    private void OnPointerUp(BaseNpc npc)
+    private void GoHome(BaseNpc npc)
+    {
+        if (npc != _held || !_isDrag)
+            return;
+        var place = npc.Position;
+        npc.Position = _begin;
+        npc.Actor.SlideFrom(place, ReturnTime);
+        _hoveredTile = Configure.InvalidTileIndex;
+    }
+
+    private void OnPointerUp(BaseNpc npc, Vector2 screenPos)
     {
         if (npc != _held)
             return;
+        if (DropPlace.IsCovered(screenPos) || !Array.Exists(DropPlace.TilesAt(npc.Position), World.HasData))
+            GoHome(npc);
         _held = null;
         npc.Actor.Lift(false);
         layer.AttachNpc(npc, npc.Position);

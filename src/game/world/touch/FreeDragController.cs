@@ -7,15 +7,21 @@ namespace OrvoGame.World;
 public abstract class FreeDragController<T>
     where T : WorldBaseEntity
 {
+    private const float ReturnTime = 0.2f;
+
     public bool Enabled { get; set; } = true;
 
     protected void Register(T entity, TouchEntity touch)
     {
         Vector2? grip = null;
+        var begin = Vector2.Zero;
+        Tween? wayHome = null;
         touch.PointerDown += data =>
         {
             if (!Enabled)
                 return;
+            wayHome?.Stop();
+            begin = entity.Position;
             grip = Under(entity, data) - entity.Position;
             OnPress(entity);
         };
@@ -24,10 +30,16 @@ public abstract class FreeDragController<T>
             if (grip is { } offset)
                 entity.Position = Under(entity, data) - offset;
         };
-        touch.PointerUp += _ =>
+        touch.CalledOff += PutBack;
+        touch.PointerUp += data =>
         {
             if (grip is null)
                 return;
+            if (DropPlace.IsCovered(data.Location))
+            {
+                PutBack();
+                return;
+            }
             grip = null;
             OnRelease(entity);
         };
@@ -36,6 +48,20 @@ public abstract class FreeDragController<T>
             if (Enabled)
                 entity.OnClick();
         };
+
+        // It is there at once, and is seen to get there.
+        void PutBack()
+        {
+            if (grip is null)
+                return;
+            grip = null;
+            var (body, from) = (entity.GetTransform(), entity.GetTransform().LocalPosition);
+            entity.Position = begin;
+            OnRelease(entity);
+            var home = body.LocalPosition;
+            body.LocalPosition = from;
+            wayHome = Tween.On(body).Move(home, ReturnTime);
+        }
     }
 
     protected abstract void OnPress(T entity);

@@ -37,6 +37,9 @@ public sealed class TouchEntity : IDisposable
 
     public event Action<EventSystemData>? PointerUp;
 
+    /// <summary>Before <see cref="PointerUp"/>: what is held goes back where it was.</summary>
+    public event Action? CalledOff;
+
     public event Action<EventSystemData>? Click;
 
     /// <summary>After the second <see cref="Click"/>.</summary>
@@ -97,6 +100,13 @@ public sealed class TouchEntity : IDisposable
     {
         _isClick = _isDown = false;
         PointerUp?.Invoke(evt);
+    }
+
+    internal void CallOff(EventSystemData evt)
+    {
+        if (Enabled)
+            CalledOff?.Invoke();
+        GiveUp(evt);
     }
 
     internal bool IsOn(SceneObject hit) => Enabled && (hit == _master || hit.IsBelow(_master));

@@ -65,6 +65,20 @@ public sealed class TouchSystem : IDisposable
                 _fingers.Clear();
     }
 
+    /// <summary>What a finger has hold of goes back where it was. The finger does nothing more until it lifts.</summary>
+    /// <returns>False when there is no such thing.</returns>
+    public bool CallOff()
+    {
+        if (!HoldsThing)
+            return false;
+        var (holder, last) = _fingers[0];
+        _fingers.Clear();
+        holder.CallOff(last);
+        Map?.OnCancel();
+        GlobalPointerUp?.Invoke(last);
+        return true;
+    }
+
     public void SetMapTouchEntity(TouchEntity? mapTouchEntity) => Map = mapTouchEntity;
 
     /// <summary>The world goes. What they hold is still held, and nothing is told of them any more.</summary>

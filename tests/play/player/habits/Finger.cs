@@ -18,6 +18,9 @@ internal sealed class Finger(TestPlayer player)
     private const float LongestCarry = 20;
     private const float Aside = 3;
 
+    /// <summary>In pixels from the edge of the screen, where the view follows the mouse.</summary>
+    private const float Rim = 12;
+
     /// <summary>No dialog takes a press before.</summary>
     private const float PopUp = 0.5f;
 
@@ -159,7 +162,7 @@ internal sealed class Finger(TestPlayer player)
             var goal = Hands.ToScreen(new Vector3(MatrixUtil.TileToWorldPos(tile), 0));
             if (Vector2.Distance(goal, place) < 1)
                 break;
-            var next = Vector2.Clamp(goal, Hands.ScreenMiddle * 0.1f, Hands.ScreenMiddle * 1.9f);
+            var next = Vector2.Clamp(goal, new Vector2(Rim), 2 * Hands.ScreenMiddle - new Vector2(Rim));
             player.Move(place, next, (int)MathF.Round(Moving / player.FrameSeconds));
             place = next;
         }

@@ -19,13 +19,10 @@ internal sealed class ElementHold
     private readonly DropPreview _preview;
     private readonly TwinMarks _twins;
 
-    /// <summary>From the element's anchor to the tile under the finger.</summary>
-    private readonly Vector2Int _grip;
-
-    /// <summary>The same on the map.</summary>
+    /// <summary>On the map, from the element's anchor to the tile under the finger.</summary>
     private readonly Vector2 _reach;
 
-    /// <summary>Null until it has left its place.</summary>
+    /// <summary>Null at home: until it has left its place, and while it is held over nothing that takes it.</summary>
     private WorldLocation? _hovered;
     private bool _isLifted;
     private int _shownVersion;
@@ -36,9 +33,8 @@ internal sealed class ElementHold
         _grid = grid;
         Element = element;
         _begin = new WorldLocation(element.Location);
-        var tile = layer.GetTileIndexWithScreenPos(screenPos);
-        _grip = element.GetInternalOffsetLocation(tile);
-        _reach = layer.GetWorldPosition(tile) - layer.GetWorldPosition(_begin.Position);
+        var grip = element.GetInternalOffsetLocation(layer.GetTileIndexWithScreenPos(screenPos));
+        _reach = MatrixUtil.TileToWorldVector(grip);
         _preview = new DropPreview(layer, element);
         _twins = new TwinMarks(layer, element);
         layer.DetachElement(element);
@@ -52,19 +48,21 @@ internal sealed class ElementHold
         Element.Actor.Lift(true);
         Element.Actor.CarryTo(SpriteHelper.ScreenPosToLocalPos(Element, screenPos).AsVector2() - _reach);
         _isLifted = true;
-        var tile = _layer.GetTileIndexWithScreenPos(screenPos) - _grip;
-        if (tile == (_hovered ?? _begin).Position)
-            return;
-        var location = _begin.NewPos(tile);
-        if (!_layer.IsValidLocation(location))
+        if (FindPlace(screenPos) is not { } location)
+            GoHome();
+        else if (location.Position != (_hovered ?? _begin).Position)
+            Hover(location);
+    }
+
+    /// <summary>A drop does nothing now.</summary>
+    public void GoHome()
+    {
+        if (_hovered is null)
             return;
         _grid.Release(_hovered);
-        _grid.Reserve(_hovered = location);
-        Element.Actor.MoveToTilePos(tile, StepTime);
-        Element.Actor.ShowHome(tile);
-        ShowPreview();
-        EventManager.SendGuarded(new DragElementEvent(Element, tile));
-        _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
+        _hovered = null;
+        _preview.Hide();
+        GoTo(_begin.Position);
     }
 
     /// <summary>The world goes on while the finger rests: what a drop would do is kept true.</summary>
@@ -91,6 +89,35 @@ internal sealed class ElementHold
         var isHome = _layer.AttachElement(Element, Element.Location);
         if (_hovered is null ? !isHome : !PutDown(group, _hovered.Position))
             _layer.ResetElement(Element);
+    }
+
+    /// <summary>What is large slides along a shore where it finds no room.</summary>
+    private WorldLocation? FindPlace(Vector2 screenPos)
+    {
+        if (DropPlace.IsCovered(screenPos))
+            return null;
+        var tiles = DropPlace.TilesAt(_layer.GetWorld().GetMap().ScreenToWorldPos(screenPos) - _reach);
+        foreach (var tile in tiles)
+            if (_begin.NewPos(tile) is var location && _layer.IsValidLocation(location))
+                return location;
+        var isOffLand = _begin.NewPos(tiles[0]).ForeachFalse(tile => !_layer.IsValidPosition(tile));
+        return isOffLand ? null : _hovered;
+    }
+
+    private void Hover(WorldLocation location)
+    {
+        _grid.Release(_hovered);
+        _grid.Reserve(_hovered = location);
+        GoTo(location.Position);
+        ShowPreview();
+        _layer.GetWorld().WorkSys.RemoveElementOrder(Element);
+    }
+
+    private void GoTo(Vector2Int tile)
+    {
+        Element.Actor.MoveToTilePos(tile, StepTime);
+        Element.Actor.ShowHome(tile);
+        EventManager.SendGuarded(new DragElementEvent(Element, tile));
     }
 
     private bool PutDown(List<ElementMainEntity> group, Vector2Int tile)

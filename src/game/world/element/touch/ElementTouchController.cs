@@ -32,6 +32,7 @@ public sealed class ElementTouchController
         touch.IsFixed = !entity.IsState(ElementState.Moved);
         touch.PointerDown += evt => OnPointerDown(entity, evt.Location);
         touch.Drag += evt => OnDrag(entity, evt.Location);
+        touch.CalledOff += () => OnCalledOff(entity);
         touch.PointerUp += _ => OnPointerUp(entity);
         touch.Click += _ => OnClick(entity);
         touch.DoubleClick += _ => OnDoubleClick(entity);
@@ -72,6 +73,12 @@ public sealed class ElementTouchController
             return;
         _wasDrag = true;
         _hold.DragTo(position);
+    }
+
+    private void OnCalledOff(ElementMainEntity master)
+    {
+        if (_hold?.Element == master)
+            _hold.GoHome();
     }
 
     private void OnPointerUp(ElementMainEntity master)

@@ -1,0 +1,120 @@
+using OrvoGame.Home;
+
+namespace Tolvan.Play.Tests.View;
+
+/// <summary>What is taken up can be put back: by a key, by another button, and by letting go where nothing is.</summary>
+public sealed class CalledOffTests : LawnTest
+{
+    private const int Seed = 1001101;
+    private const int Mossling = 1011;
+
+    public enum No
+    {
+        Escape,
+        RightButton,
+        Counters,
+        BesideTheWindow,
+    }
+
+    public static TheoryData<No> Ways => new(Enum.GetValues<No>());
+
+    private Vector2 Home => TestPlayer.PlaceOf(At(0, 0));
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void A_thing_goes_back_and_merges_nowhere(No no)
+    {
+        Stage.Put(Seed, At(0, 0), At(0, 1), At(0, 2), At(-1, -2), At(-1, -3));
+        var owned = Stage.Owned();
+        Player.Press(Home);
+        Player.Move(Home, TestPlayer.PlaceOf(At(-1, -1)), 8);
+        Say(no, TestPlayer.PlaceOf(At(-1, -1)));
+        Player.Wait(1);
+        Assert.Equal(owned, Stage.Owned());
+        Assert.Equal(Seed, Stage.IdAt(At(0, 0)));
+        Assert.Equal(5, Stage.TilesOf(Seed).Count);
+        Assert.False(Widgets.IsShown("QuitUI"));
+
+        Player.Drag(At(0, 0), At(1, 0));
+        Player.Wait(1);
+        Assert.Equal(0, Stage.IdAt(At(0, 0)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void A_glim_goes_back(No no)
+    {
+        var glim = Stage.Hatch(Mossling, At(0, 0));
+        var (from, to) = (Hands.PlaceOf(glim.GetTransform()) + new Vector2(0, 20), TestPlayer.PlaceOf(At(-1, -1)));
+        var place = glim.Position;
+        Player.Press(from);
+        Player.Move(from, to, 8);
+        Say(no, to);
+        Assert.Equal(place, glim.Info.Position);
+        Assert.True(glim.IsAttachLayer);
+    }
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void A_gift_goes_back(No no)
+    {
+        var orbs = Stage.World.GetLootOrbLayer();
+        orbs.PushOrb(At(0, 0), Seed, 1);
+        Player.Wait(1);
+        var orb = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList[^1];
+        var place = orb.Position;
+        var from = Hands.ToScreen(new Vector3(place, 0)) + new Vector2(0, 60);
+        Player.Press(from);
+        Player.Move(from, from + new Vector2(-150, 100), 8);
+        Say(no, from + new Vector2(-150, 100));
+        Player.Wait(1);
+        Assert.Equal(place, orb.Position);
+        Assert.Single(orb.ItemList);
+    }
+
+    /// <summary>By so many tiles beyond the last of the land.</summary>
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(0.7f, false)]
+    public void Who_misses_the_shore_by_little_means_it(float beyond, bool isMeant)
+    {
+        var seaward = new Vector2Int(-1, 0);
+        var shore = Stage.AwakeTiles.First(tile => Stage.World.HasData(tile - seaward - seaward)
+            && !Enumerable.Range(-1, 3).Any(y => Stage.World.HasData(tile + new Vector2Int(-1, y))));
+        var start = shore - seaward - seaward;
+        Stage.Put(Seed, start);
+        Player.Carry(start, shore);
+        var held = TestPlayer.PlaceOf(shore);
+        var to = Vector2.Lerp(held, TestPlayer.PlaceOf(shore + seaward), 0.5f + beyond);
+        Player.Move(held, to, 4);
+        Player.Release(to);
+        Player.Wait(1);
+        Assert.Equal([isMeant ? shore : start], Stage.TilesOf(Seed));
+    }
+
+    private void Say(No no, Vector2 held)
+    {
+        switch (no)
+        {
+            case No.Escape:
+                Player.Type(Key.Escape);
+                break;
+            case No.RightButton:
+                Player.Press(held, button: PointerButton.Right);
+                Player.Release(held, button: PointerButton.Right);
+                break;
+            case No.Counters:
+                var counter = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/Content/Setting"));
+                Player.Move(held, counter, 4);
+                held = counter;
+                break;
+            case No.BesideTheWindow:
+                var beside = held with { X = -40 };
+                Player.Move(held, beside, 1);
+                held = beside;
+                break;
+        }
+
+        Player.Release(held);
+    }
+}
