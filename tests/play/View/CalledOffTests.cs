@@ -74,8 +74,8 @@ public sealed class CalledOffTests : LawnTest
 
     /// <summary>By so many tiles beyond the last of the land.</summary>
     [Theory]
-    [InlineData(0.4f, true)]
-    [InlineData(0.7f, false)]
+    [InlineData(0.3f, true)]
+    [InlineData(0.4f, false)]
     public void Who_misses_the_shore_by_little_means_it(float beyond, bool isMeant)
     {
         var seaward = new Vector2Int(-1, 0);

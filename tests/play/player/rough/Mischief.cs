@@ -50,6 +50,7 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
             < 140 => GoOn(),
             < 150 => LookAround(),
             < 160 => PullView(),
+            < 185 => ClickRight(),
             _ => null,
         };
         if (done is not null)
@@ -98,6 +99,15 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
         Host.Input.OnKey(Key.Escape, isDown: true);
         Host.Input.OnKey(Key.Escape, isDown: false);
         return "Escape";
+    }
+
+    /// <summary>Of the mouse that may just be dragging.</summary>
+    private string ClickRight()
+    {
+        var (place, isHolding) = (dice.Somewhere(), Host.Input.IsPressed(0));
+        Host.Input.OnPress(0, PointerButton.Right, place);
+        Host.Input.OnRelease(0, PointerButton.Right, place);
+        return isHolding ? "right button in a drag" : "right click";
     }
 
     private string GoOn()
