@@ -16,9 +16,9 @@ varying float silhouette;
 // Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
 const float glowCover = 0.5;
 
-// Of what the mouse could click, but for its words. More green would turn gold into lemon; the rest is for the dark.
-const vec3 mouseLight = vec3(0.16, 0.06, 0.14);
-const float mouseHaze = 0.035;
+// What the mouse could click lies in a warm light, but for its words. The haze is for dark pictures.
+const vec3 mouseLight = vec3(0.15, 0.085, 0.08);
+const float mouseHaze = 0.04;
 
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
 const vec3 sleepGrey = vec3(0.57, 0.565, 0.68);
