@@ -4,24 +4,19 @@ namespace Tolvan.Engine;
 /// The parts of a tune together, each round and round. Music is too long to lie unpacked: a block is heard, the next
 /// made.
 /// </summary>
-internal sealed class Ensemble
+/// <param name="from">The frame with which it begins; shorter parts have gone round by then.</param>
+internal sealed class Ensemble(IReadOnlyList<SoundSample> parts, long from)
 {
-    private const int BlockFrames = 16384;
+    private const int BlockLength = 2 * 20 * SoundSample.PacketFrames;
 
-    private readonly List<SampleLoop> _parts;
-    private short[] _heard = new short[2 * BlockFrames];
-    private short[] _next = new short[2 * BlockFrames];
+    /// <summary>With a decoder for each of a few parts.</summary>
+    public const int BytesInMemory = 2 * sizeof(short) * BlockLength + 200_000;
 
-    /// <param name="from">The frame with which it begins; shorter parts have gone round by then.</param>
-    public Ensemble(IReadOnlyList<SoundSample> parts, long from)
-    {
-        Rate = parts[0].Rate;
-        _parts = [.. parts.Select(part => new SampleLoop(part, (int)(from % part.Frames)))];
-    }
+    private readonly List<MusicLoop> _parts =
+        [.. parts.Select(part => new MusicLoop(part, (int)(from % part.Frames)))];
 
-    public int Rate { get; }
-
-    public long BytesInMemory => 2 * sizeof(short) * _heard.Length + _parts.Count * SampleLoop.BytesInMemory;
+    private short[] _heard = new short[BlockLength];
+    private short[] _next = new short[BlockLength];
 
     /// <summary>
     /// Pairs of left and right. The block that it returned last stays as it is. One call at a time, on any thread.

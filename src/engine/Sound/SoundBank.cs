@@ -72,11 +72,11 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
 
     private static SoundSample ReadSample(BinaryReader input, RawData data, ref int position)
     {
-        var (rate, channels, frames, size) =
-            (input.ReadInt32(), input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
+        var (rate, channels, frames) = (input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
+        var (isMusic, size) = (input.ReadBoolean(), input.ReadInt32());
         var start = position;
         position += size;
-        return new SoundSample(rate, channels, frames, size, () => data.Open(start, size));
+        return new SoundSample(rate, channels, frames, isMusic, size, () => data.Open(start, size));
     }
 
     private static void WriteEvent(BinaryWriter output, SoundEvent sound)
@@ -96,6 +96,7 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
                 output.Write(sample.Rate);
                 output.Write(sample.Channels);
                 output.Write(sample.Frames);
+                output.Write(sample.IsMusic);
                 output.Write(sample.PackedLength);
             }
         }

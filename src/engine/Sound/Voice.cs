@@ -34,7 +34,7 @@ internal sealed class Voice
     /// <summary>It may begin in the middle of a wave, so it swells within a step.</summary>
     public Voice(Ensemble music, int speakerRate, float gain)
     {
-        (_music, _pace, _channels, _gain) = (music, (double)music.Rate / speakerRate, 2, gain);
+        (_music, _pace, _channels, _gain) = (music, (double)SoundSample.MusicRate / speakerRate, 2, gain);
         _coming = Task.Run(Unpack);
     }
 
@@ -46,7 +46,7 @@ internal sealed class Voice
     public bool IsReady => _block.Count > 0 || _coming is not { IsCompleted: false };
 
     /// <summary>Of a music; a sound keeps its sample unpacked itself.</summary>
-    public long BytesInMemory => _music?.BytesInMemory ?? 0;
+    public long BytesInMemory => _music is null ? 0 : Ensemble.BytesInMemory;
 
     /// <summary>It falls silent and is gone.</summary>
     public void Release() => _isReleased = true;

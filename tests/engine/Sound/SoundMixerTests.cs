@@ -1,3 +1,5 @@
+using Tolvan.Content.Sounds;
+
 namespace Tolvan.Engine.Tests;
 
 /// <summary>What reaches the speakers: a tone of 100 Hz, so that any jump in it is a click.</summary>
@@ -12,17 +14,12 @@ public sealed class SoundMixerTests : ISpeakers
     public SoundMixerTests()
     {
         Host.Start(new HostSetup { Speakers = this });
-        var tone = new short[2400];
-        for (var i = 0; i < tone.Length; i++)
-            tone[i] = (short)(32000 * MathF.Sin(MathF.Tau * 100 * i / 24000));
-        var wave = SoundSample.FromPcm(24000, 1, tone);
-        var shifted = SoundSample.FromPcm(24000, 1, [.. tone[60..], .. tone[..60]]);
         SoundEvent Event(string path, bool loops, float fade, SoundSample sample) =>
             new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [[sample]]);
         _bank = new SoundBank(new Dictionary<string, float>(),
             [
-                Event("event:/once", false, 0, wave), Event("event:/round", true, 0, shifted),
-                Event("event:/fading", true, .2f, wave),
+                Event("event:/once", false, 0, SoundSample.FromPcm(24000, 2, Tone(2400))), Event("event:/round", true, 0, MusicPacker.Pack(Tone(2400, from: 60))),
+                Event("event:/fading", true, .2f, MusicPacker.Pack(Tone(2400))),
             ]);
         Host.Sound.Load(_bank);
     }
@@ -67,37 +64,32 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Parts_go_round_in_step_value_for_value_and_a_damaged_one_silences_only_itself()
+    public void Parts_stay_in_step_for_an_hour_and_a_damaged_one_silences_only_itself()
     {
-        var random = new Random(1);
-        short[] Noise(int frames) =>
-            [.. Enumerable.Range(0, 2 * frames).Select(_ => (short)random.Next(-16000, 16000))];
-        var (longer, shorter) = (Noise(40_000), Noise(30_001));
-        var damaged = new SoundSample(48000, 2, 20_000, 9, static () => new MemoryStream(new byte[9]));
-        Compose(SoundSample.FromPcm(48000, 2, longer), damaged, SoundSample.FromPcm(48000, 2, shorter));
-        Play("event:/round");
-
-        var heard = Hear(100_000);
-
-        const int FadeIn = 512;
-        Assert.Equal(
-            Enumerable.Range(0, heard.Length)
-                .Select(i => (longer[i % longer.Length] + shorter[i % shorter.Length]) / 32768f).Skip(FadeIn),
-            heard.Skip(FadeIn));
+        const long AnHour = 24000 * 3600;
+        const float Period = 24000f / 102; // so that packets differ
+        var tone = Tone(24000, period: Period);
+        var against = Array.ConvertAll(Tone(36000, period: Period), static value => (short)(-value / 2));
+        var damaged = new SoundSample(24000, 2, 4800, true, 9, static () => new MemoryStream(new byte[9]));
+        var music = new Ensemble([MusicPacker.Pack(tone), damaged, MusicPacker.Pack(against)], AnHour);
+        var heard = Enumerable.Range(0, 5).SelectMany(_ => music.ReadBlock().ToArray());
+        Assert.All(
+            heard.Zip(tone.Concat(tone)), static pair => Assert.Equal(pair.Second / 2, pair.First, tolerance: 2000f));
     }
 
     [Fact]
     public void Music_begins_with_the_round_that_follows_where_it_was_left()
     {
-        var steps = Enumerable.Range(0, 3 * 48000).Select(static i => (short)(i / 48000 * 4096));
-        Compose(SoundSample.FromPcm(48000, 1, new short[48000]), SoundSample.FromPcm(48000, 1, [.. steps]));
+        var steps = Tone(3 * 24000).Select(static (value, i) => (short)(value / 4 * (i / 48000)));
+        Compose(MusicPacker.Pack(new short[48000]), MusicPacker.Pack([.. steps]));
         int[] heard = [.. new[] { 0.5f, 1.2f, 0.1f, 0.1f }.Select(seconds =>
         {
             var music = Play("event:/round");
-            var value = Hear(1000)[^1];
+            Listen(0.02f);
+            var loudness = Loudness(Listen(0.1f));
             Host.Step(seconds);
             music.Stop(atOnce: true);
-            return (int)(value * 8);
+            return (int)MathF.Round(loudness * 4 * MathF.Sqrt(2));
         })];
         Assert.Equal([0, 1, 0, 1], heard);
     }
@@ -146,6 +138,11 @@ public sealed class SoundMixerTests : ISpeakers
         static long Weight() => LiveObject.All.Single(item => item.Name == "event:/round").Bytes;
     }
 
+    /// <summary>Left and right, 24000 pairs a second.</summary>
+    private static short[] Tone(int frames, int from = 0, float period = 240) =>
+        [.. Enumerable.Range(0, 2 * frames)
+            .Select(i => (short)(32000 * MathF.Sin(MathF.Tau * ((i / 2 + from) % period) / period)))];
+
     private void Compose(params SoundSample[] parts) =>
         Host.Sound.Load(_bank with { Events = [_bank.Events[1] with { Takes = [parts] }] });
 
@@ -156,18 +153,12 @@ public sealed class SoundMixerTests : ISpeakers
         return instance;
     }
 
-    private float[] Hear(int frames)
-    {
-        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
-        var output = new float[2 * frames];
-        _mixer.Mix(output);
-        return output;
-    }
-
     /// <summary>The left side; the right one is the same.</summary>
     private float[] Listen(float seconds)
     {
-        var output = Hear((int)(seconds * 48000));
+        Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
+        var output = new float[2 * (int)(seconds * 48000)];
+        _mixer.Mix(output);
         float[] left = [.. output.Where((_, i) => i % 2 == 0)];
         Assert.Equal(left, output.Where((_, i) => i % 2 == 1));
         return left;

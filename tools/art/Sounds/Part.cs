@@ -1,4 +1,5 @@
 using Tolvan.Content.Building;
+using Tolvan.Engine;
 
 namespace Tolvan.Content.Sounds;
 
@@ -9,8 +10,9 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
 {
     private const int BeatsPerBar = 4;
 
-    /// <summary>A whole number, so that parts of different lengths stay in step.</summary>
-    private readonly int _beatFrames = (int)MathF.Round(60 / tempo * Studio.MusicRate);
+    /// <summary>Of a loop: whole packets, so that parts of different lengths stay in step.</summary>
+    private readonly int _barFrames = SoundSample.PacketFrames
+        * (int)MathF.Round(BeatsPerBar * 60 / tempo * SoundSample.MusicRate / SoundSample.PacketFrames);
 
     public List<(Instrument Instrument, List<Note> Notes)> Voices { get; } = [];
 
@@ -20,9 +22,9 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
     public bool Sings { get; private set; }
 
     /// <summary>Of a loop.</summary>
-    public int Frames => bars * BeatsPerBar * _beatFrames;
+    public int Frames => bars * _barFrames;
 
-    private float Beat => (float)_beatFrames / Studio.MusicRate;
+    private float Beat => Loops ? (float)_barFrames / BeatsPerBar / SoundSample.MusicRate : 60 / tempo;
 
     /// <summary>Null, or what is wrong with the voice.</summary>
     public string? Read(TextLine line, IReadOnlyDictionary<string, Instrument> instruments)

@@ -10,9 +10,6 @@ internal static class Studio
 
     private const int Rate = 32000;
 
-    /// <summary>Music is long, and soft instruments have nothing higher to say.</summary>
-    public const int MusicRate = 24000;
-
     public static SoundEvent Record(SoundPlan plan)
     {
         var takes = plan.Versions
@@ -25,7 +22,7 @@ internal static class Studio
         return new SoundEvent(
             path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops,
             plan.Fade, Level: (float)Math.Min(1, Math.Pow(10, plan.Loudness / 20) / strength),
-            [.. takes.Select(static take => take.Select(Pack).ToArray())]);
+            [.. takes.Select(take => take.AsParallel().AsOrdered().Select(part => Pack(part, plan.Loops)).ToArray())]);
     }
 
     /// <summary>Makes all takes equally loud, as loud as the highest peak allows. Returns how strong that is.</summary>
@@ -42,8 +39,9 @@ internal static class Studio
         return strength;
     }
 
-    private static SoundSample Pack(Recording recording) =>
-        SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm());
+    private static SoundSample Pack(Recording recording, bool isMusic) => isMusic
+        ? MusicPacker.Pack(recording.ToPcm())
+        : SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm());
 
     private static Recording Perform(Part part, float room, int take)
     {
@@ -51,7 +49,7 @@ internal static class Studio
         var rings = part.Voices.Max(
             voice => voice.Instrument.Tones.Concat(voice.Instrument.Noises).Max(tone => tone.Seconds));
         var seconds = notes.Max(note => note.Start + note.Seconds) + rings * 1.2f + Room.Tail;
-        var rate = part.Loops ? MusicRate : Rate;
+        var rate = part.Loops ? SoundSample.MusicRate : Rate;
         var recording = new Recording(rate, (int)(seconds * rate));
         var voices = part.Voices.AsParallel().AsOrdered()
             .Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Loops, take, i));
