@@ -7,13 +7,15 @@ namespace Tolvan.Engine;
 /// <param name="from">The frame with which it begins; shorter parts have gone round by then.</param>
 internal sealed class Ensemble(IReadOnlyList<SoundSample> parts, long from)
 {
-    private const int BlockLength = 2 * 20 * SoundSample.PacketFrames;
+    private const int BlockLength = 2 * 16 * SoundSample.PacketFrames;
 
     /// <summary>With a decoder for each of a few parts.</summary>
     public const int BytesInMemory = 2 * sizeof(short) * BlockLength + 200_000;
 
-    private readonly List<MusicLoop> _parts =
-        [.. parts.Select(part => new MusicLoop(part, (int)(from % part.Frames)))];
+    private readonly List<SampleLoop> _parts =
+        [.. parts.Select(part => new SampleLoop(part, (int)(from % part.Frames)))];
+
+    public int Rate => parts[0].Rate;
 
     private short[] _heard = new short[BlockLength];
     private short[] _next = new short[BlockLength];

@@ -72,11 +72,10 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
 
     private static SoundSample ReadSample(BinaryReader input, RawData data, ref int position)
     {
-        var (rate, channels, frames) = (input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
-        var (isMusic, size) = (input.ReadBoolean(), input.ReadInt32());
+        var (rate, frames, size) = (input.ReadInt32(), input.ReadInt32(), input.ReadInt32());
         var start = position;
         position += size;
-        return new SoundSample(rate, channels, frames, isMusic, size, () => data.Open(start, size));
+        return new SoundSample(rate, frames, size, () => data.Open(start, size));
     }
 
     private static void WriteEvent(BinaryWriter output, SoundEvent sound)
@@ -94,9 +93,7 @@ public sealed record SoundBank(IReadOnlyDictionary<string, float> Buses, IReadOn
             foreach (var sample in take)
             {
                 output.Write(sample.Rate);
-                output.Write(sample.Channels);
                 output.Write(sample.Frames);
-                output.Write(sample.IsMusic);
                 output.Write(sample.PackedLength);
             }
         }

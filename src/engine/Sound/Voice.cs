@@ -9,7 +9,6 @@ internal sealed class Voice
     private readonly SoundSample? _sample;
     private readonly Ensemble? _music;
     private readonly double _pace;
-    private readonly int _channels;
     private volatile float _gain;
     private volatile bool _isReleased;
     private Task<ArraySegment<short>>? _coming;
@@ -23,7 +22,7 @@ internal sealed class Voice
     /// <param name="speakerRate">Frames a second.</param>
     public Voice(SoundSample sample, int speakerRate, float gain)
     {
-        (_sample, _pace, _channels) = (sample, (double)sample.Rate / speakerRate, sample.Channels);
+        (_sample, _pace) = (sample, (double)sample.Rate / speakerRate);
         (_gain, _reached) = (gain, gain);
         if (sample.Pcm is { } pcm)
             _block = pcm;
@@ -34,7 +33,7 @@ internal sealed class Voice
     /// <summary>It may begin in the middle of a wave, so it swells within a step.</summary>
     public Voice(Ensemble music, int speakerRate, float gain)
     {
-        (_music, _pace, _channels, _gain) = (music, (double)SoundSample.MusicRate / speakerRate, 2, gain);
+        (_music, _pace, _gain) = (music, (double)music.Rate / speakerRate, gain);
         _coming = Task.Run(Unpack);
     }
 
@@ -96,8 +95,8 @@ internal sealed class Voice
             return Vector2.Zero;
         }
 
-        _at += _channels;
-        return new Vector2(_block[_at - _channels], _block[_at - 1]);
+        _at += 2;
+        return new Vector2(_block[_at - 2], _block[_at - 1]);
     }
 
     /// <summary>Short sounds come again and stay unpacked. What can't be read is silent.</summary>

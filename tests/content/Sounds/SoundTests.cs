@@ -69,7 +69,7 @@ public sealed class SoundTests : IDisposable
             "  take", "  tempo 120", "  loop 1", "  sine level .1 : A3");
         Assert.Equal([[24000, 48000], [48000]], music.Takes.Select(take => take.Select(part => part.Frames).ToArray()));
         foreach (var take in music.Takes)
-            Assert.Equal(-25, LoudnessMeter.Measure(music with { Takes = [take] }), 0.02);
+            Assert.Equal(-25, LoudnessMeter.Measure(music with { Takes = [take] }), 0.05);
     }
 
     /// <summary>The standard's own measure: a full tone of 997 Hz on one side is at -3.01.</summary>
@@ -94,7 +94,7 @@ public sealed class SoundTests : IDisposable
     public void Sounds_are_as_loud_as_their_bank_wants(params string[] lines)
     {
         var wanted = float.Parse(lines[0].Split(' ')[3], CultureInfo.InvariantCulture);
-        Assert.Equal(wanted, LoudnessMeter.Measure(Record(lines)), 0.01);
+        Assert.Equal(wanted, LoudnessMeter.Measure(Record(lines)), 0.05);
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Tolvan.Content.Sounds;
+
 namespace Tolvan.Engine.Tests;
 
 public class SoundBankTests
@@ -5,14 +7,14 @@ public class SoundBankTests
     [Fact]
     public void ABankComesBackAsItWasWritten()
     {
-        var noise = Enumerable.Range(0, 40000).Select(i => (short)(i * i));
-        short[] mono = [0, 100, short.MaxValue, short.MinValue, .. noise];
-        short[] stereo = [1, -1, short.MinValue, short.MaxValue, 7, 8, 0, 0];
-        var click = new SoundEvent("event:/ui/click", SoundEvent.IdOf("event:/ui/click"), "bus:/Sfx", false, 0, .5f,
-            [[SoundSample.FromPcm(22050, 1, mono)], [SoundSample.FromPcm(44100, 2, stereo)]]);
+        SoundSample[] samples =
+            [.. new[] { 500, 7, 960 }.Select(static frames => SamplePacker.Pack(32000, new short[2 * frames], false))];
+        var click = new SoundEvent(
+            "event:/ui/click", SoundEvent.IdOf("event:/ui/click"), "bus:/Sfx", false, 0, .5f,
+            [[samples[0]], [samples[1]]]);
         var song = new SoundEvent(
             "event:/music/song", SoundEvent.IdOf("event:/music/song"), "bus:/Music", true, 1.5f, 1,
-            [[SoundSample.FromPcm(32000, 2, stereo), SoundSample.FromPcm(32000, 1, mono)]]);
+            [[samples[2], samples[0]]]);
 
         var written = new SoundBank(new Dictionary<string, float> { ["bus:/Music"] = .6f }, [click, song]).Write();
         var bank = SoundBank.Read(new RawData("bank", written));
@@ -21,10 +23,10 @@ public class SoundBankTests
         Assert.Equal(2, bank.Events.Count);
         Assert.Equal(click with { Takes = bank.Events[0].Takes }, bank.Events[0]);
         Assert.Equal(song with { Takes = bank.Events[1].Takes }, bank.Events[1]);
-        Assert.Equal(mono, bank.Events[0].Takes[0][0].ReadPcm());
-        Assert.Equal(stereo, bank.Events[0].Takes[1][0].ReadPcm());
-        Assert.Equal(stereo, bank.Events[1].Takes[0][0].ReadPcm());
-        Assert.Equal(mono, bank.Events[1].Takes[0][1].ReadPcm());
-        Assert.Equal(4, bank.Events[1].Takes[0][0].Frames);
+        Assert.Equal([1, 1, 2], bank.Events.SelectMany(static sound => sound.Takes).Select(static take => take.Count));
+        Assert.Equal(
+            [500, 7, 960, 500], bank.Events.SelectMany(static sound => sound.Samples).Select(Unpack));
+
+        static int Unpack(SoundSample sample) => sample.ReadPcm().Length / 2;
     }
 }

@@ -4,7 +4,7 @@ public sealed class SoundEngineTests : EngineTest
 {
     public SoundEngineTests()
     {
-        var second = SoundSample.FromPcm(100, 1, new short[100]);
+        var second = new SoundSample(100, 100, 0, static () => Stream.Null);
         Host.Sound.Load(new SoundBank(
             new Dictionary<string, float> { ["bus:/Music"] = .8f },
             [
@@ -105,7 +105,7 @@ public sealed class SoundEngineTests : EngineTest
         var music = Host.Sound.Find("event:/music/camp") with
         {
             Takes = [.. tunes.Select(static parts => parts
-                .Select(static seconds => SoundSample.FromPcm(100, 1, new short[100 * seconds])).ToArray())],
+                .Select(static seconds => new SoundSample(100, 100 * seconds, 0, static () => Stream.Null)).ToArray())],
         };
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [music]));
         return music;

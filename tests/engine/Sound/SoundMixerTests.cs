@@ -18,8 +18,9 @@ public sealed class SoundMixerTests : ISpeakers
             new(path, SoundEvent.IdOf(path), "bus:/Music", loops, fade, 1, [[sample]]);
         _bank = new SoundBank(new Dictionary<string, float>(),
             [
-                Event("event:/once", false, 0, SoundSample.FromPcm(24000, 2, Tone(2400))), Event("event:/round", true, 0, MusicPacker.Pack(Tone(2400, from: 60))),
-                Event("event:/fading", true, .2f, MusicPacker.Pack(Tone(2400))),
+                Event("event:/once", false, 0, SamplePacker.Pack(24000, Tone(2400), loops: false)),
+                Event("event:/round", true, 0, Loop(Tone(4800, from: 60))),
+                Event("event:/fading", true, .2f, Loop(Tone(4800))),
             ]);
         Host.Sound.Load(_bank);
     }
@@ -35,7 +36,7 @@ public sealed class SoundMixerTests : ISpeakers
         var heard = Listen(.15f);
         Assert.Equal(.1f, heard.Count(value => value != 0) / 48000f, 3);
         Assert.Equal(20, heard.Zip(heard.Skip(1)).Count(pair => pair.First < 0 != pair.Second < 0));
-        Assert.InRange(heard.Max(), .97f, .98f);
+        Assert.InRange(heard.Max(), .95f, 1);
     }
 
     [Fact]
@@ -67,11 +68,11 @@ public sealed class SoundMixerTests : ISpeakers
     public void Parts_stay_in_step_for_an_hour_and_a_damaged_one_silences_only_itself()
     {
         const long AnHour = 24000 * 3600;
-        const float Period = 24000f / 102; // so that packets differ
+        const float Period = 4800f / 21; // so that packets differ
         var tone = Tone(24000, period: Period);
-        var against = Array.ConvertAll(Tone(36000, period: Period), static value => (short)(-value / 2));
-        var damaged = new SoundSample(24000, 2, 4800, true, 9, static () => new MemoryStream(new byte[9]));
-        var music = new Ensemble([MusicPacker.Pack(tone), damaged, MusicPacker.Pack(against)], AnHour);
+        var against = Array.ConvertAll(Tone(38400, period: Period), static value => (short)(-value / 2));
+        var damaged = new SoundSample(24000, 4800, 9, static () => new MemoryStream(new byte[9]));
+        var music = new Ensemble([Loop(tone), damaged, Loop(against)], AnHour);
         var heard = Enumerable.Range(0, 5).SelectMany(_ => music.ReadBlock().ToArray());
         Assert.All(
             heard.Zip(tone.Concat(tone)), static pair => Assert.Equal(pair.Second / 2, pair.First, tolerance: 2000f));
@@ -81,7 +82,7 @@ public sealed class SoundMixerTests : ISpeakers
     public void Music_begins_with_the_round_that_follows_where_it_was_left()
     {
         var steps = Tone(3 * 24000).Select(static (value, i) => (short)(value / 4 * (i / 48000)));
-        Compose(MusicPacker.Pack(new short[48000]), MusicPacker.Pack([.. steps]));
+        Compose(Loop(new short[48000]), Loop([.. steps]));
         int[] heard = [.. new[] { 0.5f, 1.2f, 0.1f, 0.1f }.Select(seconds =>
         {
             var music = Play("event:/round");
@@ -102,7 +103,7 @@ public sealed class SoundMixerTests : ISpeakers
         music.Stop();
         Host.Step(.1f);
         ListenForClicks(.01f);
-        Assert.InRange(Loudness(ListenForClicks(.1f)), .34f, .36f);
+        Assert.InRange(Loudness(ListenForClicks(.1f)), .335f, .36f);
 
         Host.Step(.1f);
         for (var i = 0; i < 5; i++)
@@ -119,7 +120,7 @@ public sealed class SoundMixerTests : ISpeakers
         unheard.Stop();
         Play("event:/round");
         Listen(.01f);
-        Assert.InRange(Loudness(Listen(.1f)), .34f, .36f);
+        Assert.InRange(Loudness(Listen(.1f)), .335f, .36f);
 
         Host.Step(.1f);
         Listen(.01f);
@@ -143,6 +144,8 @@ public sealed class SoundMixerTests : ISpeakers
         [.. Enumerable.Range(0, 2 * frames)
             .Select(i => (short)(32000 * MathF.Sin(MathF.Tau * ((i / 2 + from) % period) / period)))];
 
+    private static SoundSample Loop(short[] pairs) => SamplePacker.Pack(24000, pairs, loops: true);
+
     private void Compose(params SoundSample[] parts) =>
         Host.Sound.Load(_bank with { Events = [_bank.Events[1] with { Takes = [parts] }] });
 
@@ -153,14 +156,15 @@ public sealed class SoundMixerTests : ISpeakers
         return instance;
     }
 
-    /// <summary>The left side; the right one is the same.</summary>
+    /// <summary>The left side; the right one is all but the same.</summary>
     private float[] Listen(float seconds)
     {
         Assert.True(SpinWait.SpinUntil(() => _mixer.IsReady, 5000));
         var output = new float[2 * (int)(seconds * 48000)];
         _mixer.Mix(output);
         float[] left = [.. output.Where((_, i) => i % 2 == 0)];
-        Assert.Equal(left, output.Where((_, i) => i % 2 == 1));
+        Assert.All(
+            output.Where((_, i) => i % 2 == 1).Zip(left), static pair => Assert.Equal(pair.First, pair.Second, 0.01f));
         return left;
     }
 

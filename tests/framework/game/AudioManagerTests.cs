@@ -11,7 +11,7 @@ public sealed class AudioManagerTests : FrameworkTest
     public AudioManagerTests()
     {
         AudioManager.Startup();
-        var second = SoundSample.FromPcm(100, 1, new short[100]);
+        var second = new SoundSample(100, 100, 0, static () => Stream.Null);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [
             Event("event:/ui/click", "bus:/Sfx", false),
             Event("event:/music/camp", "bus:/Music", true),

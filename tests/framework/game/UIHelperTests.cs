@@ -39,8 +39,8 @@ public class UIHelperTests : PointerTest
     [Fact]
     public void The_sound_plays_at_the_click()
     {
-        var click = new SoundEvent(
-            "event:/ui/click", default, "bus:/Sfx", false, 0, 1, [[SoundSample.FromPcm(100, 1, new short[100])]]);
+        var second = new SoundSample(100, 100, 0, static () => Stream.Null);
+        var click = new SoundEvent("event:/ui/click", default, "bus:/Sfx", false, 0, 1, [[second]]);
         Host.Sound.Load(new SoundBank(new Dictionary<string, float>(), [click]));
         UIHelper.AddClickEvent(_button, Note, new AssetUri("ui", "Click"));
         Press(360, 640);

@@ -12,7 +12,7 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
 
     /// <summary>Of a loop: whole packets, so that parts of different lengths stay in step.</summary>
     private readonly int _barFrames = SoundSample.PacketFrames
-        * (int)MathF.Round(BeatsPerBar * 60 / tempo * SoundSample.MusicRate / SoundSample.PacketFrames);
+        * (int)MathF.Round(BeatsPerBar * 60 / tempo * Studio.MusicRate / SoundSample.PacketFrames);
 
     public List<(Instrument Instrument, List<Note> Notes)> Voices { get; } = [];
 
@@ -24,7 +24,7 @@ internal sealed class Part(float tempo, int bars, IReadOnlyList<Chord> chords)
     /// <summary>Of a loop.</summary>
     public int Frames => bars * _barFrames;
 
-    private float Beat => Loops ? (float)_barFrames / BeatsPerBar / SoundSample.MusicRate : 60 / tempo;
+    private float Beat => Loops ? (float)_barFrames / BeatsPerBar / Studio.MusicRate : 60 / tempo;
 
     /// <summary>Null, or what is wrong with the voice.</summary>
     public string? Read(TextLine line, IReadOnlyDictionary<string, Instrument> instruments)

@@ -10,23 +10,30 @@ internal static class Studio
 
     private const int Rate = 32000;
 
+    /// <summary>Music is long, and soft instruments have nothing higher to say.</summary>
+    public const int MusicRate = 24000;
+
     public static SoundEvent Record(SoundPlan plan)
     {
         var takes = plan.Versions
-            .SelectMany(version => Enumerable.Range(0, plan.Takes).Select(take => (version, take)))
-            .Select(one => one.version.AsParallel().AsOrdered()
-                .Select(part => Perform(part, plan.Room, one.take)).ToArray())
+            .SelectMany(version => Enumerable.Range(0, plan.Takes).Select(
+                take => ForEach(version, part => Perform(part, plan.Room, take))))
             .ToArray();
-        var strength = Balance(takes, plan.Loops);
+        Balance(takes, plan.Loops);
         var path = $"event:/{plan.Path}";
-        return new SoundEvent(
+        var sound = new SoundEvent(
             path, SoundEvent.IdOf(path), plan.Path.StartsWith("music/") ? "bus:/Music" : "bus:/Sfx", plan.Loops,
-            plan.Fade, Level: (float)Math.Min(1, Math.Pow(10, plan.Loudness / 20) / strength),
-            [.. takes.Select(take => take.AsParallel().AsOrdered().Select(part => Pack(part, plan.Loops)).ToArray())]);
+            plan.Fade, Level: 1,
+            [.. takes.Select(take => ForEach(take, part => SamplePacker.Pack(part.Rate, part.ToPcm(), plan.Loops)))]);
+        var level = Math.Pow(10, (plan.Loudness - LoudnessMeter.Measure(sound)) / 20);
+        return sound with { Level = (float)Math.Min(1, level) };
     }
 
-    /// <summary>Makes all takes equally loud, as loud as the highest peak allows. Returns how strong that is.</summary>
-    private static double Balance(Recording[][] takes, bool loops)
+    private static TTo[] ForEach<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make) =>
+        parts.AsParallel().AsOrdered().Select(make).ToArray();
+
+    /// <summary>Makes all takes equally loud, as loud as the highest peak allows.</summary>
+    private static void Balance(Recording[][] takes, bool loops)
     {
         var strengths = takes.Select(take => Math.Pow(10, LoudnessMeter.Measure(take, loops) / 20)).ToArray();
         // The parts of a loop may meet at their loudest.
@@ -36,12 +43,7 @@ internal static class Studio
         foreach (var (take, own) in takes.Zip(strengths))
             foreach (var part in take)
                 part.Scale((float)(strength / own));
-        return strength;
     }
-
-    private static SoundSample Pack(Recording recording, bool isMusic) => isMusic
-        ? MusicPacker.Pack(recording.ToPcm())
-        : SoundSample.FromPcm(recording.Rate, 2, recording.ToPcm());
 
     private static Recording Perform(Part part, float room, int take)
     {
@@ -49,7 +51,7 @@ internal static class Studio
         var rings = part.Voices.Max(
             voice => voice.Instrument.Tones.Concat(voice.Instrument.Noises).Max(tone => tone.Seconds));
         var seconds = notes.Max(note => note.Start + note.Seconds) + rings * 1.2f + Room.Tail;
-        var rate = part.Loops ? SoundSample.MusicRate : Rate;
+        var rate = part.Loops ? MusicRate : Rate;
         var recording = new Recording(rate, (int)(seconds * rate));
         var voices = part.Voices.AsParallel().AsOrdered()
             .Select((voice, i) => Play(voice.Instrument, voice.Notes, recording, part.Loops, take, i));

@@ -14,10 +14,10 @@ internal static class WaveFile
         file.Write("WAVEfmt "u8);
         file.Write(16);
         file.Write((short)1);
-        file.Write((short)sample.Channels);
+        file.Write((short)2);
         file.Write(sample.Rate);
-        file.Write(sample.Rate * sample.Channels * 2);
-        file.Write((short)(sample.Channels * 2));
+        file.Write(sample.Rate * 4);
+        file.Write((short)4);
         file.Write((short)16);
         file.Write("data"u8);
         file.Write(data.Length);

@@ -3,22 +3,21 @@ using Concentus;
 
 namespace Tolvan.Engine;
 
-/// <summary>Unpacks music bit by bit, round and round. Its last packet leads into the first, so there is no seam.</summary>
+/// <summary>Unpacks a sample bit by bit, round and round.</summary>
 /// <param name="from">The frame with which it begins.</param>
-internal sealed class MusicLoop(SoundSample sample, int from)
+internal sealed class SampleLoop(SoundSample sample, int from)
 {
-    /// <summary>After so many packets, a decoder that began in the middle hears the same as one that was always there.</summary>
+    /// <summary>Packets after which a decoder that began in the middle is as right as any.</summary>
     private const int RunUp = 10;
 
-    private readonly int _packets = sample.Frames / SoundSample.PacketFrames;
     private readonly short[] _values = new short[2 * SoundSample.PacketFrames];
     private readonly byte[] _packet = new byte[SoundSample.LongestPacket];
     private IOpusDecoder? _decoder;
     private Stream _input = Stream.Null;
-    private int _next;
+    private int _packetsLeft;
     private int _at;
 
-    static MusicLoop() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+    static SampleLoop() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
     /// <param name="pairs">Left and right.</param>
     public void AddTo(Span<short> pairs)
@@ -35,9 +34,10 @@ internal sealed class MusicLoop(SoundSample sample, int from)
 
     private void Begin()
     {
-        _decoder = OpusCodecFactory.CreateDecoder(SoundSample.MusicRate, 2);
-        var first = from / SoundSample.PacketFrames - RunUp;
-        for (var skipped = (first % _packets + _packets) % _packets; skipped > 0; skipped--)
+        _decoder = OpusCodecFactory.CreateDecoder(SoundSample.PackedRate, 2);
+        Rewind();
+        var first = (from / SoundSample.PacketFrames - RunUp) % _packetsLeft;
+        for (var skipped = first < 0 ? first + _packetsLeft : first; skipped > 0; skipped--)
             ReadPacket();
         for (var i = 0; i <= RunUp; i++)
             Decode();
@@ -52,12 +52,23 @@ internal sealed class MusicLoop(SoundSample sample, int from)
 
     private ReadOnlySpan<byte> ReadPacket()
     {
-        if (_next == 0)
-            _input = new BufferedStream(sample.OpenPacked());
-        _next = (_next + 1) % _packets;
-        _input.ReadExactly(_packet, 0, sizeof(short));
-        var length = BinaryPrimitives.ReadUInt16LittleEndian(_packet);
+        if (_packetsLeft == 0)
+            Rewind();
+        _packetsLeft--;
+        var length = ReadNumber();
         _input.ReadExactly(_packet, 0, length);
         return _packet.AsSpan(0, length);
+    }
+
+    private void Rewind()
+    {
+        _input = new BufferedStream(sample.OpenPacked());
+        _packetsLeft = ReadNumber();
+    }
+
+    private int ReadNumber()
+    {
+        _input.ReadExactly(_packet, 0, sizeof(ushort));
+        return BinaryPrimitives.ReadUInt16LittleEndian(_packet);
     }
 }
