@@ -21,6 +21,8 @@ internal sealed class Ears : ISpeakers
     /// <summary>Values at the very edge, where the mixer has to cut.</summary>
     public int Clipped { get; private set; }
 
+    public Melodies Melodies { get; } = new();
+
     /// <summary>How often each event has begun.</summary>
     public Dictionary<string, int> Starts { get; } = [];
 
@@ -37,8 +39,13 @@ internal sealed class Ears : ISpeakers
         Seconds += seconds;
         Clipped += _heard.Count(static value => Math.Abs(value) >= 1);
         foreach (var sound in Host.Sound.Sounding)
+        {
             if (_sounding.Add(sound))
                 Starts[sound.Event.Path] = Starts.GetValueOrDefault(sound.Event.Path) + 1;
+            if (sound is { Event.Loops: true, State: SoundState.Playing, Samples.Count: > 0 })
+                Melodies.Note(sound, seconds);
+        }
+
         _sounding.IntersectWith(Host.Sound.Sounding);
     }
 }

@@ -14,6 +14,9 @@ internal static class SoundRun
     private const double TooLoud = -10;
     private const int Shown = 12;
 
+    /// <summary>In minutes of the same place.</summary>
+    private const int SoonestAgain = 8;
+
     public static bool Run(Options options)
     {
         var ears = new Ears();
@@ -28,6 +31,7 @@ internal static class SoundRun
 
         var (average, moments) = (ears.Meter.Average, ears.Meter.Moments.ToList());
         var loud = moments.Count(static loudness => loudness > TooLoud);
+        var melodies = ears.Melodies.Found.ToList();
         Console.WriteLine($"""
             {ears.Seconds / 60:0} minutes of play
             {average:0.0} LUFS on average, to be {Softest} to {Loudest}
@@ -37,7 +41,11 @@ internal static class SoundRun
             """);
         foreach (var (path, count) in ears.Starts.OrderByDescending(static start => start.Value).Take(Shown))
             Console.WriteLine($"{60 * count / ears.Seconds,6:0.0}  {path["event:/".Length..]}");
-        var holds = average is >= Softest and <= Loudest && loud == 0 && ears.Clipped == 0;
+        Console.WriteLine($"Heard again in the same place, to be after {SoonestAgain} minutes:");
+        foreach (var (music, minutes, soonest) in melodies)
+            Console.WriteLine($"{soonest,6:0.0}  {music["event:/".Length..]}, heard for {minutes:0} minutes");
+        var holds = average is >= Softest and <= Loudest && loud == 0 && ears.Clipped == 0
+            && melodies.TrueForAll(static melody => melody.Soonest is not < SoonestAgain);
         Console.WriteLine(holds ? "All held" : "FAILED");
         return holds;
     }

@@ -8,7 +8,7 @@ public sealed class SoundEngine
 
     private readonly Dictionary<string, SoundEvent> _events = [];
     private readonly Dictionary<string, float> _busLevels = [];
-    private readonly Dictionary<string, Queue<Tune>> _tunes = [];
+    private readonly Dictionary<string, List<Tune>> _tunes = [];
     private readonly HashSet<string> _mutedBuses = [];
     private readonly List<SoundInstance> _sounding = [];
     private readonly RandomSource _random = new(Host.Setup.Seed);
@@ -63,18 +63,19 @@ public sealed class SoundEngine
 
     internal SoundSample Pick(SoundEvent sound) => _random.Pick(sound.Takes)[0];
 
-    /// <summary>Beginning anywhere, it comes to all tunes before one returns.</summary>
+    /// <summary>Another than the last, with what hasn't been heard for longest. It begins with any.</summary>
     internal Tune NextTune(SoundEvent music)
     {
         if (!_tunes.TryGetValue(music.Path, out var tunes))
         {
             var first = _random.Range(0, music.Takes.Count);
-            _tunes[music.Path] = tunes = new Queue<Tune>(
-                music.Takes.Skip(first).Concat(music.Takes.Take(first)).Select(static take => new Tune(take)));
+            _tunes[music.Path] = tunes =
+                [.. music.Takes.Skip(first).Concat(music.Takes.Take(first)).Select(static take => new Tune(take))];
         }
 
-        var tune = tunes.Dequeue();
-        tunes.Enqueue(tune);
+        var tune = tunes.Take(Math.Max(1, tunes.Count - 1)).MinBy(static tune => tune.NextHeardAt)!;
+        tunes.Remove(tune);
+        tunes.Add(tune);
         return tune;
     }
 
@@ -84,7 +85,7 @@ public sealed class SoundEngine
         var share = 1f;
         foreach (var other in _sounding)
             if (other != coming && other.Event.Id == coming.Event.Id)
-                share = Math.Min(share, other.SecondsHeard / LikesApart);
+                share = Math.Min(share, other.Position / LikesApart);
         return share;
     }
 

@@ -9,7 +9,7 @@ namespace Tolvan.Engine;
 /// <param name="FadeOut">Seconds that a stop takes unless it is to be immediate.</param>
 /// <param name="Level">Volume, 0..1, times that of its bus.</param>
 /// <param name="Takes">
-/// One of them is heard each time: of a sound by chance, of music the next. A sound has one sample in each; of music
+/// One of them is heard each time: of a sound by chance, of music another. A sound has one sample in each; of music
 /// all samples of a take sound together, each going round at its own length, so that they take long to repeat.
 /// </param>
 public sealed record SoundEvent(

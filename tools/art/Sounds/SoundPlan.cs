@@ -1,9 +1,11 @@
 namespace Tolvan.Content.Sounds;
 
-/// <summary>A sound as written. Begun by `event BUNDLE/NAME` with the options below, followed by its versions.</summary>
+/// <summary>
+/// A sound as written. Begun by `event BUNDLE/NAME` with the options below, followed by its versions.
+/// </summary>
 /// <param name="Loudness">In LUFS: of music the whole tune, else the loudest 0.4 seconds.</param>
 /// <param name="Fade">Seconds that stopping takes.</param>
-/// <param name="Takes">Of each version: slightly different recordings, so that a frequent sound never wears out.</param>
+/// <param name="Takes">Slightly different recordings of each version: a frequent sound never wears out.</param>
 /// <param name="Room">How much it echoes, 0..1.</param>
 internal sealed record SoundPlan(string Path, float Loudness, float Fade, int Takes, float Room)
 {
