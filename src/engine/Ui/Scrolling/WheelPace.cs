@@ -9,6 +9,9 @@ internal sealed class WheelPace
     /// <summary>So many notches at once are still a calm turn.</summary>
     private const float Calm = 1.5f;
 
+    /// <summary>Times as far for each notch beyond that.</summary>
+    private const float Rise = 1.5f;
+
     private float _recent;
     private double _turnedAt;
 
@@ -22,6 +25,6 @@ internal sealed class WheelPace
             _recent = 0;
         var pace = MathF.Abs(_recent + steps / 2);
         _recent += steps;
-        return steps * Math.Clamp(1 + pace - Calm, 1, reach);
+        return steps * Math.Clamp(1 + Rise * (pace - Calm), 1, reach);
     }
 }
