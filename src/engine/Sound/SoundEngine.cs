@@ -63,7 +63,10 @@ public sealed class SoundEngine
 
     internal SoundSample Pick(SoundEvent sound) => _random.Pick(sound.Takes)[0];
 
-    /// <summary>Another than the last, with what hasn't been heard for longest. It begins with any.</summary>
+    /// <summary>
+    /// The one with what hasn't been heard for longest, and not the last again while another has rested. It begins with
+    /// any.
+    /// </summary>
     internal Tune NextTune(SoundEvent music)
     {
         if (!_tunes.TryGetValue(music.Path, out var tunes))
@@ -73,7 +76,8 @@ public sealed class SoundEngine
                 [.. music.Takes.Skip(first).Concat(music.Takes.Take(first)).Select(static take => new Tune(take))];
         }
 
-        var tune = tunes.Take(Math.Max(1, tunes.Count - 1)).MinBy(static tune => tune.NextHeardAt)!;
+        var tune = tunes.SkipLast(1).Where(static tune => tune.HasRested).MinBy(static tune => tune.NextHeardAt)
+            ?? tunes.MinBy(static tune => tune.NextHeardAt)!;
         tunes.Remove(tune);
         tunes.Add(tune);
         return tune;

@@ -10,7 +10,7 @@ public sealed class SoundInstance
     private Voice? _voice;
     private Tune? _tune;
 
-    /// <summary>Of the sound, or of a tune's phrase.</summary>
+    /// <summary>Of the sound, or of a tune's round.</summary>
     private float _secondsLeft;
 
     private float _fadeLeft;
@@ -39,9 +39,7 @@ public sealed class SoundInstance
     public float Gain => Volume * Event.Level * _engine.LevelOf(Event.Bus) * Fade * _share;
 
     /// <summary>Seconds from the beginning of the sound or the tune.</summary>
-    public float Position => _tune is null
-        ? Samples[0].Seconds - _secondsLeft
-        : _tune.PhrasesBegun * _tune.SecondsPerPhrase - _secondsLeft;
+    public float Position => Samples[0].Seconds * (_tune?.RoundsBegun ?? 1) - _secondsLeft;
 
     /// <summary>Music is unpacked bit by bit, for each sounding.</summary>
     internal long BytesInMemory => _voice?.BytesInMemory ?? 0;
@@ -49,11 +47,11 @@ public sealed class SoundInstance
     internal float FadeLeft => State == SoundState.Stopping ? _fadeLeft : 0;
 
     /// <summary>A music with several tunes goes on to the next when one has been sung through.</summary>
-    private bool EndsWithPhrase => _wait <= 0 && Event.Takes.Count > 1 && _tune is { IsSungThrough: true };
+    private bool EndsWithRound => _wait <= 0 && Event.Takes.Count > 1 && _tune is { IsSungThrough: true };
 
     private float Fade =>
         (State == SoundState.Stopping ? _fadeLeft / Event.FadeOut : 1)
-        * (EndsWithPhrase ? Math.Clamp(_secondsLeft / Event.FadeOut, 0, 1) : 1);
+        * (EndsWithRound ? Math.Clamp(_secondsLeft / Event.FadeOut, 0, 1) : 1);
 
     /// <summary>A sound is the softer, the sooner it follows its like; music waits until the last has faded.</summary>
     public void Start()
@@ -103,8 +101,8 @@ public sealed class SoundInstance
     {
         _tune = Event.Loops ? _engine.NextTune(Event) : null;
         Samples = _tune?.Parts ?? [_engine.Pick(Event)];
-        _secondsLeft = _tune?.SecondsPerPhrase ?? Samples[0].Seconds;
-        var from = _tune?.BeginPhrase() ?? 0;
+        _secondsLeft = Samples[0].Seconds;
+        var from = _tune?.BeginRound() ?? 0;
         if (_share > 0 && _engine.Mixer is { } mixer)
             _voice = _tune is null ? mixer.Play(Samples[0], Gain) : mixer.Play(new Ensemble(Samples, from), Gain);
     }
@@ -116,10 +114,10 @@ public sealed class SoundInstance
             State = SoundState.Stopped;
             _voice = null; // the speakers are a little behind and end by themselves
         }
-        else if (!EndsWithPhrase)
+        else if (!EndsWithRound)
         {
-            _tune.BeginPhrase();
-            _secondsLeft += _tune.SecondsPerPhrase;
+            _tune.BeginRound();
+            _secondsLeft += Samples[0].Seconds;
         }
         else if (State == SoundState.Stopping)
             End();

@@ -1,32 +1,35 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// One of the takes of a music. It goes in phrases, four to a round of its first part, and begins with the one that
-/// follows where it was left: nothing comes again before the whole has been heard.
+/// One of the takes of a music. It goes in rounds of its first part, and begins with the one that follows where it was
+/// left.
 /// </summary>
 internal sealed class Tune(IReadOnlyList<SoundSample> parts)
 {
-    private readonly int _phrase = parts[0].Frames / 4;
+    /// <summary>Seconds within which nobody wants to hear the same again.</summary>
+    private const double Rest = 8 * 60;
 
-    /// <summary>When each phrase of the longest part began last.</summary>
-    private readonly double[] _heardAt =
-        new double[(int)MathF.Ceiling(4f * parts.Max(static part => part.Frames) / parts[0].Frames)];
+    /// <summary>When each round of the longest part began last.</summary>
+    private readonly double[] _heardAt = [.. Enumerable.Repeat(
+        double.NegativeInfinity, (parts.Max(static part => part.Frames) + parts[0].Frames - 1) / parts[0].Frames)];
 
     public IReadOnlyList<SoundSample> Parts => parts;
 
-    public int PhrasesBegun { get; private set; }
+    public int RoundsBegun { get; private set; }
 
-    public float SecondsPerPhrase => (float)_phrase / parts[0].Rate;
+    public double NextHeardAt => _heardAt[RoundsBegun % _heardAt.Length];
 
-    public double NextHeardAt => _heardAt[PhrasesBegun % _heardAt.Length];
+    public bool HasRested => Host.Clock.UnscaledTime - NextHeardAt >= Rest;
 
-    /// <summary>With the phrase that has begun, the longest part ends.</summary>
-    public bool IsSungThrough => PhrasesBegun % _heardAt.Length == 0;
+    /// <summary>With the round that has begun, the longest part ends, or what follows was heard a short while ago.</summary>
+    public bool IsSungThrough { get; private set; }
 
     /// <summary>Returns its first frame, counted from the beginning of the tune.</summary>
-    public long BeginPhrase()
+    public long BeginRound()
     {
-        _heardAt[PhrasesBegun % _heardAt.Length] = Host.Clock.UnscaledTime;
-        return (long)PhrasesBegun++ * _phrase;
+        var (now, from) = (Host.Clock.UnscaledTime, (long)RoundsBegun * parts[0].Frames);
+        _heardAt[RoundsBegun++ % _heardAt.Length] = now;
+        IsSungThrough = RoundsBegun % _heardAt.Length == 0 || now + parts[0].Seconds - NextHeardAt < Rest;
+        return from;
     }
 }

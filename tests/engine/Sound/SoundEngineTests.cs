@@ -60,7 +60,7 @@ public sealed class SoundEngineTests : EngineTest
     public void When_a_tune_has_been_sung_through_the_next_follows_after_a_breath()
     {
         var music = Play(Compose([1, 3], [2, 1]).Path);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 2; i++)
         {
             var (tune, frames, softest) = (music.Samples, 0, music.Gain);
             Assert.Equal(0.4f, softest, 3);
@@ -73,6 +73,31 @@ public sealed class SoundEngineTests : EngineTest
             Assert.InRange(softest, 0, 0.1f);
             Assert.Equal(tune.Max(static part => part.Seconds) + 2, frames * 0.1f, 0.15f);
         }
+    }
+
+    /// <summary>However long the visits are; the tunes last twenty minutes together.</summary>
+    [Fact]
+    public void No_part_of_a_music_returns_within_eight_minutes()
+    {
+        var camp = Compose([100, 400], [100, 300], [100, 500]);
+        var heard = new Dictionary<(IReadOnlyList<SoundSample>, int), double>();
+        for (var visit = 0; visit < 60; visit++)
+        {
+            var music = Play(camp.Path);
+            for (var left = 20 + visit * 70 % 290; left > 0; left--)
+            {
+                Step(time: 1);
+                if ((int)(music.Position % 100) != 10)
+                    continue;
+                var round = (music.Samples, (int)(music.Position % music.Samples.Max(static part => part.Seconds)));
+                Assert.True(Host.Clock.UnscaledTime - heard.GetValueOrDefault(round, -480) >= 480);
+                heard[round] = Host.Clock.UnscaledTime;
+            }
+
+            music.Stop(atOnce: true);
+        }
+
+        Assert.Equal(12, heard.Count);
     }
 
     [Fact]

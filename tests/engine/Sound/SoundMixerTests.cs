@@ -79,11 +79,11 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Music_begins_with_the_phrase_that_follows_where_it_was_left()
+    public void Music_begins_with_the_round_that_follows_where_it_was_left()
     {
-        const int Phrase = 24000;
-        var steps = Tone(3 * Phrase).Select(static (value, i) => (short)(value / 4 * (i / 2 / Phrase)));
-        Compose(Loop(new short[2 * 4 * Phrase]), Loop([.. steps]));
+        const int Round = 24000;
+        var steps = Tone(3 * Round).Select(static (value, i) => (short)(value / 4 * (i / 2 / Round)));
+        Compose(Loop(new short[2 * Round]), Loop([.. steps]));
         int[] heard = [.. new[] { 0.5f, 1.2f, 0.1f, 0.1f }.Select(seconds =>
         {
             var music = Play("event:/round");
