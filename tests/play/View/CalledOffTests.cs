@@ -1,4 +1,5 @@
 using OrvoGame.Home;
+using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.View;
 
@@ -94,6 +95,7 @@ public sealed class CalledOffTests : LawnTest
 
     private void Say(No no, Vector2 held)
     {
+        Assert.True(TouchSystem.Instance.HoldsThing);
         switch (no)
         {
             case No.Escape:
