@@ -25,9 +25,12 @@ internal sealed class BankCompiler : ICompiler
     public static List<(SourceFile File, BankSource Source)> ReadSources(
         string contentFolder, string folder, Report report)
     {
-        var instruments = InstrumentBook.Read(BookIn(contentFolder, folder), report);
         var banks = new List<(SourceFile File, BankSource Source)>();
-        foreach (var file in SourceFile.All(contentFolder, folder, "*.bank"))
+        var files = SourceFile.All(contentFolder, folder, "*.bank").ToArray();
+        if (files.Length == 0)
+            return banks;
+        var instruments = InstrumentBook.Read(BookIn(contentFolder, folder), report);
+        foreach (var file in files)
         {
             var source = new BankSource(instruments, report);
             source.Read(file);
