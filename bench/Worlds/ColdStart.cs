@@ -27,8 +27,10 @@ internal static class ColdStart
     {
         StartProfile.Use(folder);
         var folders = new Folders(folder, Folders.FindData());
-        StandIns.StartHost(
-            new HostSetup { Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders });
+        StandIns.StartHost(new HostSetup
+        {
+            Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders, Speakers = new Player(),
+        });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
         while (WorldManager.GetWorld() is null || Host.Input.Hit(Hands.ScreenMiddle)?.Rect is not null)
@@ -41,5 +43,18 @@ internal static class ColdStart
         Host.Step();
         Console.WriteLine("ready");
         return 0;
+    }
+
+    /// <summary>Takes what is to be heard at the pace of a device.</summary>
+    private sealed class Player : ISpeakers
+    {
+        public int Rate => 48000;
+
+        public void Connect(SoundMixer mixer) => new Thread(() =>
+        {
+            var heard = new float[2 * 512];
+            for (; ; Thread.Sleep(10))
+                mixer.Mix(heard);
+        }) { IsBackground = true }.Start();
     }
 }

@@ -10,15 +10,15 @@ internal sealed class Ensemble(IReadOnlyList<SoundSample> parts, long from)
     private const int BlockLength = 2 * 16 * SoundSample.PacketFrames;
 
     /// <summary>With a decoder for each of a few parts.</summary>
-    public const int BytesInMemory = 2 * sizeof(short) * BlockLength + 200_000;
+    public const int BytesInMemory = 2 * sizeof(short) * BlockLength + 100_000;
 
     private readonly List<SampleLoop> _parts =
         [.. parts.Select(part => new SampleLoop(part, (int)(from % part.Frames)))];
 
-    public int Rate => parts[0].Rate;
-
     private short[] _heard = new short[BlockLength];
     private short[] _next = new short[BlockLength];
+
+    public int Rate => parts[0].Rate;
 
     /// <summary>
     /// Pairs of left and right. The block that it returned last stays as it is. One call at a time, on any thread.
