@@ -21,7 +21,7 @@ public static class AtomicFile
         };
         if (isPrivate && !OperatingSystem.IsWindows())
             options.UnixCreateMode = OwnerOnly;
-        var file = new FileStream(draft, options);
+        var file = BusyFile.Open(draft, options);
         try
         {
             using (file)

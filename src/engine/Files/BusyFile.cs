@@ -1,24 +1,27 @@
 namespace Tolvan.Engine;
 
 /// <summary>
-/// Virus scanners, backups and indexers open files when they like, and Windows lets nobody move or delete them then.
+/// Virus scanners, backups and indexers open files when they like, and Windows keeps others out meanwhile: these wait
+/// for up to half a second, and then throw.
 /// </summary>
 public static class BusyFile
 {
     private const int MostTries = 20;
     private const int Pause = 25;
 
-    /// <summary>Over the old file, once others have let go of both. After half a second it throws.</summary>
+    /// <summary>Over the old file.</summary>
     public static void Move(string path, string target) => Insist(() =>
     {
         File.Move(path, target, overwrite: true);
         return target;
     });
 
-    /// <summary>As patiently.</summary>
     public static byte[] Read(string path) => Insist(() => File.ReadAllBytes(path));
 
-    /// <summary>For what does no harm if it stays.</summary>
+    public static FileStream Open(string path, FileStreamOptions options) =>
+        Insist(() => new FileStream(path, options));
+
+    /// <summary>At once, for what does no harm if it stays.</summary>
     public static void TryDelete(string path)
     {
         try

@@ -23,18 +23,20 @@ public sealed class AtomicFileTests : IDisposable
         Assert.Equal([1], File.ReadAllBytes(path));
     }
 
-    /// <summary>A folder in the file's place refuses it on any system, as a scanner's open file does on Windows.</summary>
-    [Fact]
-    public async Task A_file_that_others_hold_for_a_moment_is_replaced_once_they_let_go()
+    /// <summary>A folder in a file's place refuses it on any system, as a scanner's open file does on Windows.</summary>
+    [Theory]
+    [InlineData("save")]
+    [InlineData("save" + AtomicFile.DraftEnding)]
+    public async Task A_file_that_others_hold_for_a_moment_is_replaced_once_they_let_go(string held)
     {
-        var obstacle = _folder.CreateSubdirectory("save");
-        var writing = Task.Run(() => AtomicFile.Write(obstacle.FullName, [2]));
+        var (path, obstacle) = (Path.Combine(_folder.FullName, "save"), _folder.CreateSubdirectory(held));
+        var writing = Task.Run(() => AtomicFile.Write(path, [2]));
         await Task.Delay(150);
         Assert.False(writing.IsCompleted);
 
         obstacle.Delete();
         await writing;
-        Assert.Equal([2], File.ReadAllBytes(obstacle.FullName));
+        Assert.Equal([2], File.ReadAllBytes(path));
         Assert.Single(_folder.GetFiles());
     }
 
