@@ -126,8 +126,8 @@ public sealed class GameProgram : IDisposable
 
     private void AnswerDoorbell()
     {
-        if (Environment.TickCount64 - _answeredAt < AnswerInterval)
-            return;
+        if (_window.IsClosing || Environment.TickCount64 - _answeredAt < AnswerInterval)
+            return; // a start during the end goes on by itself
         _answeredAt = Environment.TickCount64;
         if (Doorbell?.Answer() is not { } arguments)
             return;
