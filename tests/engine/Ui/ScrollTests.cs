@@ -66,20 +66,24 @@ public class ScrollTests : UiTest
     }
 
     [Theory]
-    [InlineData(1, 3, 600)]
-    [InlineData(8, 30, 600)]
-    [InlineData(8, 3, 1000)]
-    public void A_wheel_turned_fast_goes_farther_where_the_way_is_long(float reach, int framesEach, float least)
+    [InlineData(1, 5, 1, 3, 600)]
+    [InlineData(30, 5, 1, 30, 600)]
+    [InlineData(30, 5, 1, 3, 1340)]
+    [InlineData(30, 100, 1, 1, 23_300)]
+    [InlineData(30, 50, 0.3f, 1, 1800)]
+    public void Only_a_wheel_turned_fast_by_hand_goes_farther_where_the_way_is_long(
+        float reach, int count, float notches, int framesEach, float way)
     {
+        _content.SizeDelta = new Vector2(400, 40_000);
         _view.WheelReach = reach;
-        for (var notch = 0; notch < 5; notch++)
+        for (var i = 0; i < count; i++)
         {
-            _view.OnWheel(new WheelEvent(default, -1));
+            _view.OnWheel(new WheelEvent(default, -notches));
             Step(framesEach);
         }
 
         Step(60);
-        Assert.InRange(_view.ContentPosition.Y, least - 1, least * 1.3f);
+        Assert.Equal(way, _view.ContentPosition.Y, way / 10);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         }
     }
 
-    /// <summary>A wheel that is turned fast goes up to so many times as far. For long ways.</summary>
+    /// <summary>For long ways: a wheel that is turned fast goes farther, as if by up to so many notches at once.</summary>
     public float WheelReach { get; set; } = 1;
 
     /// <summary>0 is left, 1 right; below, 0 is the bottom, 1 the top. Setting it lays the content out first.</summary>

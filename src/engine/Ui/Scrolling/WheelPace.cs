@@ -15,9 +15,12 @@ internal sealed class WheelPace
     private float _recent;
     private double _turnedAt;
 
-    /// <param name="reach">At most so many times as far.</param>
+    /// <param name="reach">Notches at once that gain nothing more, as a wheel makes that spins freely.</param>
     public float Stretch(float steps, float reach)
     {
+        // Parts of a notch come from keys and trackpads, whose pace is right as it is.
+        if (!float.IsInteger(steps))
+            return steps;
         var now = Host.Clock.UnscaledTime;
         _recent *= MathF.Exp((float)(_turnedAt - now) / Memory);
         _turnedAt = now;
@@ -25,6 +28,6 @@ internal sealed class WheelPace
             _recent = 0;
         var pace = MathF.Abs(_recent + steps / 2);
         _recent += steps;
-        return steps * Math.Clamp(1 + Rise * (pace - Calm), 1, reach);
+        return steps * Math.Max(1, Math.Min(1 + Rise * (pace - Calm), reach / pace));
     }
 }
