@@ -10,8 +10,10 @@ internal sealed class MouseHover
 
     private readonly MouseLights _lights = new();
     private SceneObject? _hovered;
+    private SceneObject? _found;
     private SceneObject? _lit;
     private Vector2? _place;
+    private bool _hasMoved;
     private float _sinceLook;
 
     /// <summary>At any time so far.</summary>
@@ -21,7 +23,7 @@ internal sealed class MouseHover
     {
         WasSeen = true;
         _place = place;
-        _sinceLook = LookInterval;
+        _hasMoved = true;
     }
 
     /// <summary>Moved while a button was down. What was never seen to hover is no mouse.</summary>
@@ -46,17 +48,19 @@ internal sealed class MouseHover
         _sinceLook += seconds;
         if (!isFree || _place is null)
             _lit = null;
-        else if (_sinceLook >= LookInterval)
+        else if (_hasMoved || _sinceLook >= LookInterval)
             Look(_place.Value);
         _lights.Tick(_lit, seconds);
     }
 
     private void Look(Vector2 place)
     {
-        _sinceLook = 0;
         var hit = HitTest.Find(place);
         Enter(PointerPath.FindHovered(hit), place);
-        _lit = PointerPath.FindLit(hit);
+        var found = PointerPath.FindLit(hit);
+        // What only passes below a mouse that rests stays dark, as when the map moves.
+        _lit = _hasMoved || found == _found ? found : null;
+        (_found, _hasMoved, _sinceLook) = (found, false, 0);
     }
 
     private void Enter(SceneObject? target, Vector2 place)

@@ -27,10 +27,10 @@ internal static class PointerPath
     /// <summary>Only what a press would reach.</summary>
     public static SceneObject? FindLit(SceneObject? hit)
     {
-        if (FindPressed(hit) is { } pressed)
-            foreach (var component in pressed.Components)
-                if (component is ILitByMouse { Lit: { } lit })
-                    return lit;
+        var pressed = FindPressed(hit);
+        for (var i = 0; i < pressed?.Components.Count; i++)
+            if (pressed.Components[i] is ILitByMouse { Lit: { } lit })
+                return lit;
         return null;
     }
 
@@ -54,8 +54,8 @@ internal static class PointerPath
     private static SceneObject? FindUpward(SceneObject? hit, SceneObject? last, Func<Component, bool> answers)
     {
         for (var node = hit; node is not null; node = node == last ? null : node.Parent)
-            foreach (var component in node.Components)
-                if (answers(component))
+            for (var i = 0; i < node.Components.Count; i++)
+                if (answers(node.Components[i]))
                     return node;
         return null;
     }

@@ -111,6 +111,30 @@ public class MouseLightTests : EngineTest
         Assert.Equal(1, Light);
     }
 
+    [Fact]
+    public void What_passes_below_a_resting_mouse_stays_dark()
+    {
+        Host.Input.OnMove(0, Middle);
+        Step(10);
+        for (var i = 1; i < 50; i++)
+        {
+            _button.AddRect().AnchoredPosition = new Vector2(0, 75 * (i % 5 - 2));
+            Step(4);
+            if (i > 5)
+                Assert.Equal(0, Light);
+        }
+    }
+
+    [Fact]
+    public void A_resting_mouse_costs_no_memory()
+    {
+        Host.Input.OnMove(0, Middle);
+        Step(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private SceneObject Widget(string name)
     {
         var widget = new SceneObject(name, _canvas);
