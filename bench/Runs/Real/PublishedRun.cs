@@ -20,7 +20,7 @@ internal static class PublishedRun
         var program = File.ReadAllBytes(Path.Combine(folder, "tolvan.exe"));
         Demand("its name", Encoding.Unicode.GetBytes("ProductName\0\0Tolvan"));
         Demand("its version", Encoding.Unicode.GetBytes($"ProductVersion\0{AppInfo.Version}"));
-        Demand("its manifest", "longPathAware"u8);
+        Demand("its manifest", "Common-Controls"u8);
         Demand("its icon in ten sizes from 16 on", [0, 0, 1, 0, 10, 0, 16, 16]);
         Console.WriteLine("ok: tolvan.exe has its icon, name, version and manifest");
 
