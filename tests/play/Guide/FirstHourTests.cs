@@ -54,9 +54,12 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         }
     }
 
-    [Fact]
-    public void A_talk_follows_its_deed_in_full_view_and_the_world_waits_for_its_end()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1766, 993)]
+    public void A_talk_follows_its_deed_in_full_view_and_the_world_waits_for_its_end(int width, int height)
     {
+        Player.Resize(width, height);
         var subjects = new Dictionary<int, int>
         {
             [1302] = 1001101, [1402] = 1001201, [2102] = 7900001, [4102] = 1001301, [5102] = 1200101,
@@ -87,7 +90,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
                 faults.Add($"{line.ID} is not waited for");
             before = now;
             if (subjects.TryGetValue(line.ID, out var subject))
-                covered[line.ID] = !Stage.Elements.Matcher.WithID(subject, true).Exists(IsSeen);
+                covered[line.ID] = !Stage.Elements.Matcher.WithID(subject, true).TrueForAll(IsSeen);
         }
 
         static Vector2 Place(ElementMainEntity thing) => thing.Position;
@@ -101,12 +104,22 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
             return isLifting || world.GetUnlockSystemInfo().Flying.Length > 0 || Stage.Things.Exists(thing =>
                 Vector2.Distance(thing.Position, world.GetTileWorldPosWithIndex(thing.Location.Position)) > 0.01f);
         }
+    }
 
-        static bool IsSeen(ElementMainEntity thing)
-        {
-            var place = TestPlayer.PlaceOf(thing.Location.Position);
-            return place.Y > Hands.PlaceOf(Widgets.Get("TalkUI/Dialog/LeftAvatar")).Y && place.Y < Host.Screen.Height;
-        }
+    /// <summary>A window that lies has the least room above the speaker.</summary>
+    [Fact]
+    public void What_a_talk_is_about_is_in_view_also_where_it_lies_far_apart()
+    {
+        const int Seed = 1001101;
+        const int Sprout = 1001201;
+        Player.Resize(1280, 720);
+        new Pupil(Player).PlayUntil(static () => Stage.TilesOf(Seed).Count == 3 && Sight.IsMapFree);
+        var seeds = Stage.TilesOf(Seed).OrderBy(static tile => TestPlayer.PlaceOf(tile).Y).ToList();
+        Player.Drag(seeds[2], seeds[0]);
+        Player.WaitUntil(static () => Sight.Shown<TalkUI>()?.Line?.ID == 1401);
+        Player.Wait(1);
+        Assert.Equal(3, Stage.TilesOf(Sprout).Count);
+        Assert.All(Stage.Elements.Matcher.WithID(Sprout), static sprout => Assert.True(IsSeen(sprout)));
     }
 
     /// <summary>The player only taps drops: the longer the wait for one, the duller the lesson.</summary>
@@ -180,4 +193,12 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
 
     private static bool HasEnded(Lesson lesson) =>
         Guide.GuideMap.GetValueOrDefault((int)lesson) == GuideManager.GUIDE_FINISH_FLAG;
+
+    private static bool IsSeen(ElementMainEntity thing)
+    {
+        var place = TestPlayer.PlaceOf(thing.Location.Position);
+        var speaker = Widgets.Get("TalkUI/Dialog/LeftAvatar");
+        var ears = Hands.ToScreen(speaker.LocalToWorld(new Vector3(speaker.Rect!.Bounds.Max, 0)));
+        return place.Y > ears.Y && place.Y < Host.Screen.Height;
+    }
 }

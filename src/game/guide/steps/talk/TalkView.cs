@@ -15,21 +15,24 @@ internal static class TalkView
     /// <summary>From the middle of the view, in parts of its height.</summary>
     private const float Height = 0.16f;
 
+    /// <summary>Measured alike: what lies lower is behind the speaker.</summary>
+    private const float Ears = 0.05f;
+
     /// <summary>Around that point: whatever is seen so near to it stays where it is.</summary>
     private static readonly Vector2 Clear = new(0.3f, 0.08f);
 
     /// <summary>Among all of them, or those that are awake.</summary>
-    public static Func<Action?> Of(int id) => () => Show(FindPlace(id));
+    public static Func<Action?> Of(int id) => () => Show(FindPlaces(id));
 
     /// <summary>Where the lock of that area was.</summary>
     public static Func<Action?> OfArea(int id) => () =>
         Show(WorldManager.GetCamp()?.GetMapData().FogData.GetValueOrDefault(id) is { } area
-            ? MatrixUtil.TileIndexToWorldPos(area.Position)
-            : null);
+            ? [MatrixUtil.TileIndexToWorldPos(area.Position)]
+            : []);
 
     /// <summary>What has come home from the levels.</summary>
     public static Action? ShowOrbs() =>
-        Show(WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList().FirstOrDefault()?.Position);
+        Show(WorldManager.GetWorld()?.GetLootOrbLayer().GetLootOrbList() is [var orb, ..] ? [orb.Position] : []);
 
     public static Action? ShowRaft() => ShowOnWater(MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition));
 
@@ -39,38 +42,40 @@ internal static class TalkView
     private static Action? ShowOnWater(Vector2 place)
     {
         if (WorldHelper.IsCampWorld())
-            Raise(place, CameraDefine.PreferCampCameraSize * 2);
+            Raise(Rect.FromCorners(place, place), CameraDefine.PreferCampCameraSize * 2);
         return null;
     }
 
-    private static Action? Show(Vector2? subject)
+    private static Action? Show(List<Vector2> subjects)
     {
-        if (subject is not { } place)
+        if (subjects.Count == 0)
             return null;
-        Raise(place, Host.Camera!.VisibleArea.Height);
-        return () => WorldManager.GetMap().MoveTo(new Vector3(place, 0), FlightTime);
+        var room = Rect.FromCorners(subjects.Aggregate(Vector2.Min), subjects.Aggregate(Vector2.Max));
+        Raise(room, Host.Camera!.VisibleArea.Height);
+        return () => WorldManager.GetMap().MoveTo(new Vector3(room.Center, 0), FlightTime);
     }
 
-    private static Vector2? FindPlace(int id)
+    private static List<Vector2> FindPlaces(int id)
     {
         if (WorldManager.GetWorld() is not { } world)
-            return null;
+            return [];
         var things = world.GetElementLayer().Matcher;
-        List<Vector2> places = WorldHelper.IsNpc(id)
+        return WorldHelper.IsNpc(id)
             ? [.. world.GetNpcLayer().GetNpcList().Where(npc => npc.NpcID == id).Select(static npc => npc.Position)]
             : [.. (things.WithID(id) is { Count: > 0 } awake ? awake : things.WithID(id, true)).Select(Middle)];
-        return places.Count == 0 ? null : places.Aggregate(static (sum, place) => sum + place) / places.Count;
 
         static Vector2 Middle(ElementMainEntity thing) => thing.Middle;
     }
 
     /// <param name="height">What the view is to show from top to bottom.</param>
-    private static void Raise(Vector2 place, float height)
+    private static void Raise(Rect subjects, float height)
     {
         var view = Host.Camera!.VisibleArea;
-        var off = Vector2.Abs((place - view.Center) / view.Size - new Vector2(0, Height));
-        if (height != view.Height || off.X > Clear.X || off.Y > Clear.Y)
+        var lowest = Ears + subjects.Height / 2 / height;
+        var rise = Math.Max(Height, lowest);
+        var off = Vector2.Abs((subjects.Center - view.Center) / view.Size - new Vector2(0, rise));
+        if (height != view.Height || off.X > Clear.X || off.Y > Math.Min(Clear.Y, rise - lowest))
             WorldManager.GetMap().MoveTo(
-                new Vector3(place - new Vector2(0, Height * height), 0), height / 2, FlightTime);
+                new Vector3(subjects.Center - new Vector2(0, rise * height), 0), height / 2, FlightTime);
     }
 }
