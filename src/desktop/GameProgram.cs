@@ -15,7 +15,7 @@ public sealed class GameProgram : IDisposable
     private const float DoubleClickTime = 0.5f;
 
 #if DEBUG
-    private static readonly bool IsDevelopment = true;
+    private const bool IsDevelopment = true;
 #else
     private static readonly bool IsDevelopment = Environment.GetEnvironmentVariable("TOLVAN_DEVELOPMENT") == "1";
 #endif
@@ -36,8 +36,6 @@ public sealed class GameProgram : IDisposable
         _window = new GameWindow("Tolvan", _graphics.Device);
         _device = new DrawDevice(_graphics.Device) { Background = new Microsoft.Xna.Framework.Color(0x24, 0x14, 0x40) };
         _speakers = Speakers.Open();
-        if (!IsDevelopment)
-            Sdl.StopTextInput(); // players have nothing to write, but their keyboards may open windows for it
     }
 
     /// <summary>Rung by later starts.</summary>

@@ -12,6 +12,7 @@ public sealed class Graphics : IDisposable
     private static readonly string[] GamePads =
     [
         "SDL_DIRECTINPUT_ENABLED", "SDL_XINPUT_ENABLED", "SDL_JOYSTICK_HIDAPI", "SDL_JOYSTICK_RAWINPUT",
+        "SDL_JOYSTICK_WGI",
     ];
 
     private readonly Game _game;

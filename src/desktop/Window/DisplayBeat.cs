@@ -9,12 +9,10 @@ internal sealed class DisplayBeat(nint window) : IDisplayBeat
 
     public double Seconds => _clock.Elapsed.TotalSeconds;
 
-    public int Rate { get; private set; } = DisplayQuery.ReadRate(window);
+    /// <summary>Asked anew each time: a laptop may change it with the plug.</summary>
+    public int Rate => DisplayQuery.ReadRate(window);
 
     public void SetSwapInterval(int beats) => _ = Sdl.SetSwapInterval(beats);
 
     public void Nap() => Thread.Sleep(1);
-
-    /// <summary>The window may have moved to another, or the player has set another rate.</summary>
-    public void Refresh() => Rate = DisplayQuery.ReadRate(window);
 }

@@ -158,6 +158,10 @@ internal sealed class GameWindow : IWindow, IDisposable
             case SdlWindowEvent.MouseLeft:
                 Host.Input.OnLeave();
                 break;
+            case SdlWindowEvent.FocusGained when !Host.Setup.IsDevelopment:
+                // Players have nothing to write, but their keyboards may open windows for it.
+                Sdl.StopTextInput(); // Windows takes it only for the window that has the focus
+                break;
             case SdlWindowEvent.FocusLost:
                 Host.Input.ReleaseAll();
                 Array.ForEach(_lostReleases, static lost => lost.NoteFocusLost());
@@ -166,7 +170,5 @@ internal sealed class GameWindow : IWindow, IDisposable
                 IsClosing = true;
                 break;
         }
-
-        Beat.Refresh(); // every way to another display or another rate passes here
     }
 }

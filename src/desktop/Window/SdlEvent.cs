@@ -29,6 +29,7 @@ internal enum SdlWindowEvent : byte
     Maximized = 8,
     Restored = 9,
     MouseLeft = 11,
+    FocusGained = 12,
     FocusLost = 13,
     Close = 14,
 }
