@@ -106,13 +106,11 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         }
     }
 
-    /// <summary>A window that lies has the least room above the speaker.</summary>
     [Fact]
     public void What_a_talk_is_about_is_in_view_also_where_it_lies_far_apart()
     {
         const int Seed = 1001101;
         const int Sprout = 1001201;
-        Player.Resize(1280, 720);
         new Pupil(Player).PlayUntil(static () => Stage.TilesOf(Seed).Count == 3 && Sight.IsMapFree);
         var seeds = Stage.TilesOf(Seed).OrderBy(static tile => TestPlayer.PlaceOf(tile).Y).ToList();
         Player.Drag(seeds[2], seeds[0]);

@@ -17,6 +17,9 @@ public sealed class RoomyWidth : Component
     /// <summary>So far to the right in a wide window.</summary>
     public float Shift { get; set; }
 
+    /// <summary>So far down.</summary>
+    public float Drop { get; set; }
+
     protected override void OnCreate()
     {
         _narrow = Object.AddRect().SizeDelta.X;
@@ -33,7 +36,7 @@ public sealed class RoomyWidth : Component
             return;
         _isRoomy = isRoomy;
         var rect = Object.AddRect();
-        rect.AnchoredPosition += new Vector2(isRoomy ? Shift : -Shift, 0);
+        rect.AnchoredPosition += isRoomy ? new Vector2(Shift, -Drop) : new Vector2(-Shift, Drop);
         if (Wide > 0)
             rect.SizeDelta = rect.SizeDelta with { X = isRoomy ? Wide : _narrow };
     }

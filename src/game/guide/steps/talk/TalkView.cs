@@ -6,7 +6,7 @@ using OrvoGame.World.Map;
 namespace OrvoGame.Guide;
 
 /// <summary>
-/// Puts what a talk is about above the speaker, who fills the lower half of any screen, and then into the middle.
+/// Puts what a talk is about above the speaker, who fills the lower half of an upright screen, and then into the middle.
 /// </summary>
 internal static class TalkView
 {
