@@ -1,4 +1,6 @@
 using OrvoGame.Home;
+using OrvoGame.UI;
+using OrvoGame.UI.Home;
 using OrvoGame.World;
 
 namespace Tolvan.Play.Tests.View;
@@ -13,7 +15,7 @@ public sealed class CalledOffTests : LawnTest
     {
         Escape,
         RightButton,
-        Counters,
+        Window,
         BesideTheWindow,
     }
 
@@ -73,10 +75,22 @@ public sealed class CalledOffTests : LawnTest
         Assert.Single(orb.ItemList);
     }
 
-    /// <summary>By so many tiles beyond the last of the land.</summary>
+    [Fact]
+    public void Land_behind_a_button_is_land()
+    {
+        Stage.Put(Seed, At(0, 0));
+        var button = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/Content/Setting"));
+        Player.Press(Home);
+        Player.Move(Home, button, 8);
+        Player.Release(button);
+        Player.Wait(1);
+        Assert.Equal([Stage.World.GetTileIndexWithScreenPos(button)], Stage.TilesOf(Seed));
+    }
+
+    /// <summary>By so many tiles from the middle of the last.</summary>
     [Theory]
-    [InlineData(0.3f, true)]
-    [InlineData(0.4f, false)]
+    [InlineData(1.4f, true)]
+    [InlineData(1.6f, false)]
     public void Who_misses_the_shore_by_little_means_it(float beyond, bool isMeant)
     {
         var seaward = new Vector2Int(-1, 0);
@@ -86,7 +100,7 @@ public sealed class CalledOffTests : LawnTest
         Stage.Put(Seed, start);
         Player.Carry(start, shore);
         var held = TestPlayer.PlaceOf(shore);
-        var to = Vector2.Lerp(held, TestPlayer.PlaceOf(shore + seaward), 0.5f + beyond);
+        var to = Vector2.Lerp(held, TestPlayer.PlaceOf(shore + seaward), beyond);
         Player.Move(held, to, 4);
         Player.Release(to);
         Player.Wait(1);
@@ -105,18 +119,20 @@ public sealed class CalledOffTests : LawnTest
                 Player.Press(held, button: PointerButton.Right);
                 Player.Release(held, button: PointerButton.Right);
                 break;
-            case No.Counters:
-                var counter = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/Content/Setting"));
-                Player.Move(held, counter, 4);
-                held = counter;
+            case No.Window:
+                UIQueueHelper.Enqueue<SettingUI>();
+                Player.Wait(0.5f);
+                Player.Move(held, held += new Vector2(5), 1);
                 break;
             case No.BesideTheWindow:
-                var beside = held with { X = -40 };
+                var beside = held with { X = -400 };
                 Player.Move(held, beside, 1);
                 held = beside;
                 break;
         }
 
         Player.Release(held);
+        if (no == No.Window)
+            Player.Type(Key.Escape);
     }
 }

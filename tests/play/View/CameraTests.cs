@@ -185,16 +185,16 @@ public sealed class CameraTests : PlayTest
     {
         var at = Stage.Lawn(Player);
         Stage.Put(Seed, at);
-        var (center, edge) = (Center, Middle with { X = 20 });
+        var (center, edge) = (Center, Middle with { X = Host.Screen.Width - 20 });
         Player.Press(TestPlayer.PlaceOf(at));
         Player.Move(TestPlayer.PlaceOf(at), edge, 1);
         Player.Wait(1);
-        AssertNear(center - new Vector2(5, 0), Center, 0.2f);
+        AssertNear(center + new Vector2(5, 0), Center, 0.2f);
 
         Player.Release(edge);
         Player.Wait(1);
         Assert.Equal([Map.GetTileIndexWithScreenPos(edge)], Stage.TilesOf(Seed));
-        AssertNear(center - new Vector2(5, 0), Center, 0.2f);
+        AssertNear(center + new Vector2(5, 0), Center, 0.2f);
     }
 
     /// <summary>A mouse reaches the very edge. A finger's border is wider, but not where it takes something up.</summary>

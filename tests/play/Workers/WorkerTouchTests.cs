@@ -69,9 +69,9 @@ public sealed class WorkerTouchTests : WorkerTest
         var inFront = Hatch(0, 0, npc);
         Stage.Put(Seed, At(0, 0));
 
-        DragTo(inFront, At(1, 0));
+        DragTo(inFront, At(2, 0));
 
-        Assert.Equal(isLeft ? Seed : 0, Stage.IdAt(At(1, 0)));
+        Assert.Equal(isLeft ? Seed : 0, Stage.IdAt(At(2, 0)));
     }
 
     [Fact]

@@ -23,6 +23,10 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
 
     private BaseNpc? _held;
     private Vector2 _begin;
+    private DropPlace? _drop;
+
+    /// <summary>Null where it is to go back.</summary>
+    private WorldLocation? _landing;
     private Vector2 _dragOffset;
     private Vector2Int _hoveredTile;
     private bool _isDrag;
@@ -48,8 +52,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         npc.GetComponent<BoxCollider>("base")!.GivesWay = true;
         touch.PointerDown += data => OnPointerDown(npc, data.Location);
         touch.Drag += data => OnDrag(npc, data.Location);
-        touch.CalledOff += () => GoHome(npc);
-        touch.PointerUp += data => OnPointerUp(npc, data.Location);
+        touch.CalledOff += () => OnCalledOff(npc);
+        touch.PointerUp += _ => OnPointerUp(npc);
         touch.Click += _ => OnClick();
     }
 
@@ -79,6 +83,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         if (npc == _held)
             return; // handed back after a pinch
         (_held, _begin) = (npc, npc.Position);
+        _drop = new DropPlace(World, new WorldLocation(npc.GetMapPosition()), at => World.HasData(at.Position));
         _isDrag = false;
         _hoveredTile = Configure.InvalidTileIndex;
         layer.DetachNpc(npc);
@@ -93,7 +98,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _isDrag = true;
         npc.Actor.Lift(true);
         npc.Position = ToMap(npc, screenPos) - _dragOffset;
-        var tile = DropPlace.IsCovered(screenPos)
+        _landing = _drop?.Find(screenPos, npc.Position);
+        var tile = DropPlace.IsOffMap(screenPos)
             ? Configure.InvalidTileIndex
             : World.GetTileIndexWithScreenPos(screenPos);
         if (tile == _hoveredTile)
@@ -106,22 +112,18 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _arrow = SceneHelper.OpenUI<WorldWorkArrowUI>(element, new Vector3(at, 0), element);
     }
 
-    private void GoHome(BaseNpc npc)
+    private void OnCalledOff(BaseNpc npc)
     {
-        if (npc != _held || !_isDrag)
-            return;
-        var place = npc.Position;
-        npc.Position = _begin;
-        npc.Actor.SlideFrom(place, ReturnTime);
-        _hoveredTile = Configure.InvalidTileIndex;
+        if (npc == _held)
+            (_landing, _hoveredTile) = (null, Configure.InvalidTileIndex);
     }
 
-    private void OnPointerUp(BaseNpc npc, Vector2 screenPos)
+    private void OnPointerUp(BaseNpc npc)
     {
         if (npc != _held)
             return;
-        if (DropPlace.IsCovered(screenPos) || !Array.Exists(DropPlace.TilesAt(npc.Position), World.HasData))
-            GoHome(npc);
+        if (_isDrag && FindHoveredJob() is null)
+            Settle(npc);
         _held = null;
         npc.Actor.Lift(false);
         layer.AttachNpc(npc, npc.Position);
@@ -131,6 +133,18 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         CloseArrowUI();
         if (FindHoveredJob() is { } element)
             SetToWork(npc, element);
+    }
+
+    /// <summary>Out of the water, or back.</summary>
+    private void Settle(BaseNpc npc)
+    {
+        var from = npc.Position;
+        if (_landing is null)
+            npc.Position = _begin;
+        else if (!World.HasData(npc.GetMapPosition()))
+            npc.Position = World.GetTileWorldPosWithIndex(_landing.Position);
+        if (npc.Position != from)
+            npc.Actor.SlideFrom(from, ReturnTime);
     }
 
     private void OnClick()

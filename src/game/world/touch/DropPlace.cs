@@ -5,28 +5,36 @@ using OrvoGame.UI.Guide;
 
 namespace OrvoGame.World;
 
-/// <summary>What the player means who lets go of a thing somewhere.</summary>
-internal static class DropPlace
+/// <summary>
+/// Where something goes that the player carries and lets go: to the land below, or to the last land that it came over
+/// while that is near. Clearly away from both is nowhere.
+/// </summary>
+/// <param name="begin">Where it was taken up.</param>
+/// <param name="takes">Whether it may lie there.</param>
+internal sealed class DropPlace(GameWorld world, WorldLocation begin, Predicate<WorldLocation> takes)
 {
-    /// <summary>In tiles, beyond a shore: fingers are thick.</summary>
-    private const float Reach = 0.35f;
+    /// <summary>In tiles, beside the land: fingers are thick, and hands are careless.</summary>
+    private const float Nearby = 1;
 
-    /// <summary>Beyond the screen, or on a window: what lies behind isn't meant. Those of lessons let it through.</summary>
-    public static bool IsCovered(Vector2 screenPos) =>
-        screenPos.X < 0 || screenPos.Y < 0 || screenPos.X > Host.Screen.Width || screenPos.Y > Host.Screen.Height
-        || UIManager.FindOwner(Host.Input.Hit(screenPos)) is not (null or GuidePointerUI or RayCastMaskUI);
+    private readonly float _reach = Nearby + Math.Max(begin.Size.X, begin.Size.Y) / 2f;
+    private WorldLocation _last = begin;
 
-    /// <summary>That below the place, and those that it misses by little, the nearest first; some come twice.</summary>
-    /// <param name="place">In the world.</param>
-    public static Vector2Int[] TilesAt(Vector2 place)
+    /// <summary>Beside the screen or on a window. Buttons and counters let it through.</summary>
+    public static bool IsOffMap(Vector2 screenPos) => !IsInView(screenPos) || IsOnWindow(screenPos);
+
+    /// <param name="place">In the world, where its anchor is.</param>
+    public WorldLocation? Find(Vector2 screenPos, Vector2 place)
     {
-        var point = MatrixUtil.WorldToTilePos(place);
-        var below = new Vector2Int((int)MathF.Floor(point.X + 0.5f), (int)MathF.Floor(point.Y + 0.5f));
-        var off = point - below;
-        var (x, y) = (new Vector2Int(Beside(off.X), 0), new Vector2Int(0, Beside(off.Y)));
-        var (near, far) = MathF.Abs(off.X) > MathF.Abs(off.Y) ? (x, y) : (y, x);
-        return [below, below + near, below + far, below + near + far];
+        if (IsOnWindow(screenPos))
+            return null;
+        if (IsInView(screenPos) && _last.NewPos(world.GetTileIndexWithWorldPos(place)) is var below && takes(below))
+            _last = below;
+        return Vector2.Distance(MatrixUtil.WorldToTilePos(place), _last.Position) <= _reach ? _last : null;
     }
 
-    private static int Beside(float off) => MathF.Abs(off) > 0.5f - Reach ? MathF.Sign(off) : 0;
+    private static bool IsInView(Vector2 screenPos) =>
+        screenPos.X >= 0 && screenPos.Y >= 0 && screenPos.X <= Host.Screen.Width && screenPos.Y <= Host.Screen.Height;
+
+    private static bool IsOnWindow(Vector2 screenPos) => UIManager.FindOwner(Host.Input.Hit(screenPos))
+        is { IsPermanent: false } and not (GuidePointerUI or RayCastMaskUI);
 }

@@ -35,7 +35,7 @@ public abstract class FreeDragController<T>
         {
             if (grip is null)
                 return;
-            if (DropPlace.IsCovered(data.Location))
+            if (DropPlace.IsOffMap(data.Location))
             {
                 PutBack();
                 return;

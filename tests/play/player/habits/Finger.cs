@@ -1,4 +1,3 @@
-using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.World;
 using OrvoGame.World.Element;
@@ -155,17 +154,15 @@ internal sealed class Finger(TestPlayer player)
         player.Wait(Landing);
     }
 
-    /// <summary>What is out of view, or behind a button, is reached by waiting at the rim of the screen.</summary>
+    /// <summary>What is out of view is reached by waiting at the rim of the screen.</summary>
     private Vector2 MoveTo(Vector2 place, Vector2 tile)
     {
         for (var time = 0f; time < LongestCarry; time += Moving)
         {
             var goal = Hands.ToScreen(new Vector3(MatrixUtil.TileToWorldPos(tile), 0));
-            var isCovered = UIManager.FindOwner(Host.Input.Hit(goal)) is not null;
-            if (Vector2.Distance(goal, place) < 1 && !isCovered)
+            if (Vector2.Distance(goal, place) < 1)
                 break;
-            var way = isCovered ? Hands.ScreenMiddle + (goal - Hands.ScreenMiddle) * 9 : goal;
-            var next = Vector2.Clamp(way, new Vector2(Rim), 2 * Hands.ScreenMiddle - new Vector2(Rim));
+            var next = Vector2.Clamp(goal, new Vector2(Rim), 2 * Hands.ScreenMiddle - new Vector2(Rim));
             player.Move(place, next, (int)MathF.Round(Moving / player.FrameSeconds));
             place = next;
         }

@@ -18,6 +18,7 @@ internal sealed class ElementHold
     private readonly WorldLocation _begin;
     private readonly DropPreview _preview;
     private readonly TwinMarks _twins;
+    private readonly DropPlace _place;
 
     /// <summary>On the map, from the element's anchor to the tile under the finger.</summary>
     private readonly Vector2 _reach;
@@ -35,6 +36,7 @@ internal sealed class ElementHold
         _begin = new WorldLocation(element.Location);
         var grip = element.GetInternalOffsetLocation(layer.GetTileIndexWithScreenPos(screenPos));
         _reach = MatrixUtil.TileToWorldVector(grip);
+        _place = new DropPlace(layer.GetWorld(), _begin, layer.IsValidLocation);
         _preview = new DropPreview(layer, element);
         _twins = new TwinMarks(layer, element);
         layer.DetachElement(element);
@@ -48,7 +50,8 @@ internal sealed class ElementHold
         Element.Actor.Lift(true);
         Element.Actor.CarryTo(SpriteHelper.ScreenPosToLocalPos(Element, screenPos).AsVector2() - _reach);
         _isLifted = true;
-        if (FindPlace(screenPos) is not { } location)
+        var place = _layer.GetWorld().GetMap().ScreenToWorldPos(screenPos) - _reach;
+        if (_place.Find(screenPos, place) is not { } location)
             GoHome();
         else if (location.Position != (_hovered ?? _begin).Position)
             Hover(location);
@@ -89,19 +92,6 @@ internal sealed class ElementHold
         var isHome = _layer.AttachElement(Element, Element.Location);
         if (_hovered is null ? !isHome : !PutDown(group, _hovered.Position))
             _layer.ResetElement(Element);
-    }
-
-    /// <summary>What is large slides along a shore where it finds no room.</summary>
-    private WorldLocation? FindPlace(Vector2 screenPos)
-    {
-        if (DropPlace.IsCovered(screenPos))
-            return null;
-        var tiles = DropPlace.TilesAt(_layer.GetWorld().GetMap().ScreenToWorldPos(screenPos) - _reach);
-        foreach (var tile in tiles)
-            if (_begin.NewPos(tile) is var location && _layer.IsValidLocation(location))
-                return location;
-        var isOffLand = _begin.NewPos(tiles[0]).ForeachFalse(tile => !_layer.IsValidPosition(tile));
-        return isOffLand ? null : _hovered;
     }
 
     private void Hover(WorldLocation location)
