@@ -21,7 +21,7 @@ internal sealed class Tune(IReadOnlyList<SoundSample> parts)
 
     public bool HasRested => Host.Clock.UnscaledTime - NextHeardAt >= Rest;
 
-    /// <summary>With the round that has begun, the longest part ends, or what follows was heard a short while ago.</summary>
+    /// <summary>With this round the longest part ends, or what follows was heard a short while ago.</summary>
     public bool IsSungThrough { get; private set; }
 
     /// <summary>Returns its first frame, counted from the beginning of the tune.</summary>
