@@ -65,13 +65,13 @@ public sealed class SoundEngine
 
     /// <summary>
     /// The one with what hasn't been heard for longest, and not the last again while another has rested. It begins with
-    /// any.
+    /// any, but the first music of all with its first, the game's own theme.
     /// </summary>
     internal Tune NextTune(SoundEvent music)
     {
         if (!_tunes.TryGetValue(music.Path, out var tunes))
         {
-            var first = _random.Range(0, music.Takes.Count);
+            var first = _tunes.Count == 0 ? 0 : _random.Range(0, music.Takes.Count);
             _tunes[music.Path] = tunes =
                 [.. music.Takes.Skip(first).Concat(music.Takes.Take(first)).Select(static take => new Tune(take))];
         }

@@ -45,15 +45,16 @@ public sealed class SoundEngineTests : EngineTest
     [Fact]
     public void Music_plays_all_its_tunes_before_one_returns()
     {
-        var camp = Compose([1], [1], [1]);
-        var heard = Enumerable.Range(0, 6).Select(_ =>
+        var camp = Compose([1], [1], [1], [1], [1]);
+        var heard = Enumerable.Range(0, 10).Select(_ =>
         {
             var music = Play(camp.Path);
             music.Stop(atOnce: true);
             return music.Samples;
         }).ToList();
-        Assert.Equal(camp.Takes.ToHashSet(), heard.Take(3).ToHashSet());
-        Assert.Equal(heard.Take(3), heard.Skip(3));
+        Assert.Same(camp.Takes[0], heard[0]);
+        Assert.Equal(camp.Takes.ToHashSet(), heard.Take(5).ToHashSet());
+        Assert.Equal(heard.Take(5), heard.Skip(5));
     }
 
     [Fact]
