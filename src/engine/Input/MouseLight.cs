@@ -7,7 +7,7 @@ public interface ILitByMouse
     SceneObject? Lit { get; }
 }
 
-/// <summary>For what is neither a <see cref="Button"/> nor answers a press in another way that is seen.</summary>
+/// <summary>For what is no <see cref="Button"/>, or doesn't always do something when it is clicked.</summary>
 public sealed class MouseLight : Component, ILitByMouse
 {
     /// <summary>In place of the whole object.</summary>

@@ -24,10 +24,12 @@ internal static class PointerPath
     public static SceneObject? FindHovered(SceneObject? hit) =>
         FindUpward(hit, static component => component is IPointerEnter or IPointerExit);
 
-    /// <summary>Only what a press would reach.</summary>
+    /// <summary>Only what a press would reach. Of several parts that answer it, a light of its own decides.</summary>
     public static SceneObject? FindLit(SceneObject? hit)
     {
         var pressed = FindPressed(hit);
+        if (pressed?.Get<MouseLight>() is { } light)
+            return light.Lit;
         for (var i = 0; i < pressed?.Components.Count; i++)
             if (pressed.Components[i] is ILitByMouse { Lit: { } lit })
                 return lit;

@@ -44,6 +44,7 @@ public class MouseLightTests : EngineTest
     [InlineData("scrolled away")]
     [InlineData("hidden")]
     [InlineData("disabled")]
+    [InlineData("done")]
     [InlineData("pressed")]
     [InlineData("deaf")]
     [InlineData("left")]
@@ -70,6 +71,9 @@ public class MouseLightTests : EngineTest
                 break;
             case "disabled":
                 _button.Get<Button>()!.Interactable = false;
+                break;
+            case "done":
+                _button.Add<MouseLight>().Answers = static () => false;
                 break;
             case "pressed":
                 Host.Input.OnPress(0, PointerButton.Left, Middle);

@@ -21,7 +21,10 @@ internal sealed class ChainDetailItem
     {
         _row = row;
         row.Find("Content").AddButton(() => onTap(_index));
+        row.Find("Content")!.GetOrAdd<MouseLight>().Answers = () => State == ChainUnlockState.New;
     }
+
+    private ChainUnlockState State => HomeManager.ChainSys.GetUnlockState(_detailId);
 
     private int Level => WorldHelper.GetElementOrNpcLevel(_detailId);
 
@@ -29,7 +32,7 @@ internal sealed class ChainDetailItem
     public void RefreshInfo(ChainDetailCfgLine chain, int index, bool isLast, bool isInLine)
     {
         (_index, _detailId, _reward) = (index, chain.DetailList![index], chain.Reward![index]);
-        var state = HomeManager.ChainSys.GetUnlockState(_detailId);
+        var state = State;
         var quality = (WorldQuality)WorldHelper.GetElementOrNpcQuality(_detailId);
         var isLastLegendary = isLast && quality >= WorldQuality.Legendary;
         _row.Name = $"ChainDetailItem{index}";

@@ -19,8 +19,11 @@ internal sealed class ChainPageItem
         _row = row;
         _cards = [row.Find("Item1")!, row.Find("Item2")!];
         foreach (var (side, card) in _cards.Index())
+        {
             UIHelper.AddClickEvent(
                 card, () => Open(master, _detailIds[side]), Configure.Audio.ClickUri, EventSystemType.ClickTap);
+            card.GetOrAdd<MouseLight>().Answers = () => !HomeManager.ChainSys.IsLockPage(_detailIds[side]);
+        }
     }
 
     public void RefreshInfo(int[] detailList, int first)

@@ -22,6 +22,9 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
 
     private float Share => Math.Clamp((float)_curTime / _totalTime, 0, 1);
 
+    /// <summary>Only then more time is for sale.</summary>
+    private bool IsShort => Share < THRESHOLD_RED;
+
     /// <param name="time">Whole seconds left.</param>
     public void UpdateTime(int time)
     {
@@ -30,14 +33,13 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         _curTime = time;
         this.SetCountdown("ClockPanel/TimeText", time);
         GetComponent<MaskedProgress>(Bar)!.Progress = Share;
-        var isRed = Share < THRESHOLD_RED;
-        var image = isRed ? RED_PROGRESS_IMG : Share <= THRESHOLD_YELLOW ? YELLOE_PROGRESS_IMG : GREE_PROGRESS_IMG;
+        var image = IsShort ? RED_PROGRESS_IMG : Share <= THRESHOLD_YELLOW ? YELLOE_PROGRESS_IMG : GREE_PROGRESS_IMG;
         if (image == _curProgressImage)
             return;
         _curProgressImage = image;
         this.SetSprite(Bar + "/Mask/Fill", WorldHelper.FormatMainUri(image));
-        SetActive(AddTimeButton, isRed);
-        Ring(isRed);
+        SetActive(AddTimeButton, IsShort);
+        Ring(IsShort);
     }
 
     protected override void OnOpen(object?[] paramsList)
@@ -46,6 +48,7 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         _callback = (Action?)paramsList[1];
         this.AddButton(AddTimeButton, OnAddClick);
         AddClickEventToChild(Bar, OnAddClick, Configure.Audio.ClickUri);
+        FindChild(Bar)!.GetOrAdd<MouseLight>().Answers = () => IsShort;
         UpdateTime(_totalTime);
         Listen<LevelDefeatEvent>(OnLevelDefeat);
     }
@@ -54,7 +57,7 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
 
     private void OnAddClick()
     {
-        if (Share <= THRESHOLD_RED)
+        if (IsShort)
             _callback?.Invoke();
     }
 

@@ -21,6 +21,7 @@ internal sealed class PassTaskItem : WidgetRoot
         (UITransform, _taskPage) = (root, taskPage);
         _glow = new LoopEffect(root, ResDefine.SfxPass.EffPassReward2);
         AddClickEvent(Claim, Configure.Audio.ClickUri, EventSystemType.ClickTap);
+        root.GetOrAdd<MouseLight>().Answers = () => _info?.IsDone() == true;
         this.AddButton("NormalGraphic/Claim", Claim);
         this.AddButton(GuideButton, Guide);
     }
