@@ -41,11 +41,14 @@ public static class BusyFile
             {
                 return action();
             }
-            catch (Exception exception) when (tries < MostTries && IsRefusal(exception))
+            catch (Exception exception) when (tries < MostTries && IsRefusal(exception) && !IsMissing(exception))
             {
                 Thread.Sleep(Pause);
             }
     }
+
+    private static bool IsMissing(Exception exception) =>
+        exception is FileNotFoundException or DirectoryNotFoundException;
 
     private static bool IsRefusal(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }
