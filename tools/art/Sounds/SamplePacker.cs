@@ -7,10 +7,10 @@ namespace Tolvan.Content.Sounds;
 internal static class SamplePacker
 {
     /// <summary>Bits for each second that the codec believes in; rests cost next to nothing.</summary>
-    private const int BitRate = 144_000;
+    private const int BitRate = 120_000;
 
     /// <summary>Short sounds are few megabytes anyway.</summary>
-    private const int BitRateOfSounds = 192_000;
+    private const int BitRateOfSounds = 144_000;
 
     /// <summary>Packets before the first, after which it goes on as if it followed the last.</summary>
     private const int RunUp = 100;
