@@ -16,8 +16,9 @@ varying float silhouette;
 // Pure light turns yellow into acid green on the lawn; so it hides a part of what lies behind, too.
 const float glowCover = 0.5;
 
-// What the mouse could click lies in a warm light, but for its words. The haze is for dark pictures.
-const vec3 mouseLight = vec3(0.15, 0.085, 0.08);
+// What the mouse could click lies in a light, but for its words. More green would turn bright paper into lemon; the
+// haze is for dark pictures.
+const vec3 mouseLight = vec3(0.1, 0.055, 0.11);
 const float mouseHaze = 0.04;
 
 // Land asleep keeps a tenth of its colours and takes a lilac grey; the deeper its sleep, the darker the lilac.
