@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Level;
 
 namespace Tolvan.Play.Tests.Levels;
@@ -37,6 +38,24 @@ public sealed class DeadEndTests : RunTest
             for (; count > 0; count--)
                 Stage.Put(id, tiles.Pop());
         }
+    }
+
+    /// <summary>The last one put there is thrown away.</summary>
+    [Theory]
+    [InlineData(8, 0, true)]
+    [InlineData(8, 1, false)]
+    public void TheBinSaysSoWhenTheGoalNeedsTheThing(int seeds, int sprouts, bool isNeeded)
+    {
+        Stage.Level(Player, First);
+        var tiles = Clear();
+        Vector2Int last = default;
+        for (var i = 0; i < seeds + sprouts; i++)
+            Stage.Put(i < seeds ? Seed : Sprout, last = tiles.Pop());
+        Player.LookAt(last);
+        Player.Tap(last);
+        Player.Tap("WorldStatusUI/Content/DestroyButton");
+        Player.Wait(0.5f);
+        Assert.Equal(isNeeded, Widgets.Text(Word + "/Desc/Text").StartsWith(Lang.Get(TextId.GoalNeedsIt)));
     }
 
     [Fact]

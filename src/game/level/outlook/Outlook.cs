@@ -35,10 +35,13 @@ internal sealed class Outlook(GameWorld world)
     private Dictionary<int, int> _coming = [];
     private Dictionary<int, int> _next = [];
     private bool _hasWorkers;
+    private WorldBaseEntity? _without;
 
     /// <summary>True also for what can't be told from here.</summary>
-    public bool CanReach(MissionInfo goal)
+    /// <param name="without">Left out, as if it were gone.</param>
+    public bool CanReach(MissionInfo goal, WorldBaseEntity? without = null)
     {
+        _without = without;
         _coming.Clear();
         LookAround();
         while (!IsInReach(goal))
@@ -46,6 +49,9 @@ internal sealed class Outlook(GameWorld world)
                 return false;
         return true;
     }
+
+    /// <summary>Whether throwing the thing away loses a goal that is still in reach.</summary>
+    public bool Needs(WorldBaseEntity thing, MissionInfo goal) => !CanReach(goal, thing) && CanReach(goal);
 
     private static void Add(Dictionary<int, int> counts, int id, int count)
     {
@@ -67,6 +73,8 @@ internal sealed class Outlook(GameWorld world)
         _tapsLeft.Clear();
         foreach (var thing in world.GetElementLayer().Matcher.All(getLocked: true))
         {
+            if (thing == _without)
+                continue;
             Lay(thing.ElementID, thing.Info.ClickRemain);
             foreach (var (id, count) in thing.Info.UpgradeInfo.UpGradeResource)
                 Add(_there, id, count);
@@ -76,7 +84,8 @@ internal sealed class Outlook(GameWorld world)
             if (world.GetFogLayer().GetFog(tile) is not null && world.GetMapData().ElementData.At(tile) is var id)
                 Lay(id, Gifts.TapsOf(id));
         foreach (var npc in world.GetNpcLayer().GetNpcList())
-            Lay(npc.NpcID, 0);
+            if (npc != _without)
+                Lay(npc.NpcID, 0);
         CountKin();
     }
 
@@ -109,12 +118,14 @@ internal sealed class Outlook(GameWorld world)
     private void AddFromOutside()
     {
         foreach (var orb in world.GetLootOrbLayer().GetLootOrbList())
-            foreach (var item in orb.Info.ItemList)
-                Add(_next, item.ID, 1);
+            if (orb != _without)
+                foreach (var item in orb.Info.ItemList)
+                    Add(_next, item.ID, 1);
         foreach (var drift in world.GetMapData().FloatingData)
             Add(_next, drift.ElementID, Plenty);
         foreach (var npc in world.GetNpcLayer().GetNpcList())
-            Add(_next, npc.Info.CarryID, npc.Info.CarryCount);
+            if (npc != _without)
+                Add(_next, npc.Info.CarryID, npc.Info.CarryCount);
         for (var slot = 1; slot <= Configure.Level.MISSION_COUNT; slot++)
             if (world.MissionSys.GetMission(slot) is { } star && !star.IsDone() && IsInReach(star))
                 Add(_next, star.Reward, 1);

@@ -1,4 +1,5 @@
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using OrvoGame.World.LootOrb;
@@ -16,9 +17,10 @@ internal static class SaleQuestion
     {
         var price = WorldHelper.IsCampWorld() ? card.SalePrice : 0;
         Analyzer.CoreEntity.ClickSell(card.ID);
-        if (card.Entity is BaseNpc || (card.Entity as ElementMainEntity)?.NeedSellOrDestroyConfirm() == true
+        var isVital = IsVital(card.Entity);
+        if (isVital || card.Entity is BaseNpc || (card.Entity as ElementMainEntity)?.NeedSellOrDestroyConfirm() == true
             || IsScarce(card.Entity))
-            Ask(card, price);
+            Ask(card, price, isVital);
         else
             WorldSale.Sell(card.Entity, card.ID, price);
     }
@@ -31,11 +33,18 @@ internal static class SaleQuestion
         && (thing is LootOrbEntity || (thing is ElementMainEntity element
             && element.GetLayer().Matcher.WithID(element.ElementID).Count <= MergeYield.SmallestGroup));
 
-    private static void Ask(StatusCard card, int price)
+    /// <summary>Also one of many may be: the goal can ask for all of them.</summary>
+    private static bool IsVital(WorldBaseEntity thing) => WorldHelper.IsLevelWorld()
+        && WorldManager.GetWorld() is { } isle && isle.MissionSys.GetMission(0) is { } goal
+        && new Outlook(isle).Needs(thing, goal);
+
+    private static void Ask(StatusCard card, int price, bool isVital)
     {
         var (text, answer, icon) = price != 0
             ? (Lang.Get(TextId.SellingGives, price), TextId.Sell, Configure.Common.CoinIconUri)
             : (Lang.Get(TextId.AskThrowAway), TextId.ThrowAway, Configure.Common.AshcanUri);
+        if (isVital)
+            text = $"{Lang.Get(TextId.GoalNeedsIt)}\n{text}";
         MessageBoxHelper.ShowWorldStatus(
             TextId.AskSayGoodbye, text, answer, TextId.Cancel, OnAnswer,
             WorldHelper.GetElementOrNpcIconUri(
