@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
@@ -124,6 +125,31 @@ public sealed class MapSignTests : PlayTest
         Player.Wait(0.5f);
         var cheer = AreaOf(layer.Child(1), layer.Child(1).Rect!.Size);
         Assert.False(cheer.Overlaps(AreaOf(name)), $"{cheer} on {AreaOf(name)}");
+    }
+
+    [Theory]
+    [InlineData(0, 0.4f)]
+    [InlineData(1, 0.65f)]
+    public void WhatIsWrittenAtTheEdgeOfTheScreenIsWhole(float x, float y)
+    {
+        Stage.Lawn(Player);
+        var edge = new Vector2(Host.Screen.Width * (0.02f + 0.96f * x), Host.Screen.Height * y);
+        var above = edge + new Vector2(0, Host.Screen.Height * 0.25f);
+        var layer = new SceneObject("News");
+        Stage.World.GetLootOrbLayer().PushOrb(
+            WorldHelper.CreateLootOrbInfo(Hands.WorldAt(edge), [Petal, 1], 573, LootOrbQuality.Normal, false));
+        LabelHelper.ShowWorldCurrencyLabel(layer, Hands.WorldAt(edge), CurrencyType.Wood, 2500);
+        LabelHelper.ShowComboFloatLabel(layer, Hands.WorldAt(above), 5);
+        Player.Wait(0.4f);
+
+        var name = Widgets.Shown().Single(static item => item.Name == "Name" && item.WorldScale.X > 0.001f);
+        Rect[] areas =
+        [
+            AreaOf(name.Get<Label>()!), AreaOf(layer.Child(0), layer.Child(0).Rect!.Size),
+            AreaOf(layer.Child(1), layer.Child(1).Rect!.Size),
+        ];
+        Assert.All(areas, static area => Assert.True(
+            area.X >= 0 && area.Max.X <= Host.Screen.Width, $"{area} is cut off."));
     }
 
     /// <summary>Of the text, on the screen.</summary>

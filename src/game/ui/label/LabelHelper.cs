@@ -11,6 +11,8 @@ namespace OrvoGame.UI;
 /// <summary>Numbers, names and cheers that pop out of the map. Each is gone at the end of its motion.</summary>
 public static class LabelHelper
 {
+    private const float GainRise = 1;
+
     /// <summary>Nothing below 1, nor in the camp, where no score is kept.</summary>
     public static Label? ShowWorldPointFloatLabel(SceneObject? parent, Vector2 position, int value) =>
         value < 1 || WorldHelper.IsCampWorld() ? null : ShowWorldFloatLabel(parent, position, value);
@@ -22,10 +24,20 @@ public static class LabelHelper
         Write(Show(ResDefine.UiWorld.WorldFloatText, parent, position, LabelMotions.Drift()), message);
 
     /// <summary>Nothing for 0.</summary>
-    public static Label? ShowWorldCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) =>
-        value == 0
+    public static Label? ShowWorldCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value)
+    {
+        return value == 0
             ? null
-            : Write(Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(1)), type, value);
+            : Show(ResDefine.UiWorld.WorldCurrencyText, parent, position, LabelMotions.Rise(GainRise), begin: Begin)
+                ?.Find("ValueText")?.Get<Label>();
+
+        void Begin(SceneObject item)
+        {
+            Write(item, type, value);
+            Host.Layout.Rebuild(item);
+            MapSigns.KeepInView(item, item.Rect!.Bounds, SceneHelper.CanvasScale, GainRise);
+        }
+    }
 
     /// <summary>In a window.</summary>
     public static Label? ShowCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value) =>
@@ -49,22 +61,28 @@ public static class LabelHelper
     }
 
     public static void ShowWorldBonusLabel(SceneObject? parent, Vector2 position) =>
-        Show(ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus(), begin: MakeRoomForCheer);
+        Show(
+            ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus(),
+            begin: static cheer => MakeRoomForCheer(cheer));
 
     /// <summary>A combo beyond the pictures gets those of the highest.</summary>
     public static void ShowComboFloatLabel(SceneObject? parent, Vector2 position, int combo)
     {
         var cheers = Configure.World.ComboImage;
         combo = Math.Clamp(combo, cheers.Keys.Min(), cheers.Keys.Max());
-        var label = Show(
-            ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo), begin: MakeRoomForCheer);
-        UIHelper.ReplaceSprite(label?.Get<Image>(), isNativeSize: true, Host.Random.Pick(cheers[combo]));
+        Show(ResDefine.UiWorld.WorldComboText, parent, position, LabelMotions.Combo(combo), begin: Begin);
+
+        void Begin(SceneObject cheer)
+        {
+            UIHelper.ReplaceSprite(cheer.Get<Image>(), isNativeSize: true, Host.Random.Pick(cheers[combo]));
+            MakeRoomForCheer(cheer, LabelMotions.SizeOf(combo));
+        }
     }
 
     /// <summary>It pops up to its place above the thing, and drifts on from there.</summary>
-    private static void MakeRoomForCheer(SceneObject cheer)
+    private static void MakeRoomForCheer(SceneObject cheer, float growth = 1)
     {
-        var size = cheer.Rect!.Size;
+        var size = cheer.Rect!.Size * growth;
         var middle = new Vector2(0, LabelMotions.CheerHeight / SceneHelper.CanvasScale);
         MapSigns.ShowWhole(
             cheer, Rect.FromCorners(middle - size / 2, middle + size / 2), SceneHelper.CanvasScale,

@@ -26,9 +26,11 @@ internal static class LabelMotions
         Pop(0).Scale(0.25f, Size(1.6f), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
 
     /// <summary>The longer the combo, the larger the praise.</summary>
+    public static float SizeOf(int combo) => 0.65f + 0.08f * Math.Min(combo, 5);
+
     public static MotionContainer Combo(int combo)
     {
-        var motion = Pop(Host.Random.Range(-20, 21), 0.65f + 0.08f * Math.Min(combo, 5));
+        var motion = Pop(Host.Random.Range(-20, 21), SizeOf(combo));
         for (var step = 1; step <= 5; step++)
             motion.Move(step * 4 / 75f, Vector3.UnitY * (CheerRise / 5), true);
         return motion.Wait(0.1f).Scale(0.25f, Size(0), false).Destroy();

@@ -5,11 +5,17 @@ public sealed class MapSign : Component
 {
     private const float FoldTime = 0.15f;
 
+    /// <summary>To the edge of the view.</summary>
+    private const float Margin = 0.05f;
+
     /// <summary>How far it is unfolded, 0..1; unknown until it has first looked for room.</summary>
     private float? _part;
 
     /// <summary>Of what it hangs on: of the map, or of a larger widget there.</summary>
     private float _parentScale = 1;
+
+    /// <summary>So far it has moved from its place below the thing that it names.</summary>
+    private Vector2 _aside;
 
     public SignRank Rank { get; set; }
 
@@ -19,7 +25,8 @@ public sealed class MapSign : Component
     /// <summary>How large the thing above its own name is, in the world: hints leave it free.</summary>
     public Vector2 Body { get; set; }
 
-    internal Rect BodyArea => new(Object.Position.X - Body.X / 2, Object.Position.Y, Body.X, Body.Y);
+    internal Rect BodyArea =>
+        new(Object.Position.X - _aside.X - Body.X / 2, Object.Position.Y - _aside.Y, Body.X, Body.Y);
 
     internal bool HasRoom { get; set; } = true;
 
@@ -31,6 +38,25 @@ public sealed class MapSign : Component
         return new Rect(
             Object.Position.X + area.X * scale, Object.Position.Y + area.Y * scale, area.Width * scale,
             area.Height * scale);
+    }
+
+    /// <summary>
+    /// A name at the edge of the view makes room for all its letters, as long as most of the named thing is to be seen.
+    /// </summary>
+    internal void StayWhole(Rect view, float growth)
+    {
+        if (Body == Vector2.Zero)
+            return;
+        var area = Measure(growth);
+        var below = view.Min + new Vector2(Margin) - area.Min + _aside;
+        var beyond = area.Max - _aside - view.Max + new Vector2(Margin);
+        var aside = new Vector2(
+            Math.Clamp(Math.Max(below.X, 0) - Math.Max(beyond.X, 0), -area.Width / 2, area.Width / 2),
+            Math.Clamp(below.Y, 0, area.Height));
+        if (aside == _aside)
+            return;
+        Object.Position += new Vector3(aside - _aside, 0);
+        _aside = aside;
     }
 
     internal void Unfold(float growth, float deltaTime)

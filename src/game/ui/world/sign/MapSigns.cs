@@ -63,21 +63,34 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// </param>
     public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise, bool isCheer = false)
     {
-        var (view, place) = (Host.Camera!.VisibleArea, words.Position);
-        if (Current is not { } signs || !view.Contains(new Vector2(place.X, place.Y)))
+        var view = Host.Camera!.VisibleArea;
+        if (Current is not { } signs || !view.Contains(words.Position.AsVector2()))
             return;
-        var area = new Rect(
-            place.X + bounds.X * scale, place.Y + bounds.Y * scale, bounds.Width * scale, bounds.Height * scale + rise);
+        var area = WayOf(words, bounds, scale, rise);
         var obstacles = signs.FindObstacles(area, isCheer ? DownToEdge : ForWords);
         if (!FreePlace.Find(area, view, obstacles, out var free) && isCheer)
             FreePlace.Find(area, view, signs.FindObstacles(area, static other => other.Way), out free);
-        words.Position = place + new Vector3(free - area.Min, 0);
+        words.Position += new Vector3(free - area.Min, 0);
         signs._words.Add(new(words, area with { X = free.X, Y = free.Y }, isCheer ? 0 : rise, Host.Clock.Time));
         signs._untilCheck = 0;
 
         Rect ForWords(FloatingWords other) => other.AreaFor(rise);
 
         Rect DownToEdge(FloatingWords other) => other.Way with { Y = view.Y, Height = other.Way.Max.Y - view.Y };
+    }
+
+    /// <summary>
+    /// For what comes in swarms: only the edge of the view and the buttons are kept off, and no sign makes way.
+    /// </summary>
+    /// <inheritdoc cref="ShowWhole"/>
+    public static void KeepInView(SceneObject words, Rect bounds, float scale, float rise)
+    {
+        var view = Host.Camera!.VisibleArea;
+        if (Current is not { } signs || !view.Contains(words.Position.AsVector2()))
+            return;
+        var area = WayOf(words, bounds, scale, rise);
+        FreePlace.Find(area, view, signs._covers.ConvertAll(static cover => cover.Area), out var free);
+        words.Position += new Vector3(free - area.Min, 0);
     }
 
     internal void Add(MapSign sign)
@@ -102,6 +115,10 @@ public sealed class MapSigns : Component, ILateFrameHook
     }
 
     protected override void OnCreate() => Current = this;
+
+    private static Rect WayOf(SceneObject words, Rect bounds, float scale, float rise) => new(
+        words.Position.X + bounds.X * scale, words.Position.Y + bounds.Y * scale, bounds.Width * scale,
+        bounds.Height * scale + rise);
 
     private static bool OverlapsAny(Rect area, List<Rect> others)
     {
@@ -136,6 +153,7 @@ public sealed class MapSigns : Component, ILateFrameHook
         _words.RemoveAll(static words => !words.Words.Exists());
         foreach (var sign in _signs)
         {
+            sign.StayWhole(view, _growth);
             var area = sign.Measure(_growth);
             if (!area.Overlaps(view))
                 continue;
