@@ -3,11 +3,9 @@ using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
-using OrvoGame.World;
 
 namespace OrvoGame.Player.Activity;
 
@@ -20,10 +18,7 @@ public sealed class ActivityLife(ActivitySystem activities)
 {
     private readonly Metronome _refresh = new(Configure.Activity.NAVIGATION_REFRESH_TIME);
 
-    /// <summary>
-    /// Dialogs that come unasked. They wait until the player has nothing but a calm camp in view, and until the evening
-    /// at the journey's end is over.
-    /// </summary>
+    /// <summary>Dialogs that come unasked, and wait until the player is free.</summary>
     private readonly Queue<Action> _greetings = [];
 
     private int _rank;
@@ -40,9 +35,7 @@ public sealed class ActivityLife(ActivitySystem activities)
     {
         if (_refresh.Tick(deltaTime))
             Check();
-        if (_greetings.Count > 0 && UIManager.FindNotPermanentUi() is null && !Curtain.IsSeen
-            && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
-            && WorldManager.GetWorld() is not { IsCalm: false })
+        if (_greetings.Count > 0 && UIQueueHelper.IsPlayerFree)
             _greetings.Dequeue()();
     }
 

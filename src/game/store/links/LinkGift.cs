@@ -53,7 +53,7 @@ internal sealed class LinkGift
                 HomeManager.PushOrb(id, count, _nameID, LootOrbQuality.Level3, false);
         }
         PlayerManager.ArchiveSys.OnAutoSaveArchive();
-        UIQueueHelper.Enqueue<RewardConfirmUI>(
+        UIQueueHelper.EnqueueUnasked<RewardConfirmUI>(
             TextId.GiftForYou, TextId.ClaimLinkGift,
             _rows.Select(static row => row.ID).ToArray(), _rows.Select(static row => row.Count).ToArray());
     }

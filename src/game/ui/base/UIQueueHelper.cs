@@ -1,4 +1,6 @@
 using OrvoFramework.Game;
+using OrvoGame.Guide;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -6,7 +8,16 @@ namespace OrvoGame.UI;
 public static class UIQueueHelper
 {
     private static readonly List<(Type Type, object?[] Params)> Waiting = [];
+    private static readonly Queue<Action> Unasked = [];
     private static BaseUI? _currentUI;
+
+    /// <summary>
+    /// The player has nothing but a calm map in view, and the evening at the journey's end is over: the time for
+    /// dialogs that come unasked.
+    /// </summary>
+    public static bool IsPlayerFree => UIManager.FindNotPermanentUi() is null && !Curtain.IsSeen
+        && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
+        && WorldManager.GetWorld() is not { IsCalm: false };
 
     /// <summary>By a curtain that will lift. What loading has to ask is asked in front of the first picture.</summary>
     private static bool IsCovered => Curtain.IsSeen && UIManager.IsClosed<LoaderUI>();
@@ -20,6 +31,10 @@ public static class UIQueueHelper
         Waiting.Add((typeof(T), paramsList));
         Advance();
     }
+
+    /// <summary>Waits until <see cref="IsPlayerFree"/>.</summary>
+    public static void EnqueueUnasked<T>(params object?[] paramsList)
+        where T : BaseUI => Unasked.Enqueue(() => Enqueue<T>(paramsList));
 
     /// <summary>The next one opens at once. Closing an unqueued window drops a wish for its class.</summary>
     public static void Close(BaseUI? ui)
@@ -38,12 +53,18 @@ public static class UIQueueHelper
         where T : BaseUI => Close(UIManager.FindUI<T>());
 
     /// <summary>Goes on after a window that was closed past the queue.</summary>
-    public static void Tick() => Advance();
+    public static void Tick()
+    {
+        if (Unasked.Count > 0 && IsPlayerFree)
+            Unasked.Dequeue()();
+        Advance();
+    }
 
     /// <summary>Closes nothing.</summary>
     public static void Clear()
     {
         Waiting.Clear();
+        Unasked.Clear();
         _currentUI = null;
     }
 
