@@ -111,13 +111,13 @@ public sealed class Input
     /// <summary>The window was lost or hidden.</summary>
     public void ReleaseAll()
     {
+        Guard.Raise(WindowLost);
         _pointers.Clear();
         _pressed.Clear();
         Monitor.ReleaseAll();
         _dispatcher.ReleaseAll();
         OnLeave();
         Host.Gui.Input.Release();
-        Guard.Raise(WindowLost);
     }
 
     internal void TickPointers()

@@ -17,6 +17,8 @@ public sealed class CalledOffTests : LawnTest
         RightButton,
         Window,
         BesideTheWindow,
+        Pinch,
+        LostWindow,
     }
 
     public static TheoryData<No> Ways => new(Enum.GetValues<No>());
@@ -89,22 +91,29 @@ public sealed class CalledOffTests : LawnTest
 
     /// <summary>By so many tiles from the middle of the last.</summary>
     [Theory]
-    [InlineData(1.4f, true)]
-    [InlineData(1.6f, false)]
-    public void Who_misses_the_shore_by_little_means_it(float beyond, bool isMeant)
+    [InlineData(false, 1.4f, true)]
+    [InlineData(false, 1.6f, false)]
+    [InlineData(true, 1.4f, true)]
+    [InlineData(true, 1.6f, false)]
+    public void Who_misses_the_shore_by_little_means_it(bool isGlim, float beyond, bool isMeant)
     {
         var seaward = new Vector2Int(-1, 0);
         var shore = Stage.AwakeTiles.First(tile => Stage.World.HasData(tile - seaward - seaward)
             && !Enumerable.Range(-1, 3).Any(y => Stage.World.HasData(tile + new Vector2Int(-1, y))));
         var start = shore - seaward - seaward;
-        Stage.Put(Seed, start);
-        Player.Carry(start, shore);
-        var held = TestPlayer.PlaceOf(shore);
-        var to = Vector2.Lerp(held, TestPlayer.PlaceOf(shore + seaward), beyond);
-        Player.Move(held, to, 4);
+        Player.LookAt(shore);
+        var glim = isGlim ? Stage.Hatch(Mossling, start) : null;
+        if (!isGlim)
+            Stage.Put(Seed, start);
+        var step = TestPlayer.PlaceOf(shore + seaward) - TestPlayer.PlaceOf(shore);
+        var from = glim is null ? TestPlayer.PlaceOf(start) : Hands.PlaceOf(glim.GetTransform()) + new Vector2(0, 20);
+        var (last, to) = (from + 2 * step, from + (2 + beyond) * step);
+        Player.Press(from);
+        Player.Move(from, last, 8);
+        Player.Move(last, to, 4);
         Player.Release(to);
-        Player.Wait(1);
-        Assert.Equal([isMeant ? shore : start], Stage.TilesOf(Seed));
+        Player.Wait(glim is null ? 1 : 0);
+        Assert.Equal(isMeant ? shore : start, glim?.GetMapPosition() ?? Stage.TilesOf(Seed).Single());
     }
 
     private void Say(No no, Vector2 held)
@@ -123,6 +132,15 @@ public sealed class CalledOffTests : LawnTest
                 UIQueueHelper.Enqueue<SettingUI>();
                 Player.Wait(0.5f);
                 Player.Move(held, held += new Vector2(5), 1);
+                break;
+            case No.Pinch:
+                Player.Press(held + new Vector2(100), 1);
+                Player.Step();
+                Player.Type(Key.Escape);
+                Player.Release(held + new Vector2(100), 1);
+                break;
+            case No.LostWindow:
+                Host.Input.ReleaseAll();
                 break;
             case No.BesideTheWindow:
                 var beside = held with { X = -400 };

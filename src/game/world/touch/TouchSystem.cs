@@ -16,6 +16,8 @@ public sealed class TouchSystem : IDisposable
     private readonly List<TouchData> _fingers = new(MostFingers);
     private bool _wasPinch;
 
+    private TouchSystem() => Host.Input.WindowLost += OnWindowLost;
+
     public event Action<EventSystemData>? GlobalPointerDown;
 
     public event Action<EventSystemData>? GlobalDrag;
@@ -65,17 +67,21 @@ public sealed class TouchSystem : IDisposable
                 _fingers.Clear();
     }
 
-    /// <summary>What a finger has hold of goes back where it was. The finger does nothing more until it lifts.</summary>
+    /// <summary>What fingers have hold of goes back where it was. They do nothing more until they lift.</summary>
     /// <returns>False when there is no such thing.</returns>
     public bool CallOff()
     {
-        if (!HoldsThing)
+        if (_fingers.TrueForAll(finger => finger.Entity == Map))
             return false;
-        var (holder, last) = _fingers[0];
+        TouchData[] fingers = [.. _fingers];
         _fingers.Clear();
-        holder.CallOff(last);
         Map?.OnCancel();
-        GlobalPointerUp?.Invoke(last);
+        foreach (var (holder, last) in fingers)
+        {
+            holder.CallOff(last);
+            GlobalPointerUp?.Invoke(last);
+        }
+
         return true;
     }
 
@@ -86,6 +92,7 @@ public sealed class TouchSystem : IDisposable
 
     public void Dispose()
     {
+        Host.Input.WindowLost -= OnWindowLost;
         foreach (var entity in _entities)
             entity.Dispose();
         _entities.Clear();
@@ -171,6 +178,9 @@ public sealed class TouchSystem : IDisposable
             data.Entity.OnClick(data.Event);
         GlobalClick?.Invoke(data.Event);
     }
+
+    /// <summary>Nobody has let go.</summary>
+    private void OnWindowLost() => CallOff();
 
     /// <summary>What can't be dragged there leaves a beginning drag to the nearest thing below that can.</summary>
     private void HandOn(int index)
