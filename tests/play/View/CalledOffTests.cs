@@ -98,19 +98,21 @@ public sealed class CalledOffTests : LawnTest
     public void Who_misses_the_shore_by_little_means_it(bool isGlim, float beyond, bool isMeant)
     {
         var seaward = new Vector2Int(-1, 0);
-        var shore = Stage.AwakeTiles.First(tile => Stage.World.HasData(tile - seaward - seaward)
+        var shore = Stage.AwakeTiles.First(tile => Stage.World.HasData(tile - seaward)
             && !Enumerable.Range(-1, 3).Any(y => Stage.World.HasData(tile + new Vector2Int(-1, y))));
-        var start = shore - seaward - seaward;
-        Player.LookAt(shore);
+        var start = shore - seaward;
         var glim = isGlim ? Stage.Hatch(Mossling, start) : null;
         if (!isGlim)
             Stage.Put(Seed, start);
+        Player.LookAt(shore);
+        Player.Wait(0.5f);
         var step = TestPlayer.PlaceOf(shore + seaward) - TestPlayer.PlaceOf(shore);
         var from = glim is null ? TestPlayer.PlaceOf(start) : Hands.PlaceOf(glim.GetTransform()) + new Vector2(0, 20);
-        var (last, to) = (from + 2 * step, from + (2 + beyond) * step);
+        var (last, to) = (from + step, from + (1 + beyond) * step);
         Player.Press(from);
         Player.Move(from, last, 8);
         Player.Move(last, to, 4);
+        Assert.True(TouchSystem.Instance.HoldsThing);
         Player.Release(to);
         Player.Wait(glim is null ? 1 : 0);
         Assert.Equal(isMeant ? shore : start, glim?.GetMapPosition() ?? Stage.TilesOf(Seed).Single());
