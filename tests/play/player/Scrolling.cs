@@ -7,6 +7,12 @@ public static class Scrolling
     private const float ToTheTop = 200;
     private const float Onward = -2;
     private const int FarStep = 10;
+
+    /// <summary>More at once go farther than one isle each.</summary>
+    private const int CalmStep = 3;
+
+    /// <summary>Isles, which many notches at once may cross.</summary>
+    private const int Far = 70;
     private const string Isle = "LevelSceneItem_";
 
     /// <summary>Turns the wheel from the top of the list in the middle of the screen, until that is in reach.</summary>
@@ -33,7 +39,8 @@ public static class Scrolling
             var seen = Widgets.Shown().Where(static item => item.Name.StartsWith(Isle))
                 .OrderBy(static item => Math.Abs(Hands.PlaceOf(item).Y - Hands.ScreenMiddle.Y))
                 .Select(static item => int.Parse(item.Name[Isle.Length..])).FirstOrDefault(index);
-            var way = Math.Clamp(index - seen, -FarStep, FarStep);
+            var step = Math.Abs(index - seen) > Far ? FarStep : CalmStep;
+            var way = Math.Clamp(index - seen, -step, step);
             player.Wheel(Hands.ScreenMiddle, way != 0 ? way : turns % 2 == 0 ? 1 : -2); // it may be behind a button
             player.Wait(Reading);
         }
