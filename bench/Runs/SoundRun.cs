@@ -14,7 +14,7 @@ internal static class SoundRun
     private const double TooLoud = -10;
     private const int Shown = 12;
 
-    /// <summary>In minutes of the same place.</summary>
+    /// <summary>In minutes.</summary>
     private const int SoonestAgain = 8;
 
     public static bool Run(Options options)
@@ -41,7 +41,7 @@ internal static class SoundRun
             """);
         foreach (var (path, count) in ears.Starts.OrderByDescending(static start => start.Value).Take(Shown))
             Console.WriteLine($"{60 * count / ears.Seconds,6:0.0}  {path["event:/".Length..]}");
-        Console.WriteLine($"Heard again in the same place, to be after {SoonestAgain} minutes:");
+        Console.WriteLine($"Something of a tune heard again, to be after {SoonestAgain} minutes:");
         foreach (var (music, minutes, soonest) in melodies)
             Console.WriteLine($"{soonest,6:0.0}  {music["event:/".Length..]}, heard for {minutes:0} minutes");
         var holds = average is >= Softest and <= Loudest && loud == 0 && ears.Clipped == 0
