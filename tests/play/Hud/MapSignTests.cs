@@ -127,6 +127,23 @@ public sealed class MapSignTests : PlayTest
         Assert.False(cheer.Overlaps(AreaOf(name)), $"{cheer} on {AreaOf(name)}");
     }
 
+    [Fact]
+    public void TheNameOfAFindLeavesTheBubbleOfACombosEndFree()
+    {
+        Stage.Lawn(Player);
+        var at = Hands.WorldAt(Hands.ScreenMiddle);
+        var name = LabelHelper.ShowNewItemLabel(new SceneObject("News"), at, "New: Great Golden Dawnbell")!;
+        var orb = Stage.World.GetLootOrbLayer().PushOrb(
+            WorldHelper.CreateLootOrbInfo(at, [Petal, 1], 0, LootOrbQuality.Normal, false))!;
+        WorldHelper.RandomMoveComboLootOrb(orb);
+        Player.Wait(0.5f);
+
+        var bubble = new Vector2(0, 0.8f * Host.Camera!.PixelsPerUnit);
+        var middle = Hands.PlaceOf(orb.FindChild("ball")!) + bubble;
+        var area = Rect.FromCorners(middle - new Vector2(bubble.Y * 0.8f), middle + new Vector2(bubble.Y * 0.8f));
+        Assert.False(area.Overlaps(AreaOf(name)), $"{AreaOf(name)} on {area}");
+    }
+
     [Theory]
     [InlineData(0, 0.4f)]
     [InlineData(1, 0.65f)]

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Motion;
+using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Helper;
@@ -23,8 +24,12 @@ public static partial class WorldHelper
     /// <summary>A combo's orb steps aside and not down, so that it doesn't hide what was merged.</summary>
     public static void RandomMoveComboLootOrb(LootOrbEntity? loot)
     {
+        if (loot is null)
+            return;
         var way = RandCircle(0.8f, 1);
         var aside = new Vector3(float.MaxMagnitude(way.X, way.Y), Math.Abs(float.MinMagnitude(way.X, way.Y)), 0);
-        loot?.ExecuteMotion(MotionHelper.Sequence().Move(0.25f, aside, true).Callback(loot.OnMoved).Flush());
+        var (place, size) = (loot.Position + aside.AsVector2(), LootOrbEntity.Size);
+        MapSigns.MakeRoom(new Rect(place.X - size.X / 2, place.Y, size.X, size.Y));
+        loot.ExecuteMotion(MotionHelper.Sequence().Move(0.25f, aside, true).Callback(loot.OnMoved).Flush());
     }
 }

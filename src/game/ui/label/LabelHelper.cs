@@ -63,7 +63,7 @@ public static class LabelHelper
     public static void ShowWorldBonusLabel(SceneObject? parent, Vector2 position) =>
         Show(
             ResDefine.UiWorld.WorldBonusText, parent, position, LabelMotions.Bonus(),
-            begin: static cheer => MakeRoomForCheer(cheer));
+            begin: static cheer => MakeRoomForCheer(cheer, LabelMotions.BonusSize));
 
     /// <summary>A combo beyond the pictures gets those of the highest.</summary>
     public static void ShowComboFloatLabel(SceneObject? parent, Vector2 position, int combo)
@@ -80,7 +80,7 @@ public static class LabelHelper
     }
 
     /// <summary>It pops up to its place above the thing, and drifts on from there.</summary>
-    private static void MakeRoomForCheer(SceneObject cheer, float growth = 1)
+    private static void MakeRoomForCheer(SceneObject cheer, float growth)
     {
         var size = cheer.Rect!.Size * growth;
         var middle = new Vector2(0, LabelMotions.CheerHeight / SceneHelper.CanvasScale);

@@ -7,6 +7,7 @@ internal static class LabelMotions
 {
     public const float NewItemRise = 0.7f;
     public const float CheerHeight = 1, CheerRise = 0.6f;
+    public const float BonusSize = 1.6f;
 
     private static readonly Vector3 UpLeft = new(-1, 1, 0);
 
@@ -20,10 +21,12 @@ internal static class LabelMotions
 
     public static MotionContainer Rise(float distance) => Fading(0.6f).Move(0.8f, Vector3.UnitY * distance, true);
 
-    public static MotionContainer NewItem() => Fading(1.3f).Move(1.5f, Vector3.UnitY * NewItemRise, true);
+    /// <summary>It rises from the next frame on: until then it may still be moved out of the way.</summary>
+    public static MotionContainer NewItem() =>
+        Fading(1.3f).BeginSequence().Wait(0).Move(1.5f, Vector3.UnitY * NewItemRise, true).EndSequence();
 
     public static MotionContainer Bonus() =>
-        Pop(0).Scale(0.25f, Size(1.6f), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
+        Pop(0).Scale(0.25f, Size(BonusSize), false).Scale(0.15f, Size(1), false).Scale(0.1f, Size(0), false).Destroy();
 
     /// <summary>The longer the combo, the larger the praise.</summary>
     public static float SizeOf(int combo) => 0.65f + 0.08f * Math.Min(combo, 5);

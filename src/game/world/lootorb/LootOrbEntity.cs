@@ -14,6 +14,9 @@ public sealed class LootOrbEntity : WorldBaseEntity
     private const float BobTime = 2.5f;
     private const float FlightHeight = 32;
 
+    /// <summary>Of the bubble, which floats above its place.</summary>
+    internal static readonly Vector2 Size = new(1.5f, 2);
+
     private readonly LootOrbLayer _layer;
     private readonly SceneObject _ballTrans;
     private readonly Vector2 _ballPosition;

@@ -93,6 +93,23 @@ public sealed class MapSigns : Component, ILateFrameHook
         words.Position += new Vector3(free - area.Min, 0);
     }
 
+    /// <summary>For what comes to lie there: words that have appeared in the same frame step aside.</summary>
+    public static void MakeRoom(Rect area)
+    {
+        if (Current is not { } signs)
+            return;
+        foreach (var words in signs._words.FindAll(
+                words => words.Start == Host.Clock.Time && words.Way.Overlaps(area)))
+        {
+            signs._words.Remove(words);
+            var obstacles = signs.FindObstacles(words.Way, other => other.AreaFor(words.Rise));
+            obstacles.Add(area);
+            FreePlace.Find(words.Way, Host.Camera!.VisibleArea, obstacles, out var free);
+            words.Words.Position += new Vector3(free - words.Way.Min, 0);
+            signs._words.Add(words with { Way = words.Way with { X = free.X, Y = free.Y } });
+        }
+    }
+
     internal void Add(MapSign sign)
     {
         var index = sign.Rank == SignRank.Answer ? 0 : _signs.FindIndex(other => other.Rank < sign.Rank);

@@ -30,11 +30,11 @@ internal static class MergeCombo
     {
         var place = layer.GetWorldPosition(result.Location.Position);
         PlayStep(Configure.Audio.World.MergeComboUri, combo);
-        LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
         var orbs = layer.GetWorld().GetLootOrbLayer();
         if (ConfigManager.Combo[(int)result.Cfg.Quality * 10000 + combo] is { } row
             && orbs.PushTableOrb(place, row.OrbID, TextId.Combo) is { } orb)
             WorldHelper.RandomMoveComboLootOrb(orb);
+        LabelHelper.ShowComboFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, combo);
         OLogger.OInfo("Merge Combo : {0}", combo);
     }
 
