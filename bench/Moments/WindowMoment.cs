@@ -71,10 +71,15 @@ internal sealed class WindowMoment(string name, Action open) : Moment(name)
         return worst;
     }
 
+    /// <summary>Some go back a page at a time.</summary>
     public override void Reset(TestPlayer player)
     {
-        BackKey.CheckAndCloseUi();
-        player.Wait(1);
+        do
+        {
+            BackKey.CheckAndCloseUi();
+            player.Wait(1);
+        }
+        while (IsCovered());
     }
 
     private static WindowMoment OfEvent(string name, Action<Http.Data.ActivityData> open) =>
