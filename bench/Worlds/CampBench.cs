@@ -57,8 +57,7 @@ internal static class CampBench
                 quiet++;
         }
 
-        Figures.Print(
-            "the game's tick", times.Average(), 0.1, "ms",
-            $"worst {times.Max():0.00}, {quiet} of {Frames} frames allocate nothing");
+        Figures.Print("the game's tick", times.Average(), 0.1, "ms", $"worst {times.Max():0.00}");
+        Figures.Print("frames that allocate anything", 100.0 * (Frames - quiet) / Frames, 25, "%");
     }
 }

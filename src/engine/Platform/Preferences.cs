@@ -56,10 +56,7 @@ public sealed class Preferences
         if (!Host.Setup.HasThreads)
             Flush();
         else if (_writing.IsCompleted && IsDue)
-        {
-            var content = Encode();
-            _writing = Task.Run(() => Store(content));
-        }
+            _writing = StoreBesideGame(Encode());
     }
 
     private string? Find(string key) => _values.Value.GetValueOrDefault(key);
@@ -78,6 +75,8 @@ public sealed class Preferences
 
         return bytes.ToArray();
     }
+
+    private Task StoreBesideGame(byte[] content) => Task.Run(() => Store(content));
 
     private void Store(byte[] content) => Guard.Run(() =>
     {
