@@ -12,7 +12,7 @@ internal static class WeeksRun
     private const int Week = 7;
     private const int Month = 30;
 
-    /// <summary>By then the last isle is won.</summary>
+    /// <summary>By then the last isle is won, and challenges are played again.</summary>
     private const int Journey = 60;
 
     /// <summary>
@@ -39,7 +39,9 @@ internal static class WeeksRun
             if (done.Interruptions.Count > MostInterruptions)
                 faults.Add($"{done.Interruptions.Count} interruptions are more than chance.");
             if (days >= Month)
-                faults.AddRange(done.Missing.Select(static deed => $"Never done: {deed}."));
+                faults.AddRange(done.Missing
+                    .Where(deed => deed != Deed.ChallengeRound || days >= Journey)
+                    .Select(static deed => $"Never done: {deed}."));
         }
         catch (PlayException fault)
         {
