@@ -23,7 +23,7 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
     private float Share => Math.Clamp((float)_curTime / _totalTime, 0, 1);
 
     /// <summary>Only then more time is for sale.</summary>
-    private bool IsShort => Share < THRESHOLD_RED;
+    private bool IsShort => Share <= THRESHOLD_RED;
 
     /// <param name="time">Whole seconds left.</param>
     public void UpdateTime(int time)
@@ -33,13 +33,14 @@ public sealed class LevelClockUI() : BaseUI(UIDepthMode.Normal, 0)
         _curTime = time;
         this.SetCountdown("ClockPanel/TimeText", time);
         GetComponent<MaskedProgress>(Bar)!.Progress = Share;
-        var image = IsShort ? RED_PROGRESS_IMG : Share <= THRESHOLD_YELLOW ? YELLOE_PROGRESS_IMG : GREE_PROGRESS_IMG;
+        var isRed = Share < THRESHOLD_RED;
+        var image = isRed ? RED_PROGRESS_IMG : Share <= THRESHOLD_YELLOW ? YELLOE_PROGRESS_IMG : GREE_PROGRESS_IMG;
         if (image == _curProgressImage)
             return;
         _curProgressImage = image;
         this.SetSprite(Bar + "/Mask/Fill", WorldHelper.FormatMainUri(image));
-        SetActive(AddTimeButton, IsShort);
-        Ring(IsShort);
+        SetActive(AddTimeButton, isRed);
+        Ring(isRed);
     }
 
     protected override void OnOpen(object?[] paramsList)

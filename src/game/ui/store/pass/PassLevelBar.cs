@@ -9,13 +9,10 @@ namespace OrvoGame.UI.Pass;
 /// <summary>The way from one level to the next, counting up to the points that the player has.</summary>
 internal sealed class PassLevelBar
 {
-    /// <summary>Points a second, however near the end is.</summary>
-    private const float LeastSpeed = 60;
-
     private readonly SceneObject _root;
     private int _targetPoint;
     private int _currentPoint;
-    private float _motionPoint = int.MaxValue;
+    private int _motionPoint = int.MaxValue;
 
     public PassLevelBar(SceneObject root)
     {
@@ -43,17 +40,16 @@ internal sealed class PassLevelBar
     public void Tick(float deltaTime)
     {
         if (_motionPoint < _currentPoint)
-            Show(Math.Min(
-                _currentPoint, _motionPoint + Math.Max(_currentPoint - _motionPoint, LeastSpeed) * deltaTime));
+            Show((int)MathF.Ceiling(float.Lerp(_motionPoint, _currentPoint, Math.Min(deltaTime, 1))));
     }
 
-    private void Show(float points)
+    private void Show(int points)
     {
         _motionPoint = points;
-        _root.SetText("Text", $"{MiscHelper.FormatNumber((int)points)}/{MiscHelper.FormatNumber(_targetPoint)}");
+        _root.SetText("Text", $"{MiscHelper.FormatNumber(points)}/{MiscHelper.FormatNumber(_targetPoint)}");
         // Beside the number; further off the spark would look like a mark on the way.
         var number = _root.Find("Text")!.Get<Label>()!;
         _root.Find("Point")!.Rect!.AnchoredPosition = new Vector2(-number.MeasuredWidth / 2 - 30, 0);
-        _root.SetBar("Slider", points / _targetPoint);
+        _root.SetBar("Slider", (float)points / _targetPoint);
     }
 }
