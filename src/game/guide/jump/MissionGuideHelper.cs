@@ -19,12 +19,13 @@ public static class MissionGuideHelper
     public const int EggTab = FirstShopTab + 1;
     public const int FogTarget = 6;
 
+    /// <summary>Where an arrow points at something on the map.</summary>
+    public static readonly Vector3 OverHead = new(0, 1.5f, 0);
+
     private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
     private const int AdTarget = 5;
     private const int MiddleMissionSlot = 2;
-
-    private static readonly Vector3 OverHead = new(0, 1.5f, 0);
 
     /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
     public static bool JumpToAny(MissionInfo mission, string from)
