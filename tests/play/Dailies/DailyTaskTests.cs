@@ -5,6 +5,8 @@ using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests.Dailies;
@@ -16,6 +18,7 @@ public sealed class DailyTaskTests : PlayTest
     private const string FirstGift = "DailyTaskUI/Content/Up/StarItem/Item0";
     private const int Day = 86400;
     private const int Merge20 = 40101;
+    private const int PickUpWood = 40302;
     private const int Sprout = 1001201;
 
     private static DailyTaskSystem Tasks => HomeManager.DailyTaskSys;
@@ -156,6 +159,22 @@ public sealed class DailyTaskTests : PlayTest
         }
 
         Assert.Contains(drawn, static task => task!.Mist > 0);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1000, true)]
+    public void WoodIsAskedForWhileThereIsRoomForIt(int room, bool isAsked)
+    {
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, PlayerManager.GetCurrency(CurrencyType.Wood) + room);
+        var drawn = new HashSet<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            DailyTaskDataHandler.GetNewMissions(Info);
+            drawn.UnionWith(Info.Missions!.Select(static task => task!.ID));
+        }
+
+        Assert.Equal(isAsked, drawn.Contains(PickUpWood));
     }
 
     [Theory]
