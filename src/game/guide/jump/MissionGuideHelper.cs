@@ -28,18 +28,9 @@ public static class MissionGuideHelper
     private const int MiddleMissionSlot = 2;
 
     /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
-    public static bool JumpToAny(MissionInfo mission, string from)
-    {
-        if (WorldManager.GetWorld() is not { } world)
-            return JumpToAny(mission.GuideArray ?? [], from);
-        if (MissionAdvice.FindThing(mission, world) is { } thing)
-            PointAtGround(world, thing);
-        else if (MissionAdvice.FindWorker(mission, world) is { } worker)
-            BookUI.Open(worker);
-        else
-            return JumpToAny(mission.GuideArray ?? [], from);
-        return true;
-    }
+    public static bool JumpToAny(MissionInfo mission, string from) =>
+        (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
+        || JumpToAny(mission.GuideArray ?? [], from);
 
     /// <summary>To the first target that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
@@ -83,6 +74,17 @@ public static class MissionGuideHelper
 
     public static bool IsShowedElementTipUI(int elementId) =>
         UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
+
+    private static bool ShowHelp(MissionInfo mission, GameWorld world)
+    {
+        if (MissionAdvice.FindThing(mission, world) is { } thing)
+            PointAtGround(world, thing);
+        else if (MissionAdvice.FindWorker(mission, world) is { } worker)
+            BookUI.Open(worker);
+        else
+            return false;
+        return true;
+    }
 
     private static bool JumpToGround(GameWorld world, int id)
     {
