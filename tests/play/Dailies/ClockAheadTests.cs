@@ -36,6 +36,21 @@ public sealed class ClockAheadTests
         Assert.True(GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!));
         Assert.NotEmpty(HomeManager.MailSys.GetAllMail());
     }
+
+    /// <summary>The clock was wrong only when the game began.</summary>
+    [Fact]
+    public void AFirstDayThatWasWrongStaysMendedWhenItComes()
+    {
+        using var player = new TestPlayer(starts: false);
+        player.Clock.Advance(60 * Day);
+        player.Start();
+        player.Restart(-60 * Day);
+        for (var week = 0; week < 10; week++)
+            player.Restart(7 * Day);
+
+        Assert.Equal(70, PlayerManager.GetVersionInfo().GetGameDay());
+    }
+
     /// <summary>As with an empty battery.</summary>
     [Fact]
     public void AClockThatFellBackFortyYearsForgetsNothing()
