@@ -53,6 +53,17 @@ public sealed class PostOfficeTests
     }
 
     [Fact]
+    public void LettersReachACampThatStaysOpen()
+    {
+        using var player = new TestPlayer(isOnline: true);
+        var had = Mails.GetAllMail().Count;
+        player.Clock.Advance(8 * Day);
+        player.Wait(2);
+
+        Assert.True(Mails.GetAllMail().Count > had);
+    }
+
+    [Fact]
     public void AnEmptyAnswerBringsNoDeletedLetterBack()
     {
         var isEmpty = false;

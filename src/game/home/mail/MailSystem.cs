@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Http.Mail;
 using OrvoGame.Player;
@@ -9,22 +11,28 @@ namespace OrvoGame.Home.Mail;
 /// <summary>The mailbox. It lives in the save, so it is there with and without a server.</summary>
 public sealed class MailSystem : IDisposable
 {
+    private const int MostHidden = 10;
+
     private readonly MailInfo _info = HomeManager.GetMailInfo();
     private readonly Subscriptions _events = new();
 
     public MailSystem()
     {
-        Box.RemoveAll(IsExpired);
-        _events.On<LoginEvent>(OnLogin);
+        _events.On<LoginEvent>(_ => InitMail());
+        _events.On<DayChangedEvent>(_ => InitMail());
     }
 
     private List<MailItemInfo> Box => _info.MailList;
+
+    /// <summary>What is out of date is only hidden: the clock may be wrong.</summary>
+    private IEnumerable<MailItemInfo> Shown => Box.Where(static mail => !IsExpired(mail));
 
     public void Dispose() => _events.Dispose();
 
     /// <summary>Asks for what is new. After a failure the next call asks for the same again.</summary>
     public void InitMail()
     {
+        RemoveInvalidMail();
         if (!PlayerManager.LoginSys.IsLogin())
             return;
         var since = _info.LastTimestamp;
@@ -37,11 +45,8 @@ public sealed class MailSystem : IDisposable
     }
 
     /// <summary>Unread before read, and the newest first.</summary>
-    public List<MailItemInfo> GetAllMail()
-    {
-        RemoveInvalidMail();
-        return [.. Box.OrderBy(static mail => mail.IsRead).ThenByDescending(static mail => mail.StartTime)];
-    }
+    public List<MailItemInfo> GetAllMail() =>
+        [.. Shown.OrderBy(static mail => mail.IsRead).ThenByDescending(static mail => mail.StartTime)];
 
     /// <summary>A letter from the camp itself. Nobody gets the same one twice.</summary>
     public void Post(MailItemInfo letter)
@@ -72,23 +77,28 @@ public sealed class MailSystem : IDisposable
         EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
+    /// <summary>Of mail that is out of date, gifts go to the camp, and only the latest is kept.</summary>
     public void RemoveInvalidMail()
     {
-        Box.RemoveAll(IsExpired);
+        var isOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenMail);
+        foreach (var mail in Box.FindAll(mail => isOpen && mail.HasReward() && IsExpired(mail)))
+            if (!MailDataHandler.IsLockedForVersion(mail.ID))
+                MailDataHandler.ClaimMailRewards(mail.ID);
+        var past = Box.Where(static mail => IsExpired(mail) && (mail.IsCollect || !mail.HasReward()))
+            .OrderByDescending(static mail => mail.EndTime).Skip(MostHidden).ToHashSet();
+        Box.RemoveAll(past.Contains);
         EventManager.SendGuarded<MailPastEvent>();
     }
 
-    public int GetCountOfReadMail() => Box.Count(static mail => mail.IsRead);
+    public int GetCountOfReadMail() => Shown.Count(static mail => mail.IsRead);
 
-    public int GetCountOfUnreadMail() => Box.Count - GetCountOfReadMail();
+    public int GetCountOfUnreadMail() => Shown.Count(static mail => !mail.IsRead);
 
-    public int GetCountOfCollectedMail() => Box.Count(static mail => mail.IsCollect);
+    public int GetCountOfCollectedMail() => Shown.Count(static mail => mail.IsCollect);
 
-    public int GetCountOfUncollectedMail() => Box.Count - GetCountOfCollectedMail();
+    public int GetCountOfUncollectedMail() => Shown.Count(static mail => !mail.IsCollect);
 
     private static bool IsExpired(MailItemInfo mail) => mail.EndTime < MiscHelper.GetNowTimeStamp();
-
-    private void OnLogin(LoginEvent evt) => InitMail();
 
     private void Receive(MailItemListData answer)
     {
