@@ -76,6 +76,20 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         EventManager.SendGuarded<PassLoopRewardClaimEvent>();
     }
 
+    /// <summary>False when nothing was left to fetch.</summary>
+    internal bool ClaimAll()
+    {
+        if (CanClaimRewardCount() == 0)
+            return false;
+        for (var level = 0; level <= levels.GetCurrentLevel(); level++)
+        {
+            ClaimFreeReward(level);
+            ClaimPassReward(level);
+        }
+        ClaimLoopReward();
+        return true;
+    }
+
     internal void ApplyTalents(bool apply)
     {
         if (apply == AreTalentsApplied)
