@@ -12,6 +12,10 @@ namespace OrvoGame.Home.Mail;
 public sealed class MailSystem : IDisposable
 {
     private const int MostHidden = 10;
+    private const int Day = 86400;
+
+    /// <summary>The longest that a letter can be read.</summary>
+    private const int Month = 30 * Day;
 
     private readonly MailInfo _info = HomeManager.GetMailInfo();
     private readonly Subscriptions _events = new();
@@ -25,7 +29,7 @@ public sealed class MailSystem : IDisposable
     private List<MailItemInfo> Box => _info.MailList;
 
     /// <summary>What is out of date is only hidden: the clock may be wrong.</summary>
-    private IEnumerable<MailItemInfo> Shown => Box.Where(static mail => !IsExpired(mail));
+    private IEnumerable<MailItemInfo> Shown => Box.Where(static mail => !mail.IsDeleted && !IsExpired(mail));
 
     public void Dispose() => _events.Dispose();
 
@@ -35,13 +39,9 @@ public sealed class MailSystem : IDisposable
         RemoveInvalidMail();
         if (!PlayerManager.LoginSys.IsLogin())
             return;
-        var since = _info.LastTimestamp;
-        MailHelper.GetMailList(since, answer =>
-        {
-            // An overtaken answer would bring back what has been claimed and deleted since.
-            if (answer is not null && since == _info.LastTimestamp)
-                Receive(answer);
-        });
+        var (last, now) = (_info.LastTimestamp, MiscHelper.GetNowTimeStamp());
+        // A stamp that lies ahead is from a wrong clock, and would keep all letters away until then.
+        MailHelper.GetMailList(last > now + Day ? now - Month : last, Receive);
     }
 
     /// <summary>Unread before read, and the newest first.</summary>
@@ -73,7 +73,8 @@ public sealed class MailSystem : IDisposable
     /// <summary>What still holds a gift stays.</summary>
     public void DeleteAllReadMail()
     {
-        Box.RemoveAll(static mail => mail.IsCollect);
+        foreach (var mail in Box.Where(static mail => mail.IsCollect))
+            mail.IsDeleted = true;
         EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
@@ -100,8 +101,10 @@ public sealed class MailSystem : IDisposable
 
     private static bool IsExpired(MailItemInfo mail) => mail.EndTime < MiscHelper.GetNowTimeStamp();
 
-    private void Receive(MailItemListData answer)
+    private void Receive(MailItemListData? answer)
     {
+        if (answer is null)
+            return;
         var known = Box.Select(static mail => mail.ID).ToHashSet();
         foreach (var data in answer.MailList ?? [])
         {
@@ -111,9 +114,7 @@ public sealed class MailSystem : IDisposable
                 Box.Add(mail);
         }
 
-        // An answer without a stamp must not make the next one bring all letters again.
-        if (answer.TimeStamp > 0)
-            _info.LastTimestamp = answer.TimeStamp;
+        _info.LastTimestamp = Math.Max(_info.LastTimestamp, answer.TimeStamp);
         Analyzer.ScrCamp.ShowMail(GetCountOfUnreadMail(), GetCountOfReadMail());
         EventManager.SendGuarded<MailListRefreshEvent>();
     }
