@@ -61,6 +61,15 @@ public sealed class OfflineTests : PlayerTest
     }
 
     [Fact]
+    public void AnOlderSaveKnowsOnlyTheLocalClock()
+    {
+        Clock.Zone = SummerZone;
+        var left = Host.Clock.Now.Ticks / TimeSpan.TicksPerSecond - 600;
+
+        Assert.Equal(600, Stored<OfflineInfo>(encoder => encoder.Write("GlobalTime", left)).SecondsAway());
+    }
+
+    [Fact]
     public void TheCampKeepsTheTimeAtWhichItWasLeft()
     {
         HomeManager.LeaveHome();

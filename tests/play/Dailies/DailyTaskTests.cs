@@ -158,7 +158,8 @@ public sealed class DailyTaskTests : PlayTest
         Player.Clock.UtcNow += TimeSpan.FromSeconds(seconds);
         Player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(hours), "Test", "Test");
         Player.Wait(2);
-        Assert.Equal((0, 19, true), (Info.LastDay, Tasks.GetMissions()[0]!.CollectCurCount, Tasks.IsDailyTaskCompleted(1)));
+        Assert.Equal(
+            (0, 19, true), (Info.LastDay, Tasks.GetMissions()[0]!.CollectCurCount, Tasks.IsDailyTaskCompleted(1)));
 
         Player.Clock.Advance(Day / 2);
         Player.Wait(2);

@@ -5,7 +5,7 @@ using OrvoGame.Player;
 
 namespace OrvoGame.Home;
 
-/// <summary>When the player left: in stamps of the local clock, and in UTC, which alone tells how long ago that is.</summary>
+/// <summary>When the player left: by the local clock, and in UTC, which alone tells how long ago that is.</summary>
 public sealed class OfflineInfo : IArchiveInfo
 {
     public long GlobalTime { get; set; } = LocalStamp.Now;

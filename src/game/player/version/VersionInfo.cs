@@ -111,8 +111,8 @@ public sealed class VersionInfo : IArchiveInfo
     }
 
     /// <summary>
-    /// Mends a first day far ahead, but not by a clock that has lost its date. If it wasn't the day that was wrong but
-    /// the clock, that leaps back over it later; else it comes near day by day, and the mended one stays.
+    /// Mends a first day far ahead, but not by a clock that has lost its date. One that later leaps past the old first
+    /// day was wrong itself, and brings it back; whoever comes near it day by day keeps the mended one.
     /// </summary>
     private void CheckFirstDay(DateTime today)
     {

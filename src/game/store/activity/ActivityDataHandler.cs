@@ -43,7 +43,7 @@ public static class ActivityDataHandler
 
     public static bool ClaimMissionReward() => ClaimMissionReward(Activities.Info.MissionProgress);
 
-    /// <summary>For an island that is given up: missions that were done there, but not claimed, count as well.</summary>
+    /// <summary>For an island that is given up: missions that are done there, but not claimed, count, too.</summary>
     public static void ClaimLastMissionReward() => ClaimMissionReward(
         Activities.Info.MissionProgress
         + Activities.Info.WorldInfo.MissionSysInfo.MissionList.Count(static mission => mission?.IsDone() == true));

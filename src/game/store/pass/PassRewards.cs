@@ -76,18 +76,18 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         EventManager.SendGuarded<PassLoopRewardClaimEvent>();
     }
 
-    /// <summary>False when nothing was left to fetch.</summary>
+    /// <summary>True when things have come to the camp: a talent doesn't outlast its season.</summary>
     internal bool ClaimAll()
     {
-        if (CanClaimRewardCount() == 0)
-            return false;
+        var orbs = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList;
+        var before = orbs.Count;
         for (var level = 0; level <= levels.GetCurrentLevel(); level++)
         {
             ClaimFreeReward(level);
             ClaimPassReward(level);
         }
         ClaimLoopReward();
-        return true;
+        return orbs.Count > before;
     }
 
     internal void ApplyTalents(bool apply)
