@@ -66,23 +66,21 @@ public sealed class MapSigns : Component, ILateFrameHook
         if (Current is not { } signs || !view.Contains(words.Position.AsVector2()))
             return;
         var (isCheer, area) = (kind == WordsKind.Cheer, WayOf(words, bounds, scale, rise));
-        var obstacles = signs.FindObstacles(area, isCheer ? DownToEdge : ForWords);
+        var obstacles = signs.FindObstacles(kind, area, isCheer ? DownToEdge : ForWords);
         if (!isCheer && signs._arrival.Time == Host.Clock.Time)
             obstacles.Add(signs._arrival.Area);
         if (!FreePlace.Find(area, view, obstacles, out var free) && isCheer)
-            FreePlace.Find(area, view, signs.FindObstacles(area, static other => other.Way), out free);
+            FreePlace.Find(area, view, signs.FindObstacles(kind, area, static other => other.Way), out free);
         words.Position += new Vector3(free - area.Min, 0);
         area = area with { X = free.X, Y = free.Y };
-        if (isCheer)
+        if (kind != WordsKind.Number)
             signs.HideNumbers(area);
         signs._words.Add(new(words, area, isCheer ? 0 : rise, Host.Clock.Time, kind));
         signs._untilCheck = 0;
 
-        Rect? ForWords(FloatingWords other) => other.AreaFor(rise);
+        Rect ForWords(FloatingWords other) => other.AreaFor(rise);
 
-        Rect? DownToEdge(FloatingWords other) => other.Kind == WordsKind.Number
-            ? null
-            : other.Way with { Y = view.Y, Height = other.Way.Max.Y - view.Y };
+        Rect DownToEdge(FloatingWords other) => other.Way with { Y = view.Y, Height = other.Way.Max.Y - view.Y };
     }
 
     /// <summary>
@@ -110,7 +108,7 @@ public sealed class MapSigns : Component, ILateFrameHook
                 words => words.Start == Host.Clock.Time && words.Way.Overlaps(area)))
         {
             signs._words.Remove(words);
-            var obstacles = signs.FindObstacles(words.Way, other => other.AreaFor(words.Rise));
+            var obstacles = signs.FindObstacles(words.Kind, words.Way, other => other.AreaFor(words.Rise));
             obstacles.Add(area);
             FreePlace.Find(words.Way, Host.Camera!.VisibleArea, obstacles, out var free);
             words.Words.Position += new Vector3(free - words.Way.Min, 0);
@@ -153,7 +151,7 @@ public sealed class MapSigns : Component, ILateFrameHook
         return false;
     }
 
-    private List<Rect> FindObstacles(Rect area, Func<FloatingWords, Rect?> measure)
+    private List<Rect> FindObstacles(WordsKind kind, Rect area, Func<FloatingWords, Rect> measure)
     {
         var obstacles = _covers.ConvertAll(static cover => cover.Area);
         var near = Rect.FromCorners(area.Min - new Vector2(Reach), area.Max + new Vector2(Reach));
@@ -162,8 +160,8 @@ public sealed class MapSigns : Component, ILateFrameHook
                 obstacles.Add(taken);
         _words.RemoveAll(static other => other.IsOver);
         foreach (var other in _words)
-            if (measure(other) is { } taken)
-                obstacles.Add(taken);
+            if (kind == WordsKind.Number || other.Kind != WordsKind.Number)
+                obstacles.Add(measure(other));
         return obstacles;
     }
 

@@ -6,7 +6,7 @@ public enum WordsKind : byte
     /// <summary>They go to the nearest free place.</summary>
     Text,
 
-    /// <summary>As text, but gone where a cheer or a bubble comes.</summary>
+    /// <summary>As text, but gone where anything else comes.</summary>
     Number,
 
     /// <summary>
