@@ -67,10 +67,6 @@ public sealed class FissionItem : IDisposable
     public bool IsIdle =>
         _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
 
-    /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
-    private bool RestsAtHomeOnly =>
-        Home != StoneKind.None && _click is null && _collect is null && _auto is null;
-
     private float Shrink => 1 - _line.Shrink;
 
     private bool IsUsedUp => FissionType switch
@@ -172,7 +168,7 @@ public sealed class FissionItem : IDisposable
 
     private void PassTime(float seconds)
     {
-        if (!RestsAtHomeOnly || IsAtHome)
+        if (!_line.RestsAtHomeOnly || IsAtHome)
             _timed?.Tick(seconds);
     }
 
