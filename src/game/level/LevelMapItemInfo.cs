@@ -28,7 +28,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     public byte MissionHistory { get; set; }
 
     /// <summary>The player has once started over for nothing.</summary>
-    public bool HadFreeStart { get; set; }
+    public bool HadFreeStart { get; private set; }
+
+    /// <summary>That start is still to come.</summary>
+    public bool IsStartFree { get; private set; }
 
     /// <summary>A bit for each star that this run has earned for the first time.</summary>
     public byte NewStars => (byte)(MissionStatus & ~MissionHistory);
@@ -46,6 +49,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
 
     /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
+
+    public void GiveFreeStart() => HadFreeStart = IsStartFree = true;
+
+    public void UseFreeStart() => IsStartFree = false;
 
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;
 
@@ -120,6 +127,8 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         encoder.Write("MissionHistory", MissionHistory);
         if (HadFreeStart)
             encoder.Write("FreeStart", HadFreeStart);
+        if (IsStartFree)
+            encoder.Write("IsStartFree", IsStartFree);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -136,6 +145,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         MissionStatus = decoder.Read("MissionStatus", MissionStatus);
         MissionHistory = decoder.Read("MissionHistory", MissionHistory);
         HadFreeStart = decoder.Read("FreeStart", HadFreeStart);
+        IsStartFree = decoder.Read("IsStartFree", IsStartFree);
     }
 
     private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);

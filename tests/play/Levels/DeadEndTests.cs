@@ -9,6 +9,7 @@ public sealed class DeadEndTests : RunTest
     private const int First = 1, RoomsInMist = 97;
     private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006;
     private const string Word = "MessageBoxUI/Dialog";
+    private const string LevelMap = "Button0", StartOver = "Button2";
 
     private static LevelEntry Entry => new(LevelInfo.ID2Index(First));
 
@@ -77,38 +78,41 @@ public sealed class DeadEndTests : RunTest
         }
     }
 
-    /// <summary>Also for who had left the isle and came back, or thinks it over first.</summary>
+    /// <summary>Whoever thinks it over may start over later, or just leave what can't be won.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void StartingOverFromADeadEndIsFreeTheFirstTime(bool hesitates)
+    [InlineData(null)]
+    [InlineData(StartOver)]
+    [InlineData(LevelMap)]
+    public void AfterADeadEndTheIsleStartsAnewForNothingOnce(string? laterExit)
     {
         var price = Entry.Cost;
         Stage.Level(Player, First);
-        Stage.Level(Player, First);
-        StartOver();
-        Assert.Equal(0, Entry.Cost);
-        Assert.False(Entry.IsContinue);
+        GiveUp();
+        Assert.Equal((0, false), (Entry.Cost, Entry.IsContinue));
 
         Player.Restart();
-        Assert.Equal(0, Entry.Cost);
-        Stage.Level(Player, First);
+        Stage.Level(Player, First + 1);
+        Stage.LevelMap(Player, First + 1);
+        LevelEntry.OpenDialog(Entry.Index);
+        Assert.False(Widgets.IsShown("GuideLevelDetailUI/Dialog/Content/StartButton/Power"));
+        Player.StartLevel(Entry);
         Assert.NotEmpty(Stage.Things);
-        StartOver();
-        Assert.Equal(price, Entry.Cost);
+        GiveUp();
+        Assert.Equal((price, false), (Entry.Cost, Entry.IsContinue));
 
-        void StartOver()
+        void GiveUp()
         {
             Clear();
-            if (hesitates)
+            if (laterExit is not null)
             {
                 Player.Tap(Word + "/Button/Button2");
                 Player.Wait(1);
                 Player.Type(Key.Escape);
-                Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/Button2");
+                Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + laterExit);
                 Player.Wait(0.5f);
             }
-            Player.Tap(Word + "/Button/Button1");
+            if (laterExit != LevelMap)
+                Player.Tap(Word + "/Button/Button1");
             Player.WaitUntil(static () => IsOnLevelMap);
         }
     }
