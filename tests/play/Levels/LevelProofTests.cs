@@ -106,6 +106,22 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         Assert.True(run.IsWon || run.IsTold, run.Summary);
     }
 
+    /// <summary>Each throws away all of one thing that the isle can hardly do without.</summary>
+    [Theory]
+    [InlineData(2, 2, "glims")]
+    [InlineData(3, 6, "Dawn Seed")]
+    [InlineData(56, 66, "Dew Crystal")]
+    [InlineData(124, 126, "Running Fountain")]
+    [InlineData(159, 162, "Bathtub on Tour")]
+    [InlineData(174, 174, "Dawnbell Chandelier")]
+    [InlineData(176, 188, "Coral Twig")]
+    public void WhoIsWastefulWinsOrHearsThatItsTooLate(int levelId, int seed, string waste)
+    {
+        var run = LevelRun.PlayAs(Manner.Wasteful, levelId, seed);
+        Assert.StartsWith($"wasted {waste}", run.Summary, StringComparison.Ordinal);
+        Assert.True(run.IsWon || run.IsTold, run.Summary);
+    }
+
     private void Follow(int levelId, Solution solution)
     {
         var runs = new List<LevelRun>();
