@@ -7,7 +7,7 @@ namespace Tolvan.Play.Tests.Levels;
 public sealed class DeadEndTests : RunTest
 {
     private const int First = 1, RoomsInMist = 97;
-    private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006;
+    private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006, Hamper = 3000201;
     private const string Word = "MessageBoxUI/Dialog";
     private const string LevelMap = "Button0", StartOver = "Button2";
 
@@ -43,12 +43,15 @@ public sealed class DeadEndTests : RunTest
 
     /// <summary>The last one put there is thrown away.</summary>
     [Theory]
-    [InlineData(8, 0, true)]
-    [InlineData(8, 1, false)]
-    public void TheBinSaysSoWhenTheGoalNeedsTheThing(int seeds, int sprouts, bool isNeeded)
+    [InlineData(8, 0, false, TextId.GoalNeedsIt)]
+    [InlineData(8, 0, true, TextId.GoalNeedsLuck)]
+    [InlineData(8, 1, false, TextId.AskThrowAway)]
+    public void TheBinSaysSoWhenTheGoalNeedsTheThing(int seeds, int sprouts, bool hasHamper, int text)
     {
         Stage.Level(Player, First);
         var tiles = Clear();
+        if (hasHamper)
+            Stage.Put(Hamper, tiles.Pop());
         Vector2Int last = default;
         for (var i = 0; i < seeds + sprouts; i++)
             Stage.Put(i < seeds ? Seed : Sprout, last = tiles.Pop());
@@ -56,7 +59,7 @@ public sealed class DeadEndTests : RunTest
         Player.Tap(last);
         Player.Tap("WorldStatusUI/Content/DestroyButton");
         Player.Wait(0.5f);
-        Assert.Equal(isNeeded, Widgets.Text(Word + "/Desc/Text").StartsWith(Lang.Get(TextId.GoalNeedsIt)));
+        Assert.StartsWith(Lang.Get(text), Widgets.Text(Word + "/Desc/Text"), StringComparison.Ordinal);
     }
 
     [Fact]

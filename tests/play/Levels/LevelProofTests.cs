@@ -109,12 +109,13 @@ public sealed class LevelProofTests(ITestOutputHelper output)
     /// <summary>Each throws away all of one thing that the isle can hardly do without.</summary>
     [Theory]
     [InlineData(2, 2, "glims")]
-    [InlineData(3, 6, "Dawn Seed")]
-    [InlineData(56, 66, "Dew Crystal")]
-    [InlineData(124, 126, "Running Fountain")]
-    [InlineData(159, 162, "Bathtub on Tour")]
-    [InlineData(174, 174, "Dawnbell Chandelier")]
-    [InlineData(176, 188, "Coral Twig")]
+    [InlineData(3, 4, "Dawn Seed")]
+    [InlineData(26, 31, "Wishling Egg")]
+    [InlineData(56, 64, "Dew Crystal")]
+    [InlineData(124, 129, "Running Fountain")]
+    [InlineData(159, 165, "Bathtub on Tour")]
+    [InlineData(174, 180, "Dawnbell Chandelier")]
+    [InlineData(176, 186, "Coral Twig")]
     public void WhoIsWastefulWinsOrHearsThatItsTooLate(int levelId, int seed, string waste)
     {
         var run = LevelRun.PlayAs(Manner.Wasteful, levelId, seed);

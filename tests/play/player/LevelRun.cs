@@ -57,6 +57,14 @@ public sealed record LevelRun(
         PlayFor([0, .. stars], manner == Manner.Wasteful ? LongestRepair : LongestRun * patience);
         if (stars.Length > 0)
             PlayFor([0], LongestRun / 2);
+        var waste = habits.Waste is { } name ? $"wasted {name}; " : "";
+        // A full isle isn't stuck: somebody else just makes room.
+        if (manner == Manner.Wasteful && !IsOver())
+        {
+            habits = new HabitPlayer(player, attempt, Manner.Clumsy);
+            PlayFor([0], LongestRun * patience);
+        }
+
         var isHopeless = IsHopeless();
         if (isHopeless)
         {
@@ -75,8 +83,7 @@ public sealed record LevelRun(
         return new LevelRun(
             level.Record.PassCount > passes, won, player.Clock.Seconds - start, merges,
             Stage.Things.Count(static thing => thing.IsUnlocked), isHopeless || IsOutOfTime(),
-            habits.Waste is { } waste ? $"wasted {waste}; {Situation.Summarize()}" : Situation.Summarize(),
-            ending);
+            waste + Situation.Summarize(), ending);
 
         void PlayFor(int[] aims, int seconds)
         {

@@ -46,15 +46,9 @@ internal sealed class Outlook(GameWorld world)
         return true;
     }
 
-    /// <summary>
-    /// Whether throwing the thing away loses a goal that is still in reach. Luck doesn't make up for it, unless the goal
-    /// needs luck anyway.
-    /// </summary>
-    public bool Needs(WorldBaseEntity thing, MissionInfo goal)
-    {
-        var hasLuck = !CanReach(goal, hasLuck: false);
-        return !CanReach(goal, thing, hasLuck) && (!hasLuck || CanReach(goal));
-    }
+    /// <summary>Whether throwing the thing away loses a goal that is still in reach.</summary>
+    public bool Needs(WorldBaseEntity thing, MissionInfo goal, bool hasLuck = true) =>
+        !CanReach(goal, thing, hasLuck) && CanReach(goal, null, hasLuck);
 
     private static bool CanMerge(int id) => ConfigManager.Element[id] is { Merge: not null } thing
         && ((ElementState)thing.State).HasFlag(ElementState.Merge);

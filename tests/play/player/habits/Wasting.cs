@@ -58,10 +58,12 @@ internal sealed class Wasting(int seed)
     {
         var all = ListAll(turn);
         var kinds = all.Distinct().Order().Select(static kind =>
-            (WorldHelper.GetElementOrNpcName(kind), new Func<Turn, int, bool>((_, id) => id == kind)));
-        (string, Func<Turn, int, bool>)[] choices = [.. Ways, .. kinds];
+            (Name: WorldHelper.GetElementOrNpcName(kind), Takes: new Func<Turn, int, bool>((_, id) => id == kind)));
+        var choices = Ways.Concat(kinds).Where(way => all.Exists(id => way.Takes(turn, id))).ToArray();
         (Name, _takes) = choices[seed % choices.Length];
-        _left = all.Count(id => _takes(turn, id));
+        _left = Name == Taps
+            ? Stage.Things.Sum(static thing => Math.Max(thing.Info.ClickRemain, 1))
+            : all.Count(id => _takes(turn, id));
     }
 
     /// <summary>What the bin does; it can't be opened for what a tap uses up.</summary>
