@@ -36,6 +36,7 @@ public sealed class ClockAheadTests
         Assert.True(GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!));
         Assert.NotEmpty(HomeManager.MailSys.GetAllMail());
     }
+
     /// <summary>As with an empty battery.</summary>
     [Fact]
     public void AClockThatFellBackFortyYearsForgetsNothing()
