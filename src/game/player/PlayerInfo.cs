@@ -22,6 +22,7 @@ public sealed class PlayerInfo : IArchiveInfo
 
     /// <summary>Of the installation, as in the preferences.</summary>
     public string Luid { get; set; } = "";
+
     public VersionInfo Version { get; set; } = null!;
     public TalentInfo Talent { get; set; } = null!;
     public CurrencyInfo Currency { get; set; } = null!;
