@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.UI;
 using OrvoGame.World.Element;
 using Tolvan.Play;
