@@ -50,10 +50,6 @@ public static class PlayerPrefsKey
     /// <summary>There while something keeps the save from being replaced, but not its backup.</summary>
     public const string IsBackupNewer = "backup_is_newer";
 
-    /// <summary>See <see cref="LocalStamp"/>.</summary>
-    public const string SummerGlobalTime = "summer_global_time";
-    public const string SummerCampTime = "summer_camp_time";
-
     /// <summary>How often each hint was followed.</summary>
     public static readonly IReadOnlyDictionary<RemindIndex, string> RemindIndexKey = new Dictionary<RemindIndex, string>
     {
