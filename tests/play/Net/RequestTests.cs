@@ -280,7 +280,10 @@ public sealed class RequestTests
         void Hear(string message, Exception? exception) => errors.Add(exception);
         Log.Failed += Hear;
 
-        await server.AnswerAsync(new HttpRequestMessage(HttpMethod.Get, server.Address + "/tolvan/v1/game_pass"));
+        await server.AnswerAsync(new HttpRequestMessage(HttpMethod.Post, server.Address + "/tolvan/v1/luid_sign_in")
+        {
+            Content = new StringContent("""{"luid":"a"}"""),
+        });
 
         Log.Failed -= Hear;
         File.Delete(folder);
