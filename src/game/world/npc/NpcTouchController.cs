@@ -128,7 +128,7 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         npc.Actor.Lift(false);
         layer.AttachNpc(npc, npc.Position);
         if (npc.Work.IsTired())
-            npc.AI.EnableAI(true); // the chosen one waits, but not with its eyes closing
+            npc.AI.EnableAI(true); // to bed it goes though it is chosen
         if (!_isDrag)
             return;
         layer.SetFocusNpc(null);

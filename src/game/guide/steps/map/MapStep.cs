@@ -14,7 +14,7 @@ public abstract class MapStep : GuideStep
     /// <summary>The part of the screen, from its middle, that no bar, banner or button covers.</summary>
     private static readonly Vector2 ClearView = new(0.65f, 0.4f);
 
-    /// <summary>Heights of the usual view. From farther away, locks lie over what is small.</summary>
+    /// <summary>Times the usual view. From farther away, locks lie over what is small.</summary>
     private const float FarthestView = 1.5f;
 
     private GuideHandSceneUI? _handUI;

@@ -25,8 +25,11 @@ public abstract class ShopOfferStep() : MaskStep(GuideArrowDirection.Up)
     protected abstract bool IsWanted(ShopItem offer);
 
     /// <summary>Not while it is scrolled under the tabs.</summary>
-    protected override SceneObject? FindTarget() =>
-        Offer!.UITransform is var card && card.GetUpward<ScrollView>()?.Shows(card) != false ? card : null;
+    protected override SceneObject? FindTarget()
+    {
+        var card = Offer!.UITransform;
+        return card.GetUpward<ScrollView>()!.Shows(card) ? card : null;
+    }
 
     /// <summary>Who may look around isn't called back.</summary>
     protected override void BringIntoView()
