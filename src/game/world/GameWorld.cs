@@ -38,7 +38,7 @@ public sealed class GameWorld : ITick, IDisposable
     private ElementLayer _elementLayer;
     private NpcLayer _npcLayer;
     private LootOrbLayer _lootOrbLayer;
-    private readonly Metronome _pause = new(LongPause);
+    private readonly Metronome _timeAway = new(LongPause);
     private bool _isPause;
     private bool _isHushed;
     private float _calm = Breather;
@@ -116,7 +116,7 @@ public sealed class GameWorld : ITick, IDisposable
         if (_isPause)
         {
             // Whoever leaves a window open finds the camp as after any other time away.
-            if (_pause.Tick(deltaTime) && WorldIndex == Configure.Map.CAMPSITE_MAP_ID)
+            if (_timeAway.Tick(deltaTime) && WorldIndex == Configure.Map.CAMPSITE_MAP_ID)
                 ApplyOfflineTime(LongPause);
             return;
         }
@@ -174,7 +174,7 @@ public sealed class GameWorld : ITick, IDisposable
     public void Pause(bool isPause)
     {
         _isPause = isPause;
-        _pause.Restart();
+        _timeAway.Restart();
         HoldWorkers();
     }
 
