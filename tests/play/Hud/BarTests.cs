@@ -81,7 +81,8 @@ public sealed class BarTests : PlayTest
     public void AChestThatOpensByWaitingIsMarked()
     {
         var chests = LevelManager.Info.GetLevelChestUnlockInfo();
-        chests.AddLevelChestItem(new LevelChestItemInfo { BoxID = 1, Status = LevelChestStatus.UnLocking, RemainTime = 3 });
+        chests.AddLevelChestItem(
+            new LevelChestItemInfo { BoxID = 1, Status = LevelChestStatus.UnLocking, RemainTime = 3 });
         Player.Wait(1);
         Assert.False(Widgets.IsShown("NavigationUI/NavLevel/RedDot"));
         Player.Wait(3);
