@@ -56,7 +56,7 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
         new PurchaseRecords(shelf).AddTo(routes);
         new StatusReports(shelf).AddTo(routes);
         new Activities(shelf).AddTo(routes);
-        new Seasons(shelf).AddTo(routes);
+        new Seasons().AddTo(routes);
         ServerNotice.AddTo(routes);
         new PostOffice().AddTo(routes);
         return routes;

@@ -165,7 +165,6 @@ public static partial class HomeManager
         if (day == _homeInfo.CurrentDay)
             return;
         _homeInfo.CurrentDay = day;
-        MailSys.RemoveInvalidMail();
         Analyzer.ActDailyTask.StatusDailyTask(DailyTaskSys.GetMissionInfoForAnalyzer());
         Analyzer.ActDailyTask.StatusReward(DailyTaskSys.GetWeeklyActivity(), DailyTaskSys.GetCountOfCompletedMission());
         EventManager.SendGuarded<DayChangedEvent>();

@@ -35,6 +35,7 @@ public sealed class PlayerInfo : IArchiveInfo
     public ItemOperateGuideDataInfo ItemOperateGuideData { get; set; } = null!;
     public HeadUpGuideInfo HeadUpGuide { get; set; } = null!;
     public OfflineInfo Offline { get; set; } = null!;
+    public EarlierTerms Earlier { get; set; } = null!;
 
     public void InitInfo()
     {
@@ -55,6 +56,7 @@ public sealed class PlayerInfo : IArchiveInfo
         ItemOperateGuideData = new();
         HeadUpGuide = new();
         Offline = new();
+        Earlier = new();
     }
 
     /// <summary>A new player, who also gets none of the last one's preferences.</summary>
@@ -84,6 +86,7 @@ public sealed class PlayerInfo : IArchiveInfo
         encoder.WriteSub("ItemOperateGuideData", ItemOperateGuideData);
         encoder.WriteSub("HeadUpGuide", HeadUpGuide);
         encoder.WriteSub("Offline", Offline);
+        encoder.WriteSub("Earlier", Earlier);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -105,5 +108,6 @@ public sealed class PlayerInfo : IArchiveInfo
         ItemOperateGuideData = decoder.ReadSub<ItemOperateGuideDataInfo>("ItemOperateGuideData");
         HeadUpGuide = decoder.ReadSub<HeadUpGuideInfo>("HeadUpGuide");
         Offline = decoder.ReadSub<OfflineInfo>("Offline");
+        Earlier = decoder.ReadSub<EarlierTerms>("Earlier");
     }
 }

@@ -143,6 +143,8 @@ public static partial class PlayerManager
 
     public static OfflineInfo GetOfflineInfo() => _info.Offline;
 
+    public static EarlierTerms GetEarlierTerms() => _info.Earlier;
+
     public static double GetGameTime() => _info.GameTime;
 
     public static float GetChargeTotalPrice() => _info.IAP.TotalPrice;

@@ -3,8 +3,6 @@ namespace Tolvan.Server;
 /// <summary>Letters from the isles. It remembers nothing: the game says up to when it has had them.</summary>
 internal sealed class PostOffice
 {
-    private const int Month = 28 * 86400;
-
     private readonly Mailbag _bag = Json.ReadContent<Mailbag>("mail");
 
     public void AddTo(Routes routes) => routes.Get(Routes.Root + "/email", Deliver);
@@ -13,8 +11,6 @@ internal sealed class PostOffice
     {
         if (!long.TryParse(call.Query("last_timestamp"), out var since))
             return Reply.Refuse(Status.BadRequest, "no time stamp");
-        if (since > call.UnixNow + Month) // the clock was ahead
-            since = call.UnixNow;
         var today = DateOnly.FromDateTime(call.Now);
         // Nobody has written to a keeper who wasn't here yet.
         var mails = since == 0
@@ -22,8 +18,7 @@ internal sealed class PostOffice
             : _bag.Letters.Select(letter => letter.PostedLast(today));
         return Reply.Data(new
         {
-            // A clock that is set back must not bring the same letters again.
-            last_timestamp = Math.Max(since, call.UnixNow),
+            last_timestamp = call.UnixNow,
             email_list = mails.Where(mail => mail.StartTime > since && mail.EndTime >= call.UnixNow),
         });
     }

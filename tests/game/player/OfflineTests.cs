@@ -42,6 +42,33 @@ public sealed class OfflineTests : PlayerTest
         Assert.Equal(local.Ticks / TimeSpan.TicksPerSecond, PlayerManager.GetOfflineInfo().GlobalTime);
     }
 
+    [Theory]
+    [InlineData(-5, 8 * 60)]
+    [InlineData(9, 10)]
+    public void AJourneyNeitherGivesNorTakesHours(int hoursFromUtc, int minutes)
+    {
+        Clock.Zone = SummerZone;
+        HomeManager.CostUserPower(1000);
+        EventManager.Send<EnterBackgroundEvent>();
+        Clock.Advance(minutes * 60);
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(hoursFromUtc), "Far", "Far");
+
+        Start();
+        PlayerManager.OfflineSys.CheckOffline();
+
+        var energy = HomeManager.GetUserPowerInfo();
+        Assert.Equal(minutes * 60, energy.Power * TalentHelper.CalculateUserPowerTime() + energy.Time);
+    }
+
+    [Fact]
+    public void AnOlderSaveKnowsOnlyTheLocalClock()
+    {
+        Clock.Zone = SummerZone;
+        var left = Host.Clock.Now.Ticks / TimeSpan.TicksPerSecond - 600;
+
+        Assert.Equal(600, Stored<OfflineInfo>(encoder => encoder.Write("GlobalTime", left)).SecondsAway());
+    }
+
     [Fact]
     public void TheCampKeepsTheTimeAtWhichItWasLeft()
     {

@@ -58,7 +58,7 @@ public sealed class SaveRecordTests : PlayerTest
             "Home.PiggyBank.PiggyBankInfo", "Home.QuestInfo", "Home.UserPowerInfo", "Level.LevelChestItemInfo",
             "Level.LevelChestUnlockInfo", "Level.LevelInfo", "Level.LevelMapInfo", "Level.LevelMapItemInfo",
             "Level.StarChestInfo", "Player.Activity.ActivityInfo", "Player.Bundle.BundleInfo",
-            "Player.Currency.CurrencyInfo", "Player.IAP.IAPInfo", "Player.IAP.IAPItemInfo",
+            "Player.Currency.CurrencyInfo", "Player.EarlierTerms", "Player.IAP.IAPInfo", "Player.IAP.IAPItemInfo",
             "Player.IAP.IAPMonthItemInfo", "Player.Pass.PassInfo", "Player.PlayerInfo", "Player.Shop.ShopInfo",
             "Player.Shop.ShopItemInfo", "Player.Shop.ShopLockItemInfo", "Player.Talent.TalentInfo",
             "Player.VersionInfo", "World.Build.BuildSystemInfo", "World.Build.Item.BuildHouseInfo",

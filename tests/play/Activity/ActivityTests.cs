@@ -129,6 +129,25 @@ public sealed class ActivityTests : OnlineTest
         Assert.Equal(Spread(row.MissionRewardList!), CampOrbs);
     }
 
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 0, false)]
+    public void TheMissionsGiftThatNobodyTookComesHomeWithTheNextEvent(int missing, int done, bool isWon)
+    {
+        var row = Activities.GetActivityCfg(Stage.Activity(Player).ID)!;
+        Activities.Info.MissionProgress = row.MissionTier - missing;
+        for (var slot = 1; slot <= done; slot++)
+            Stage.World.MissionSys.FillCollectCount(slot);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.Restart(7 * Day);
+        Player.Wait(1);
+
+        Assert.Equal(0, Activities.Info.MissionProgress);
+        Assert.Equal(isWon ? Spread(row.MissionRewardList!) : [], CampOrbs);
+    }
+
     [Fact]
     public void TheShopSellsWhatIsInStockAndPaidFor()
     {

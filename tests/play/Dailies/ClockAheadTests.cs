@@ -36,6 +36,42 @@ public sealed class ClockAheadTests
         Assert.True(GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!));
         Assert.NotEmpty(HomeManager.MailSys.GetAllMail());
     }
+
+    [Fact]
+    public void WhatWasHadOnAWrongDayIsMissedOnThatDayAlone()
+    {
+        using var player = new TestPlayer();
+        player.Restart(20 * Day);
+        Assert.True(DailyRewardDataHandler.ClaimReward(false));
+        Stage.Purchase(MonthCard);
+        player.Restart(-20 * Day);
+
+        var gifts = Enumerable.Range(0, 22).Select(_ =>
+        {
+            var gift = DailyRewardDataHandler.ClaimReward(false);
+            var gems = GemStoreDataHandler.ClaimMonthCard(ConfigManager.ChargeReward[MonthCard]!);
+            player.Restart(Day);
+            return (gift, gems);
+        }).ToList();
+
+        Assert.Equal([0, 20], gifts.Index().Where(static day => !day.Item.gift).Select(static day => day.Index));
+        Assert.Equal([0], gifts.Index().Where(static day => !day.Item.gems).Select(static day => day.Index));
+    }
+
+    /// <summary>The clock was wrong only when the game began.</summary>
+    [Fact]
+    public void AFirstDayThatWasWrongStaysMendedWhenItComes()
+    {
+        using var player = new TestPlayer(starts: false);
+        player.Clock.Advance(60 * Day);
+        player.Start();
+        player.Restart(-60 * Day);
+        for (var week = 0; week < 10; week++)
+            player.Restart(7 * Day);
+
+        Assert.Equal(70, PlayerManager.GetVersionInfo().GetGameDay());
+    }
+
     /// <summary>As with an empty battery.</summary>
     [Fact]
     public void AClockThatFellBackFortyYearsForgetsNothing()

@@ -56,24 +56,36 @@ public sealed class DailyTaskTests : PlayTest
         Assert.Equal([ConfigManager.Mission[Merge20]!.Reward, DailyTaskDataHandler.GetTierReward(0)], Paid);
     }
 
-    [Theory]
-    [InlineData(0, 1)]
-    [InlineData(Day, 0)]
-    public void AClaimUnderWayIsPaidWhenTheWindowClosesOrTheDayEnds(int seconds, int claimedToday)
+    [Fact]
+    public void AClaimUnderWayIsPaidWhenTheWindowCloses()
     {
         Tasks.CompleteAllDailyTask();
         var reward = Tasks.GetMissions()[0]!.Reward;
         Stage.OpenTasks(Player);
         Player.Tap(Claim);
-        if (seconds == 0)
-            Player.Type(Key.Escape);
-        else
-            Player.LookAway(seconds);
+        Player.Type(Key.Escape);
         Player.Wait(1.5f);
 
         Assert.False(Widgets.IsShown("DailyTaskUI"));
         Assert.Equal([reward], Paid);
-        Assert.Equal((claimedToday, 1), (Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity()));
+        Assert.Equal((1, 1), (Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity()));
+    }
+
+    [Theory]
+    [InlineData(1, 15, 8)]
+    [InlineData(7, 0, 9)]
+    public void WhatIsDoneIsPaidBeforeItsDayAndItsWeekEnd(int days, int stars, int gifts)
+    {
+        Info.WeeklyActivity = 10;
+        Tasks.CompleteAllDailyTask();
+        Stage.OpenTasks(Player);
+        Player.Tap(Claim);
+        Player.LookAway(days * Day);
+        Player.Wait(1.5f);
+
+        Assert.False(Widgets.IsShown("DailyTaskUI"));
+        Assert.Equal(gifts, Paid.Length);
+        Assert.Equal((0, stars), (Tasks.GetCountOfCompletedMission(), Tasks.GetWeeklyActivity()));
     }
 
     [Fact]
@@ -113,10 +125,10 @@ public sealed class DailyTaskTests : PlayTest
     }
 
     [Fact]
-    public void AClockSetBackEmptiesTheTasksUntilALaterDay()
+    public void AClockSetBackToADayThatNeverWasBringsNoTasksUntilTheOldOnesReturn()
     {
         Player.Restart(2 * Day);
-        Tasks.CompleteAllDailyTask();
+        var tasks = Array.ConvertAll(Tasks.GetMissions(), static task => task!.ID);
         Player.Restart(-Day);
         ClaimEverything();
         Stage.OpenTasks(Player);
@@ -125,9 +137,33 @@ public sealed class DailyTaskTests : PlayTest
         Assert.Empty(Paid);
 
         Player.LookAway(Day);
-        Assert.All(Tasks.GetMissions(), Assert.Null);
+        Assert.Equal(tasks, Tasks.GetMissions().Select(static task => task!.ID));
         Player.LookAway(Day);
-        Assert.All(Tasks.GetMissions(), Assert.NotNull);
+        Assert.All(Tasks.GetMissions(), static task => Assert.Equal(0, task!.CollectCurCount));
+        Assert.Equal(2 + 1, Info.LastDay);
+    }
+
+    /// <summary>The clock is set right just after midnight, or the player flies west.</summary>
+    [Theory]
+    [InlineData(-20, 0)]
+    [InlineData(0, -6)]
+    public void ADayThatComesAgainGoesOnWhereItStood(int seconds, int hours)
+    {
+        Player.Clock.UtcNow = Player.Clock.UtcNow.Date.AddSeconds(Day - 5);
+        Info.Missions![0] = new MissionInfo(0, Merge20) { CollectCurCount = 19 };
+        Tasks.GetMissions()[1]!.FillCollectCount();
+        Player.Wait(10);
+        Assert.Equal((1, 1, 2), (Info.LastDay, Tasks.GetWeeklyActivity(), Paid.Length));
+
+        Player.Clock.UtcNow += TimeSpan.FromSeconds(seconds);
+        Player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(hours), "Test", "Test");
+        Player.Wait(2);
+        Assert.Equal(
+            (0, 19, true), (Info.LastDay, Tasks.GetMissions()[0]!.CollectCurCount, Tasks.IsDailyTaskCompleted(1)));
+
+        Player.Clock.Advance(Day / 2);
+        Player.Wait(2);
+        Assert.Equal((1, 0, 2), (Info.LastDay, Tasks.GetCountOfCompletedMission(), Paid.Length));
     }
 
     [Fact]

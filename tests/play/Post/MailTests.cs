@@ -89,16 +89,21 @@ public sealed class MailTests : PlayTest
     }
 
     [Fact]
-    public void ExpiredMailTakesItsRedDotAlongWithTheNewDay()
+    public void MailThatIsOutOfDateLeavesItsGiftInTheCampAndTheOpenMailbox()
     {
         Put("gift", 0, [Gem]);
         Player.Restart();
         Assert.True(Widgets.IsShown(Entry + "/RedDot"));
+        Open(Entry);
 
         Player.Clock.Advance(Day + 1);
         Player.Wait(1.1f);
-
+        Assert.True(Widgets.IsShown("MailUI/Dialog/NoMail"));
         Assert.False(Widgets.IsShown(Entry + "/RedDot"));
+        Player.Restart(-Day);
+        MailDataHandler.ClaimAllMailRewards();
+
+        Assert.Equal((2, 1), (InCamp(Gem), Mails.GetAllMail().Count));
     }
 
     [Fact]

@@ -53,6 +53,58 @@ public sealed class PostOfficeTests
     }
 
     [Fact]
+    public void LettersReachACampThatStaysOpen()
+    {
+        using var player = new TestPlayer(isOnline: true);
+        var had = Mails.GetAllMail().Count;
+        player.Clock.Advance(8 * Day);
+        player.Wait(2);
+
+        Assert.True(Mails.GetAllMail().Count > had);
+    }
+
+    /// <summary>All are claimed and deleted at once.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(20)]
+    [InlineData(400)]
+    [InlineData(-20)]
+    [InlineData(-400)]
+    public void AClockThatIsWrongForAStartKeepsNoLetterAwayAndBringsNoneTwice(int days)
+    {
+        var calm = Live(0);
+        var had = Live(days);
+
+        Assert.Distinct(had);
+        Assert.Empty(calm.Except(had));
+
+        static List<string> Live(int days)
+        {
+            using var player = new TestPlayer(isOnline: true);
+            player.Restart(30 * Day);
+            List<string> had = [];
+            Empty();
+            player.Restart(days * (double)Day);
+            Empty();
+            player.Restart(-days * (double)Day);
+            for (var day = 0; day < 30; day++)
+            {
+                player.Clock.Advance(Day);
+                player.Wait(1.2f);
+                Empty();
+            }
+            return had;
+
+            void Empty()
+            {
+                had.AddRange(Mails.GetAllMail().Select(static mail => mail.ID));
+                MailDataHandler.ClaimAllMailRewards();
+                Mails.DeleteAllReadMail();
+            }
+        }
+    }
+
+    [Fact]
     public void AnEmptyAnswerBringsNoDeletedLetterBack()
     {
         var isEmpty = false;

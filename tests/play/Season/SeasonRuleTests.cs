@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -38,10 +39,29 @@ public sealed class SeasonRuleTests : SeasonTest
         Player.Restart(28 * Day);
         Stage.Purchase(GrandPass);
         Player.Restart(-days * (double)Day);
-        Assert.False(Pass.IsAvailable());
+        Assert.False(Pass.HasTicket());
         Player.Restart(days * (double)Day);
 
         Assert.Equal((true, true, Bonus), (Pass.IsAvailable(), Pass.HasTicket(), Pass.GetPoint()));
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]
+    public void WhatWasWonAndNotFetchedIsInTheCampOnceTheNextSeasonBegins(bool hasAll, int wonByTasks)
+    {
+        if (hasAll)
+            Pass.ApplyTicket(isSupper: false);
+        Pass.AddPoint(hasAll ? Pass.Levels.GetMaxCost() + 150 : 40);
+        Pass.Tasks.GetSeasonTasks()[1]!.FillCollectCount();
+        Pass.Tasks.GetSeasonTasks()[2]!.FillCollectCount();
+        var gifts = Orbs + Pass.Rewards.CanClaimRewardCount() + wonByTasks;
+        Player.Restart(28 * Day);
+        Assert.Equal((2, gifts), (Pass.GetPassID(), Orbs));
+        Assert.Single(HomeManager.MailSys.GetAllMail(), static mail => mail.Title == Lang.Get(TextId.SeasonGiftsTitle));
+
+        Player.Restart(-28 * Day);
+        Assert.Equal((1, 0, 0), (Pass.GetPassID(), Pass.Rewards.CanClaimRewardCount(), Pass.Tasks.CanClaimTaskCount()));
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public sealed class CalendarTests : ShopTest
     }
 
     [Fact]
-    public void ANewTurnClosesTheWindowAndTheOldOneStaysShut()
+    public void ANewTurnClosesTheWindowAndTheOldOneComesBackWithTheClock()
     {
         PassDays(27);
         Stage.Purchase(Configure.IAP.DAILY_CHARGE_ID);
@@ -114,6 +114,15 @@ public sealed class CalendarTests : ShopTest
 
         PassDays(-8);
         Player.Restart();
+        Assert.Equal(new string('0', 27) + '1', Calendar.GetDailyChargeList());
+    }
+
+    [Fact]
+    public void ATurnThatNeverWasStaysShutWhenTheClockIsSetBack()
+    {
+        PassDays(60);
+        PassDays(-28);
+
         Assert.Equal(new string('1', 28), Calendar.GetDailyChargeList());
     }
 

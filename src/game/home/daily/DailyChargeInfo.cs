@@ -29,10 +29,15 @@ public sealed class DailyChargeInfo : IArchiveInfo
 
     public void Decode(ArchiveDecoder decoder)
     {
-        State = decoder.Read("State", State);
+        DecodeTurn(decoder);
         Turn = decoder.Read("Turn", Turn);
-        SumState = decoder.Read("SumState", SumState);
         CurrentDay = decoder.Read("_currentDay", CurrentDay);
         OrderedDay = decoder.Read("OrderedDay", OrderedDay);
+    }
+
+    public void DecodeTurn(ArchiveDecoder decoder)
+    {
+        State = decoder.Read("State", State);
+        SumState = decoder.Read("SumState", SumState);
     }
 }

@@ -68,10 +68,13 @@ public sealed class DailyChargeSystem
     {
         _isRedDotShow = true;
         _info.CurrentDay = day;
-        var wasClockAhead = day > 0 && _info.Turn > day / Days + 1;
-        if (_info.Turn < day / Days || wasClockAhead)
+        var (turn, earlier) = (day / Days, PlayerManager.GetEarlierTerms());
+        var wasClockAhead = day > 0 && _info.Turn > turn + 1;
+        if (_info.Turn < turn || wasClockAhead || earlier.Has("turn", turn))
         {
-            (_info.Turn, _info.State, _info.SumState) = (day / Days, 0, 0);
+            if (!earlier.Change("turn", _info.Turn, turn, _info.Encode, _info.DecodeTurn))
+                (_info.State, _info.SumState) = (0, 0);
+            _info.Turn = turn;
             EventManager.SendGuarded<DailyChargeTurnChangedEvent>();
         }
         EventManager.SendGuarded(new DailyChargeStateChangedEvent(day % Days));

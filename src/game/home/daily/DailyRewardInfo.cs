@@ -1,15 +1,13 @@
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoGame.Helper;
+using OrvoGame.Player;
 
 namespace OrvoGame.Home.Daily;
 
 /// <summary>The rewards for signing in.</summary>
 public sealed class DailyRewardInfo : IArchiveInfo
 {
-    /// <summary>Between two day codes.</summary>
-    private const int Month = 50;
-
     private int _currentDay;
 
     public int ClaimedDayCount { get; set; }
@@ -17,15 +15,21 @@ public sealed class DailyRewardInfo : IArchiveInfo
     /// <summary>A day code.</summary>
     public int LastClaimDay { get; set; }
 
-    /// <summary>A claim more than a month ahead was made while the clock was wrong.</summary>
-    public bool CanClaim() => LastClaimDay < _currentDay || LastClaimDay > _currentDay + Month;
+    public bool CanClaim() => LastClaimDay < _currentDay;
 
+    /// <summary>A clock that is set back brings no gift that day, and none on a day that had one.</summary>
     public void CheckDay()
     {
         var today = MiscHelper.GetDaySec();
         if (today == _currentDay)
             return;
         _currentDay = today;
+        var earlier = PlayerManager.GetEarlierTerms();
+        if (today < LastClaimDay || earlier.Has("gift", today))
+        {
+            earlier.Change("gift", LastClaimDay, today, Encode, static _ => { });
+            LastClaimDay = today;
+        }
         EventManager.SendGuarded<DailyRewardStateChangedEvent>();
     }
 

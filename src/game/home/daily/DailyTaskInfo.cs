@@ -6,7 +6,6 @@ namespace OrvoGame.Home.Daily;
 public sealed class DailyTaskInfo : IArchiveInfo
 {
     private const int DayChests = 0b00111;
-    private const int WeekChests = 0b11000;
     private const int AllTasks = 0b11111;
 
     /// <summary>A bit for each task claimed today.</summary>
@@ -31,7 +30,7 @@ public sealed class DailyTaskInfo : IArchiveInfo
 
     public void RefreshNewDay() => (MissionState, Reward) = (0, Reward & ~DayChests);
 
-    public void RefreshNewWeek() => (WeeklyActivity, Reward) = (0, Reward & ~WeekChests);
+    public void RefreshNewWeek() => (WeeklyActivity, Reward) = (0, Reward & DayChests);
 
     /// <summary>A day that is over has nothing left to do or to take.</summary>
     public void RefreshOldDay()
@@ -52,11 +51,22 @@ public sealed class DailyTaskInfo : IArchiveInfo
 
     public void Decode(ArchiveDecoder decoder)
     {
-        MissionState = decoder.Read("MissionState", MissionState);
-        Reward = decoder.Read("Reward", Reward);
-        WeeklyActivity = decoder.Read("WeeklyActivity", WeeklyActivity);
+        DecodeDay(decoder);
+        DecodeWeek(decoder);
         LastDay = decoder.Read("LastDay", LastDay);
-        Missions = decoder.ReadSubArray<MissionInfo?>("Missions", null);
         LastTurn = decoder.Read("LastTurn", LastTurn);
+    }
+
+    public void DecodeDay(ArchiveDecoder decoder)
+    {
+        MissionState = decoder.Read("MissionState", MissionState);
+        Reward = (Reward & ~DayChests) | (decoder.Read("Reward", 0) & DayChests);
+        Missions = decoder.ReadSubArray<MissionInfo?>("Missions", null);
+    }
+
+    public void DecodeWeek(ArchiveDecoder decoder)
+    {
+        Reward = (Reward & DayChests) | (decoder.Read("Reward", 0) & ~DayChests);
+        WeeklyActivity = decoder.Read("WeeklyActivity", WeeklyActivity);
     }
 }

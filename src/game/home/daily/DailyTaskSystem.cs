@@ -21,7 +21,6 @@ public sealed class DailyTaskSystem : IDisposable
     private readonly DailyTaskInfo _info = HomeManager.GetDailyTaskInfo();
     private readonly List<int> _pendingClaims = [];
     private readonly Subscriptions _events = new();
-    private int _today = -1;
 
     public DailyTaskSystem()
     {
@@ -47,20 +46,28 @@ public sealed class DailyTaskSystem : IDisposable
         _pendingClaims.Clear();
     }
 
-    /// <summary>Draws the tasks of a new day, or empties them when the clock was set back.</summary>
+    /// <summary>
+    /// Pays for the day that ends, and draws the tasks of the new one. If the clock was set back, a day that was here
+    /// before has its own again, and any other none.
+    /// </summary>
     public void CheckDay()
     {
         var day = PlayerManager.GetVersionInfo().GetGameDay();
-        if (day == _today || day == _info.LastDay
+        if (day == _info.LastDay
             || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenDailyTask))
             return;
-        FinishClaims();
-        var wasClockAhead = day > 0 && day < _info.LastDay - MiscHelper.MostDaysAhead;
-        if (day < _info.LastDay && !wasClockAhead)
-            _info.RefreshOldDay();
-        else
-            BeginDay(day);
-        _today = day;
+        ClaimDay();
+        var last = _info.LastDay;
+        _info.LastDay = day;
+        if (!PlayerManager.GetEarlierTerms().Change("day", last, day, _info.Encode, _info.DecodeDay))
+        {
+            var wasClockAhead = day > 0 && day < last - MiscHelper.MostDaysAhead;
+            if (day < last && !wasClockAhead)
+                _info.RefreshOldDay();
+            else
+                DrawTasks();
+        }
+        CheckWeek(day / DaysPerWeek);
         UpdateMissionHandler();
         EventManager.SendGuarded<DailyTaskNewDayEvent>();
     }
@@ -128,15 +135,34 @@ public sealed class DailyTaskSystem : IDisposable
         return false;
     }
 
-    private void BeginDay(int day)
+    private void ClaimDay()
     {
-        _info.LastDay = day;
+        FinishClaims();
+        for (var index = 0; index < GetMissions().Length; index++)
+            DailyTaskDataHandler.ClaimMission(index);
+        ClaimTiers(..DayChestCount);
+    }
+
+    private static void ClaimTiers(Range tiers)
+    {
+        foreach (var tier in Enumerable.Range(0, Configure.Home.DAILY_TASK_REQUEST_STAR.Length).Take(tiers))
+            DailyTaskDataHandler.ClaimTier(tier);
+    }
+
+    private void DrawTasks()
+    {
         DailyTaskDataHandler.GetNewMissions(_info);
         IsShowStarSfx = true;
-        if (_info.LastTurn == day / DaysPerWeek)
+    }
+
+    private void CheckWeek(int week)
+    {
+        if (week == _info.LastTurn)
             return;
-        _info.LastTurn = day / DaysPerWeek;
-        _info.RefreshNewWeek();
+        ClaimTiers(DayChestCount..);
+        if (!PlayerManager.GetEarlierTerms().Change("week", _info.LastTurn, week, _info.Encode, _info.DecodeWeek))
+            _info.RefreshNewWeek();
+        _info.LastTurn = week;
     }
 
     private void UpdateMissionHandler()

@@ -23,6 +23,9 @@ public sealed class MailItemInfo : IArchiveInfo
     public bool IsRead { get; set; }
     public bool IsCollect { get; set; }
 
+    /// <summary>By the player. Only its id is still of use: the same letter must not come again.</summary>
+    public bool IsDeleted { get; set; }
+
     public IEnumerable<(int ID, int Count)> GetRewards() => (RewardList ?? []).Zip(RewardCountList ?? []);
 
     public bool Expires() => EndTime < Never;
@@ -43,6 +46,7 @@ public sealed class MailItemInfo : IArchiveInfo
         encoder.Write("EndTime", EndTime);
         encoder.Write("IsRead", IsRead);
         encoder.Write("IsCollect", IsCollect);
+        encoder.Write("IsDeleted", IsDeleted);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -57,5 +61,6 @@ public sealed class MailItemInfo : IArchiveInfo
         EndTime = decoder.Read("EndTime", EndTime);
         IsRead = decoder.Read("IsRead", IsRead);
         IsCollect = decoder.Read("IsCollect", IsCollect);
+        IsDeleted = decoder.Read("IsDeleted", IsDeleted);
     }
 }

@@ -1,5 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Http.Mail;
 using OrvoGame.Player;
@@ -9,39 +11,42 @@ namespace OrvoGame.Home.Mail;
 /// <summary>The mailbox. It lives in the save, so it is there with and without a server.</summary>
 public sealed class MailSystem : IDisposable
 {
+    private const int MostHidden = 10;
+    private const int Day = 86400;
+
+    /// <summary>The longest that a letter can be read.</summary>
+    private const int Month = 30 * Day;
+
     private readonly MailInfo _info = HomeManager.GetMailInfo();
     private readonly Subscriptions _events = new();
 
     public MailSystem()
     {
-        Box.RemoveAll(IsExpired);
-        _events.On<LoginEvent>(OnLogin);
+        _events.On<LoginEvent>(_ => InitMail());
+        _events.On<DayChangedEvent>(_ => InitMail());
     }
 
     private List<MailItemInfo> Box => _info.MailList;
+
+    /// <summary>What is out of date is only hidden: the clock may be wrong.</summary>
+    private IEnumerable<MailItemInfo> Shown => Box.Where(static mail => !mail.IsDeleted && !IsExpired(mail));
 
     public void Dispose() => _events.Dispose();
 
     /// <summary>Asks for what is new. After a failure the next call asks for the same again.</summary>
     public void InitMail()
     {
+        RemoveInvalidMail();
         if (!PlayerManager.LoginSys.IsLogin())
             return;
-        var since = _info.LastTimestamp;
-        MailHelper.GetMailList(since, answer =>
-        {
-            // An overtaken answer would bring back what has been claimed and deleted since.
-            if (answer is not null && since == _info.LastTimestamp)
-                Receive(answer);
-        });
+        var (last, now) = (_info.LastTimestamp, MiscHelper.GetNowTimeStamp());
+        // A stamp that lies ahead is from a wrong clock, and would keep all letters away until then.
+        MailHelper.GetMailList(last > now + Day ? now - Month : last, Receive);
     }
 
     /// <summary>Unread before read, and the newest first.</summary>
-    public List<MailItemInfo> GetAllMail()
-    {
-        RemoveInvalidMail();
-        return [.. Box.OrderBy(static mail => mail.IsRead).ThenByDescending(static mail => mail.StartTime)];
-    }
+    public List<MailItemInfo> GetAllMail() =>
+        [.. Shown.OrderBy(static mail => mail.IsRead).ThenByDescending(static mail => mail.StartTime)];
 
     /// <summary>A letter from the camp itself. Nobody gets the same one twice.</summary>
     public void Post(MailItemInfo letter)
@@ -68,30 +73,38 @@ public sealed class MailSystem : IDisposable
     /// <summary>What still holds a gift stays.</summary>
     public void DeleteAllReadMail()
     {
-        Box.RemoveAll(static mail => mail.IsCollect);
+        foreach (var mail in Box.Where(static mail => mail.IsCollect))
+            mail.IsDeleted = true;
         EventManager.SendGuarded<MailListRefreshEvent>();
     }
 
+    /// <summary>Of mail that is out of date, gifts go to the camp, and only the latest is kept.</summary>
     public void RemoveInvalidMail()
     {
-        Box.RemoveAll(IsExpired);
+        var isOpen = InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenMail);
+        foreach (var mail in Box.FindAll(mail => isOpen && mail.HasReward() && IsExpired(mail)))
+            if (!MailDataHandler.IsLockedForVersion(mail.ID))
+                MailDataHandler.ClaimMailRewards(mail.ID);
+        var past = Box.Where(static mail => IsExpired(mail) && (mail.IsCollect || !mail.HasReward()))
+            .OrderByDescending(static mail => mail.EndTime).Skip(MostHidden).ToHashSet();
+        Box.RemoveAll(past.Contains);
         EventManager.SendGuarded<MailPastEvent>();
     }
 
-    public int GetCountOfReadMail() => Box.Count(static mail => mail.IsRead);
+    public int GetCountOfReadMail() => Shown.Count(static mail => mail.IsRead);
 
-    public int GetCountOfUnreadMail() => Box.Count - GetCountOfReadMail();
+    public int GetCountOfUnreadMail() => Shown.Count(static mail => !mail.IsRead);
 
-    public int GetCountOfCollectedMail() => Box.Count(static mail => mail.IsCollect);
+    public int GetCountOfCollectedMail() => Shown.Count(static mail => mail.IsCollect);
 
-    public int GetCountOfUncollectedMail() => Box.Count - GetCountOfCollectedMail();
+    public int GetCountOfUncollectedMail() => Shown.Count(static mail => !mail.IsCollect);
 
     private static bool IsExpired(MailItemInfo mail) => mail.EndTime < MiscHelper.GetNowTimeStamp();
 
-    private void OnLogin(LoginEvent evt) => InitMail();
-
-    private void Receive(MailItemListData answer)
+    private void Receive(MailItemListData? answer)
     {
+        if (answer is null)
+            return;
         var known = Box.Select(static mail => mail.ID).ToHashSet();
         foreach (var data in answer.MailList ?? [])
         {
@@ -101,9 +114,7 @@ public sealed class MailSystem : IDisposable
                 Box.Add(mail);
         }
 
-        // An answer without a stamp must not make the next one bring all letters again.
-        if (answer.TimeStamp > 0)
-            _info.LastTimestamp = answer.TimeStamp;
+        _info.LastTimestamp = Math.Max(_info.LastTimestamp, answer.TimeStamp);
         Analyzer.ScrCamp.ShowMail(GetCountOfUnreadMail(), GetCountOfReadMail());
         EventManager.SendGuarded<MailListRefreshEvent>();
     }

@@ -72,6 +72,7 @@ public static class SaveRecords
         ArchiveRegister.Add<ActivityInfo>();
         ArchiveRegister.Add<BundleInfo>();
         ArchiveRegister.Add<CurrencyInfo>();
+        ArchiveRegister.Add<EarlierTerms>();
         ArchiveRegister.Add<IAPInfo>();
         ArchiveRegister.Add<IAPItemInfo>();
         ArchiveRegister.Add<IAPMonthItemInfo>();

@@ -47,10 +47,6 @@ public static class PlayerPrefsKey
     /// <summary>The save came from the cloud, and the player hasn't been told yet.</summary>
     public const string SyncRestored = "sync_restored";
 
-    /// <summary>See <see cref="LocalStamp"/>.</summary>
-    public const string SummerGlobalTime = "summer_global_time";
-    public const string SummerCampTime = "summer_camp_time";
-
     /// <summary>How often each hint was followed.</summary>
     public static readonly IReadOnlyDictionary<RemindIndex, string> RemindIndexKey = new Dictionary<RemindIndex, string>
     {

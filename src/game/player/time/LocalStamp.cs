@@ -1,42 +1,17 @@
-using System.Globalization;
-
 namespace OrvoGame.Player;
 
 /// <summary>
-/// Saves hold whole seconds of the local clock, which jumps twice a year. In autumn one hour comes twice: a stamp from
-/// its first round is noted under a preference key, since the save can't tell the two apart.
+/// Whole seconds of the local clock, which jumps twice a year and with every journey. Older saves know no others.
 /// </summary>
 public static class LocalStamp
 {
     public static long Now => Host.Clock.Now.Ticks / TimeSpan.TicksPerSecond;
 
-    public static long Take(string summerKey)
+    /// <summary>In seconds since 1970, as if it was taken in today's zone.</summary>
+    public static long ToUtc(long stamp)
     {
-        var (zone, utc, stamp) = (Host.Clock.Zone, Host.Clock.UtcNow, Now);
-        var local = ToTime(stamp);
-        if (zone.IsAmbiguousTime(local) && zone.GetUtcOffset(utc) == zone.GetAmbiguousTimeOffsets(local).Max())
-            Host.Preferences.Set(summerKey, ToText(stamp));
-        else
-            Host.Preferences.Delete(summerKey);
-        return stamp;
+        var local = new DateTime(
+            Math.Clamp(stamp, 0, DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond) * TimeSpan.TicksPerSecond);
+        return (long)(local - Host.Clock.Zone.GetUtcOffset(local) - DateTime.UnixEpoch).TotalSeconds;
     }
-
-    /// <summary>The seconds that really passed; 0 when the clock was set back.</summary>
-    public static long SecondsSince(long stamp, string summerKey)
-    {
-        var (zone, local) = (Host.Clock.Zone, ToTime(stamp));
-        var now = Host.Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond;
-        if (!zone.IsAmbiguousTime(local))
-            return Math.Max(Since(zone.GetUtcOffset(local)), 0);
-        var offsets = zone.GetAmbiguousTimeOffsets(local);
-        var isSummer = Host.Preferences.GetText(summerKey) == ToText(stamp) || Since(offsets.Min()) < 0;
-        return Math.Max(Since(isSummer ? offsets.Max() : offsets.Min()), 0);
-
-        long Since(TimeSpan offset) => now - (local.Ticks - offset.Ticks) / TimeSpan.TicksPerSecond;
-    }
-
-    private static DateTime ToTime(long stamp) =>
-        new(Math.Clamp(stamp, 0, DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond) * TimeSpan.TicksPerSecond);
-
-    private static string ToText(long stamp) => stamp.ToString(CultureInfo.InvariantCulture);
 }

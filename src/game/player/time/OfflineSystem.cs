@@ -23,7 +23,7 @@ public sealed class OfflineSystem : IDisposable
 
     public void CheckOffline()
     {
-        var seconds = LocalStamp.SecondsSince(_info.GlobalTime, PlayerPrefsKey.SummerGlobalTime);
+        var seconds = _info.SecondsAway();
         if (seconds > 0)
             HandleOffLine(seconds);
     }
@@ -33,7 +33,7 @@ public sealed class OfflineSystem : IDisposable
     {
         if (WorldManager.GetCamp() is not { } camp)
             return;
-        var seconds = LocalStamp.SecondsSince(_info.CampTime, PlayerPrefsKey.SummerCampTime);
+        var seconds = _info.SecondsAwayFromCamp();
         _info.IsCampTimeUsed = true;
         if (seconds > 0)
             camp.ApplyOfflineTime(seconds);
@@ -44,7 +44,7 @@ public sealed class OfflineSystem : IDisposable
     {
         if (!_info.IsCampTimeUsed)
             return;
-        _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+        _info.NoteCampTime();
         _info.IsCampTimeUsed = false;
     }
 
@@ -53,9 +53,9 @@ public sealed class OfflineSystem : IDisposable
     {
         if (!OrvoManager.IsFocus)
             return; // a purchase can arrive while the player is away
-        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        _info.NoteTime();
         if (WorldHelper.IsCampWorld())
-            _info.CampTime = LocalStamp.Take(PlayerPrefsKey.SummerCampTime);
+            _info.NoteCampTime();
     }
 
     public void HandleOffLine(long seconds)
@@ -68,7 +68,7 @@ public sealed class OfflineSystem : IDisposable
 
     private void OnEnterBackground(EnterBackgroundEvent evt)
     {
-        _info.GlobalTime = LocalStamp.Take(PlayerPrefsKey.SummerGlobalTime);
+        _info.NoteTime();
         _info.DayCode = MiscHelper.GetDaySec();
         SaveCampOfflineTimeSeconds();
     }

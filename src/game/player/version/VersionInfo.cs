@@ -20,6 +20,9 @@ public sealed class VersionInfo : IArchiveInfo
     /// <summary>The ticks of the first day's local midnight.</summary>
     public long InstallTime { get; set; } = FirstRelease.Ticks;
 
+    /// <summary>The first day that was given up, because the clock stood far before it; or 0.</summary>
+    public long FormerInstallTime { get; set; }
+
     public string FirebaseID { get; private set; } = "";
 
     /// <summary>The code of the last day that <see cref="GameDay"/> has counted.</summary>
@@ -61,12 +64,9 @@ public sealed class VersionInfo : IArchiveInfo
 
     public bool IsFirstDay() => GetGameDay() == 0;
 
-    /// <summary>Also mends a first day far ahead, but not by a clock that has lost its date.</summary>
     public void RecordGameDay()
     {
-        var day = GetCurrentDay();
-        if (day > FirstRelease && InstallTime - day.Ticks > MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay)
-            InstallTime = day.Ticks;
+        CheckFirstDay(GetCurrentDay());
         var today = MiscHelper.GetDaySec();
         if (today == GameDaySec)
             return;
@@ -91,6 +91,7 @@ public sealed class VersionInfo : IArchiveInfo
         encoder.Write("VersionCode", VersionCode);
         encoder.Write("CurrentVersionCode", CurrentVersionCode);
         encoder.Write("InstallTime", InstallTime);
+        encoder.Write("FormerInstallTime", FormerInstallTime);
         encoder.Write("FirebaseID", FirebaseID);
         encoder.Write("GameDaySec", GameDaySec);
         encoder.Write("GameDay", GameDay);
@@ -102,10 +103,26 @@ public sealed class VersionInfo : IArchiveInfo
         VersionCode = decoder.Read("VersionCode", VersionCode);
         CurrentVersionCode = decoder.Read("CurrentVersionCode", CurrentVersionCode);
         InstallTime = decoder.Read("InstallTime", InstallTime);
+        FormerInstallTime = decoder.Read("FormerInstallTime", FormerInstallTime);
         FirebaseID = decoder.Read("FirebaseID", FirebaseID);
         GameDaySec = decoder.Read("GameDaySec", GameDaySec);
         GameDay = decoder.Read("GameDay", GameDay);
         PreVersionCode = decoder.Read("PreVersionCode", PreVersionCode);
+    }
+
+    /// <summary>
+    /// Mends a first day far ahead, but not by a clock that has lost its date. One that later leaps past the old first
+    /// day was wrong itself, and brings it back; whoever comes near it day by day keeps the mended one.
+    /// </summary>
+    private void CheckFirstDay(DateTime today)
+    {
+        const long Month = MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay;
+        if (FormerInstallTime > 0 && today.Ticks >= FormerInstallTime)
+            (InstallTime, FormerInstallTime) = (FormerInstallTime, 0);
+        else if (FormerInstallTime - today.Ticks <= Month)
+            FormerInstallTime = 0;
+        if (today > FirstRelease && InstallTime - today.Ticks > Month)
+            (InstallTime, FormerInstallTime) = (today.Ticks, Math.Max(InstallTime, FormerInstallTime));
     }
 
     private static long? TicksOf(string date) =>

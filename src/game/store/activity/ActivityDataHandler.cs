@@ -39,12 +39,21 @@ public static class ActivityDataHandler
         return Activities.Info.MissionProgress == Row?.MissionTier;
     }
 
-    public static bool CanClaimMissionReward() =>
-        !Activities.Info.IsMissRewardClaimed && Activities.Info.MissionProgress >= Row?.MissionTier;
+    public static bool CanClaimMissionReward() => IsMissionRewardDue(Activities.Info.MissionProgress);
 
-    public static bool ClaimMissionReward()
+    public static bool ClaimMissionReward() => ClaimMissionReward(Activities.Info.MissionProgress);
+
+    /// <summary>For an island that is given up: missions that are done there, but not claimed, count, too.</summary>
+    public static void ClaimLastMissionReward() => ClaimMissionReward(
+        Activities.Info.MissionProgress
+        + Activities.Info.WorldInfo.MissionSysInfo.MissionList.Count(static mission => mission?.IsDone() == true));
+
+    private static bool IsMissionRewardDue(int missions) =>
+        !Activities.Info.IsMissRewardClaimed && missions >= Row?.MissionTier;
+
+    private static bool ClaimMissionReward(int missions)
     {
-        if (!CanClaimMissionReward())
+        if (!IsMissionRewardDue(missions))
             return false;
         Activities.Info.IsMissRewardClaimed = true;
         HomeManager.PushOrb(Row!.MissionRewardList, TextId.EventMissions, LootOrbQuality.Normal, true);

@@ -9,6 +9,9 @@ public sealed class ActivityInfo : IArchiveInfo
 {
     public int ActivityID { get; set; } = -1;
 
+    /// <summary>In seconds since 1970, UTC; 0 in older saves.</summary>
+    public long StartTime { get; set; }
+
     /// <summary>The player has seen its invitation, or its island.</summary>
     public bool IsGreeted { get; set; }
 
@@ -21,12 +24,13 @@ public sealed class ActivityInfo : IArchiveInfo
     public ShopItemInfo[]? ShopItemInfoList { get; set; }
     public WorldInfo WorldInfo { get; set; } = new();
 
-    /// <summary>Begins another event from nothing; the same one goes on as it is.</summary>
-    public void Set(int id)
+    /// <summary>Begins another event from nothing; one that was here before goes on as it was.</summary>
+    public void Set(int id, long startTime)
     {
-        if (id != ActivityID)
+        if (id != ActivityID
+            && !PlayerManager.GetEarlierTerms().Change("event", StartTime, startTime, Encode, Decode))
             Reset();
-        ActivityID = id;
+        (ActivityID, StartTime) = (id, startTime);
         ShopItemInfoList ??= PlayerManager.ActivitySys.GetActivityShopCfg(id)?.ItemList
             .Select(static item =>
                 new ShopItemInfo { ID = item.DetailID, Price = item.Cost, Balance = item.Count, Unlock = true })
@@ -45,6 +49,7 @@ public sealed class ActivityInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.Write("ActivityID", ActivityID);
+        encoder.Write("StartTime", StartTime);
         encoder.Write("IsGreeted", IsGreeted);
         encoder.Write("MissionProgress", MissionProgress);
         encoder.Write("IsMissRewardClaimed", IsMissRewardClaimed);
@@ -57,6 +62,7 @@ public sealed class ActivityInfo : IArchiveInfo
     public void Decode(ArchiveDecoder decoder)
     {
         ActivityID = decoder.Read("ActivityID", ActivityID);
+        StartTime = decoder.Read("StartTime", StartTime);
         IsGreeted = decoder.Read("IsGreeted", true);
         MissionProgress = decoder.Read("MissionProgress", MissionProgress);
         IsMissRewardClaimed = decoder.Read("IsMissRewardClaimed", IsMissRewardClaimed);

@@ -3,6 +3,7 @@ using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
+using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.Activity;
@@ -11,7 +12,7 @@ namespace OrvoGame.Player.Activity;
 
 /// <summary>
 /// Leads an event through its life, while the camp is shown: it is announced, invites to its island, ends, and offers
-/// the reward for the player's rank, which <see cref="DataHandler.ActivityDataHandler"/> pays. The navigation bar shows
+/// the reward for the player's rank, which <see cref="ActivityDataHandler"/> pays. The navigation bar shows
 /// how it stands. Whom the end meets on the island, <see cref="ActivityMainUI"/> takes home.
 /// </summary>
 public sealed class ActivityLife(ActivitySystem activities)
@@ -96,7 +97,9 @@ public sealed class ActivityLife(ActivitySystem activities)
         }
 
         // Only now, since the question above takes the last island's score along.
-        activities.Info.Set(running.ID);
+        if (running.ID != activities.Info.ActivityID)
+            ActivityDataHandler.ClaimLastMissionReward();
+        activities.Info.Set(running.ID, running.StartTime);
 
         void Invite() => _greetings.Enqueue(() =>
         {

@@ -2,7 +2,6 @@ using System.Globalization;
 using OrvoFramework.Core.Archive;
 using OrvoGame.Config;
 using OrvoGame.Config.IAP;
-using OrvoGame.Helper;
 
 namespace OrvoGame.Player.IAP;
 
@@ -19,11 +18,17 @@ public sealed class IAPMonthItemInfo : IAPItemInfo
 
     public bool IsBuy() => LastClaimDate.HasValue;
 
-    /// <summary>Today's gems are taken, also when the clock was set back.</summary>
-    public bool IsClaim() =>
-        (LastClaimDate?.Date - Host.Clock.Now.Date)?.TotalDays is >= 0 and <= MiscHelper.MostDaysAhead;
+    /// <summary>Today's gems are taken.</summary>
+    public bool IsClaim() => LastClaimDate?.Date >= Host.Clock.Now.Date;
 
     public bool CanClaim() => IsBuy() && !IsClaim();
+
+    /// <summary>A clock that is set back brings no gems that day.</summary>
+    public void CheckDay()
+    {
+        if (LastClaimDate > Host.Clock.Now)
+            LastClaimDate = Host.Clock.Now;
+    }
 
     public int GetLeftClaimCount() => ConfigManager.CoreData.monthCardDay - ClaimCount;
 

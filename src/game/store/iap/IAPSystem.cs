@@ -14,11 +14,12 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
 {
     private readonly IAPInfo _iapInfo = PlayerManager.GetIAPInfo();
     private readonly Subscriptions _events = new();
-    private DateTime _today = Host.Clock.Now.Date;
+    private DateTime _today;
 
     public IAPSystem()
     {
         SyncIAPHelper.LoadCache();
+        CheckDay();
         _events.On<IAPDeliveryEvent>(GemStoreDataHandler.Deliver);
     }
 
@@ -30,11 +31,8 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
 
     public void Tick()
     {
-        var today = Host.Clock.Now.Date;
-        if (today == _today)
-            return;
-        _today = today;
-        EventManager.SendGuarded<IAPNewDayEvent>();
+        if (CheckDay())
+            EventManager.SendGuarded<IAPNewDayEvent>();
     }
 
     public void InitializeStoreListener() =>
@@ -159,6 +157,17 @@ public sealed class IAPSystem : IAPStoreListener, IDisposable
         record = records[row.ID] = new T();
         record.OnReset(row);
         return record;
+    }
+
+    private bool CheckDay()
+    {
+        var today = Host.Clock.Now.Date;
+        if (today == _today)
+            return false;
+        _today = today;
+        foreach (var card in _iapInfo.IAPMonthItemInfoList.Values)
+            card.CheckDay();
+        return true;
     }
 
     private StoreProduct? FindProduct(int chargeId) => GetProduct(ConfigManager.Charge[chargeId]?.BundleID);

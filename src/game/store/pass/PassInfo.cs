@@ -39,7 +39,7 @@ public sealed class PassInfo : IArchiveInfo
     public void Reset()
     {
         PassID = -1;
-        (HasTicket, IsSupper, AppliedTalent) = (IsTicketDue, DuePoints > 0, false);
+        (HasTicket, IsSupper, AppliedTalent) = (false, false, false);
         (Points, FreeClaimedState, PassClaimedState, StartTime, EndTime) = (0, 0, 0, 0, 0);
         (DailyTasks, SeasonTasks, LastDailyTasksUpdateTimeStamp, SeasonTaskUnlockCount) = ([], [], 0, 0);
     }
@@ -65,6 +65,13 @@ public sealed class PassInfo : IArchiveInfo
 
     public void Decode(ArchiveDecoder decoder)
     {
+        DecodeSeason(decoder);
+        IsTicketDue = decoder.Read("IsTicketDue", IsTicketDue);
+        DuePoints = decoder.Read("DuePoints", DuePoints);
+    }
+
+    public void DecodeSeason(ArchiveDecoder decoder)
+    {
         PassID = decoder.Read("PassID", PassID);
         HasTicket = decoder.Read("HasTicket", HasTicket);
         IsSupper = decoder.Read("IsSupper", IsSupper);
@@ -73,12 +80,13 @@ public sealed class PassInfo : IArchiveInfo
         PassClaimedState = decoder.Read("PassClaimedState", PassClaimedState);
         StartTime = decoder.Read("StartTime", StartTime);
         EndTime = decoder.Read("EndTime", EndTime);
-        DailyTasks = decoder.ReadSubArray<MissionInfo?>("DailyTasks", null);
+        DecodeDailyTasks(decoder);
         SeasonTasks = decoder.ReadSubArray<MissionInfo?>("SeasonTasks", null);
         LastDailyTasksUpdateTimeStamp = decoder.Read("LastDailyTasksUpdateTimeStamp", LastDailyTasksUpdateTimeStamp);
         SeasonTaskUnlockCount = decoder.Read("SeasonTaskUnlockCount", SeasonTaskUnlockCount);
         AppliedTalent = decoder.Read("AppliedTalent", AppliedTalent);
-        IsTicketDue = decoder.Read("IsTicketDue", IsTicketDue);
-        DuePoints = decoder.Read("DuePoints", DuePoints);
     }
+
+    public void DecodeDailyTasks(ArchiveDecoder decoder) =>
+        DailyTasks = decoder.ReadSubArray<MissionInfo?>("DailyTasks", null);
 }

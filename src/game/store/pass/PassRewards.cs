@@ -76,6 +76,20 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         EventManager.SendGuarded<PassLoopRewardClaimEvent>();
     }
 
+    /// <summary>True when things have come to the camp: a talent doesn't outlast its season.</summary>
+    internal bool ClaimAll()
+    {
+        var orbs = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList;
+        var before = orbs.Count;
+        for (var level = 0; level <= levels.GetCurrentLevel(); level++)
+        {
+            ClaimFreeReward(level);
+            ClaimPassReward(level);
+        }
+        ClaimLoopReward();
+        return orbs.Count > before;
+    }
+
     internal void ApplyTalents(bool apply)
     {
         if (apply == AreTalentsApplied)

@@ -8,12 +8,15 @@ using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Config.Pass;
 using OrvoGame.Data.Instruction;
+using OrvoGame.Home;
+using OrvoGame.Home.Mail;
 using OrvoGame.Player.IAP;
 
 namespace OrvoGame.Player.Pass;
 
 /// <summary>
-/// The season pass. A season is active from the server's word until its end; its record stays until another is named.
+/// The season pass. A season is active from the server's word until its end; its record stays until another is named,
+/// and comes back if the same is named again.
 /// </summary>
 public sealed class PassSystem : IDisposable
 {
@@ -114,8 +117,7 @@ public sealed class PassSystem : IDisposable
         if (HasTicket())
             return;
         (_passInfo.HasTicket, _passInfo.IsSupper) = (true, isSupper);
-        if (IsActivated)
-            Tasks.Add1DailyTask();
+        Tasks.Add1DailyTask();
     }
 
     private static bool IsPassUnlocked() =>
@@ -142,18 +144,41 @@ public sealed class PassSystem : IDisposable
             DeActive();
             return;
         }
+        var start = Math.Max(data.StartTime, 0);
         if (data.ID != _passInfo.PassID)
-        {
-            DeActive();
-            _passInfo.Reset();
-        }
+            ChangeSeason(start);
         _passId = _passInfo.PassID = data.ID;
-        (_passInfo.StartTime, _passInfo.EndTime) = (Math.Max(data.StartTime, 0), data.EndTime);
+        (_passInfo.StartTime, _passInfo.EndTime) = (start, data.EndTime);
         if (_passInfo.Season is null)
             OLogger.OWarning("[Pass] pass config:{0} not exist", _passId);
         else if (!IsActivated && IsInDate())
             Active();
     }
+
+    /// <summary>First whatever was won and not fetched goes to the camp.</summary>
+    private void ChangeSeason(long nextStart)
+    {
+        DeActive();
+        if (_passInfo.Season is not null)
+        {
+            _passInfo.Points += Tasks.TakeDoneTasks();
+            if (Rewards.ClaimAll())
+                TellOfGifts();
+        }
+        var isKnown = PlayerManager.GetEarlierTerms().Change(
+            "season", _passInfo.StartTime, nextStart, _passInfo.Encode, _passInfo.DecodeSeason);
+        if (!isKnown)
+            _passInfo.Reset();
+    }
+
+    private void TellOfGifts() => HomeManager.MailSys.Post(new MailItemInfo
+    {
+        ID = $"season-{_passInfo.StartTime}",
+        Title = Lang.Get(TextId.SeasonGiftsTitle),
+        Content = Lang.Get(TextId.SeasonGiftsLetter),
+        StartTime = TimeHelper.CurrentTimeStamp(),
+        EndTime = MailItemInfo.Never,
+    });
 
     private void Active()
     {
@@ -191,15 +216,10 @@ public sealed class PassSystem : IDisposable
         var seller = _passInfo.Season ?? ConfigManager.Pass.GetLineList().Values.FirstOrDefault(Sells);
         if (seller is null || !Sells(seller))
             return;
-        var isHigh = purchase.ChargeID != seller.ChargeID;
-        ApplyTicket(isHigh);
-        if (!IsActivated)
-        {
-            _passInfo.IsTicketDue = true;
-            _passInfo.DuePoints += isHigh ? seller.BonusPoint : 0;
-        }
-        else if (isHigh)
-            AddPoint(seller.BonusPoint);
+        _passInfo.IsTicketDue = true;
+        _passInfo.DuePoints += purchase.ChargeID == seller.ChargeID ? 0 : seller.BonusPoint;
+        if (IsActivated)
+            HandOutDueTicket();
         purchase.MarkDelivered();
         EventManager.SendGuarded<ActivatePassTicketEvent>();
     }
@@ -210,7 +230,8 @@ public sealed class PassSystem : IDisposable
             return;
         var points = _passInfo.DuePoints;
         (_passInfo.IsTicketDue, _passInfo.DuePoints) = (false, 0);
-        Tasks.Add1DailyTask();
-        AddPoint(points);
+        ApplyTicket(isSupper: points > 0);
+        if (points > 0)
+            AddPoint(points);
     }
 }

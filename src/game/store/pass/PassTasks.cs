@@ -59,12 +59,16 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
     /// <summary>Those that are done pay before the new ones are drawn.</summary>
     public void UpdateDailyTasks()
     {
-        foreach (var task in GetDailyTasks())
-            if (task?.IsDone() == true)
-                pass.AddPoint(task.Reward);
-        info.DailyTasks = [];
-        info.LastDailyTasksUpdateTimeStamp = TimeHelper.CurrentTimeStamp();
-        DrawDailyTasks(info.HasTicket ? DAILYTASK_MAX_COUNT : DAILYTASK_UNBUY_COUNT);
+        if (TakeDoneDailyTasks() is > 0 and var points)
+            pass.AddPoint(points);
+        var (last, now) = (info.LastDailyTasksUpdateTimeStamp, TimeHelper.CurrentTimeStamp());
+        info.LastDailyTasksUpdateTimeStamp = now;
+        var isKnown = PlayerManager.GetEarlierTerms().Change(
+            "pass day", last / SecondsPerDay, now / SecondsPerDay, info.Encode, info.DecodeDailyTasks);
+        if (!isKnown)
+            info.DailyTasks = [];
+        var count = info.HasTicket ? DAILYTASK_MAX_COUNT : DAILYTASK_UNBUY_COUNT;
+        DrawDailyTasks(isKnown ? 0 : count);
     }
 
     /// <summary>For developers.</summary>
@@ -75,11 +79,29 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
 
     private static int GetTaskDoneCount(MissionInfo?[] tasks) => tasks.Count(static task => task?.IsDone() == true);
 
+    private static int SumPoints(MissionInfo?[] tasks) =>
+        tasks.Sum(static task => task?.IsDone() == true ? task.Reward : 0);
+
     private static MissionInfo CreateMission(int missionID)
     {
         var mission = new MissionInfo(Configure.Mission.PASS_MISSION_INDEX, missionID);
         MissionHandler.HandleHaveTypeMission(mission);
         return mission;
+    }
+
+    /// <summary>Their points, and those of the season's tasks that are done. For a season that is over.</summary>
+    internal int TakeDoneTasks()
+    {
+        var points = TakeDoneDailyTasks() + SumPoints(GetSeasonTasks());
+        info.SeasonTasks = Array.ConvertAll(GetSeasonTasks(), static task => task?.IsDone() == true ? null : task);
+        return points;
+    }
+
+    private int TakeDoneDailyTasks()
+    {
+        var points = SumPoints(GetDailyTasks());
+        info.DailyTasks = Array.FindAll(GetDailyTasks(), static task => task?.IsDone() == false);
+        return points;
     }
 
     internal void CheckUpdateDailyTasks()

@@ -2,5 +2,5 @@ using OrvoFramework.Core.Event;
 
 namespace OrvoGame.Home.Mail;
 
-/// <summary>Expired mail was cleared away.</summary>
+/// <summary>Mail that is out of date was cleared away.</summary>
 public sealed class MailPastEvent : BaseEvent;

@@ -48,13 +48,13 @@ public sealed class MainState() : BaseGameState(GameStateType.Main)
 
     protected override void OnEnter()
     {
+        PlayerManager.GetVersionInfo().RecordGameDay(); // first, since all days are counted from it
         SettingSystem.ApplySound();
         PlayerManager.NotificationSys.MuteNotification(!SettingSystem.IsOn(PlayerPrefsKey.KeyNotice));
         GameSDKManager.SetRewardAdTimeInterval();
         UIManager.OpenUI<CurrencyUI>();
         EnterRecordScene();
         UIManager.OpenUI<NavigationUI>();
-        PlayerManager.GetVersionInfo().RecordGameDay();
         PlayerManager.OfflineSys.CheckOffline();
         PlayerManager.IAPSys.InitializeStoreListener(); // may save, which ends the time away
         ServerAnalyzeManager.Instance?.Send();

@@ -32,6 +32,7 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/DeleteButton", AskToDelete);
         this.AddButton("Dialog/ClaimButton", ClaimAll);
         Listen<MailListRefreshEvent>(OnRefresh);
+        Listen<MailPastEvent>(OnRefresh);
         RefreshMail();
         Analyzer.DlgMail.Show(_sys.GetCountOfUnreadMail(), _sys.GetCountOfReadMail());
     }

@@ -78,8 +78,9 @@ internal sealed class ElementLook
     /// <summary>Shows how many tiles would be taken from its own on.</summary>
     public void Frame(Vector2Int size)
     {
-        if (size != _framed)
-            ElementShape.Frame(_master.GetTransform(), _framed, size);
+        if (size == _framed || size == Vector2Int.Zero)
+            return;
+        ElementShape.Frame(_master.GetTransform(), _framed, size);
         _framed = size;
     }
 

@@ -120,9 +120,9 @@ public sealed class FissionItem : IDisposable
         producer.OnProduce();
         if (type == FissionType)
             CountMainProduction();
+        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (IsUsedUp)
             OnFissure();
-        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (type == FissionType.Click)
             ElementFeedback.PlayTapEffect(Master);
         else if (type == FissionType.Auto)
