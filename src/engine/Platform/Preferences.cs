@@ -11,7 +11,7 @@ public sealed class Preferences
     private readonly string _path;
     private readonly Lazy<Dictionary<string, string>> _values;
     private bool _hasChanged;
-    private float? _failedAt;
+    private double? _failedAt;
     private Task _writing = Task.CompletedTask;
 
     internal Preferences(string folder)

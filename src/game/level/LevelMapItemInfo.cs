@@ -117,7 +117,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         encoder.Write("PlayCount", PlayCount);
         encoder.Write("ChallengeFinish", ChallengeFinish);
         encoder.Write("SweepClaimIndex", SweepClaimIndex);
-        encoder.Write("ElapsedTime", ElapsedTime);
+        encoder.WriteMinor("ElapsedTime", ElapsedTime);
         encoder.Write("BuyTimeCount", BuyTimeCount);
         encoder.Write("MissionStatus", MissionStatus);
         encoder.Write("MissionHistory", MissionHistory);

@@ -42,6 +42,16 @@ public sealed class StatusReportTests : OnlineTest
     }
 
     [Fact]
+    public void AGameThatIsOpenAtMidnightSendsItsReportToo()
+    {
+        Player.LookAway(Day - Player.Clock.UtcNow.TimeOfDay.TotalSeconds - 40 + Day);
+        Player.Wait(35);
+        File.Delete(Accepted);
+        Player.Wait(50);
+        Assert.True(File.Exists(Accepted));
+    }
+
+    [Fact]
     public void NoOtherUserOfTheMachineCanReadTheIdThatLogsIn()
     {
         if (OperatingSystem.IsWindows())
