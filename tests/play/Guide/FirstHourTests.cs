@@ -4,6 +4,7 @@ using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using Tolvan.Play.Rough;
@@ -140,6 +141,19 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         }
 
         Assert.InRange(Player.PlayedSeconds - begin, 0, 40);
+    }
+
+    [Fact]
+    public void No_lock_lies_over_the_bubble_that_the_hand_points_at_though_the_view_was_far_away()
+    {
+        Player.Resize(1600, 900);
+        var pupil = new Pupil(Player) { LevelsToWin = 3 };
+        pupil.PlayUntil(() => HasEnded(Lesson.WakePlot));
+        Player.Wheel(Hands.ScreenMiddle, -20);
+        pupil.PlayUntil(() => Guide.CurrentGuideID == 162 && Sight.HasHand);
+        Player.Wait(1);
+        var bubble = Sight.Shown<GuideHandSceneUI>()!.UITransform.Parent!;
+        Assert.True(TestPlayer.Takes(bubble, Hands.PlaceOf(bubble)));
     }
 
     [Fact]

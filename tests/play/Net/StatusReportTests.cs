@@ -24,6 +24,7 @@ public sealed class StatusReportTests : OnlineTest
         Assert.Equal("", Waiting);
 
         Directory.CreateDirectory(Accepted);
+        Player.ExpectError("status.json");
         ComeBack(Day);
         ComeBack(Day);
         Assert.Equal("1,2", Waiting);

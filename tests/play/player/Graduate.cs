@@ -225,8 +225,14 @@ public sealed class Graduate
             return () => _player.DoubleTap(Stage.Things.Single(it => it.GetTransform() == thing).Location.Position);
         if (!Widgets.IsShown("ToastArrowUI") && !Widgets.IsShown("ToastArrowGoLevelUI"))
             return null;
-        var button = group switch { 28 => "NavLevel", 36 => "NavShop", _ => "StarChestEntranceUI/Content" };
-        return () => _player.Tap(button);
+        var button = group switch
+        {
+            28 => "NavLevel",
+            34 => "StarChestEntranceUI/Content",
+            36 => "NavShop",
+            _ => null, // the arrow is none of the lesson's
+        };
+        return button is null ? null : () => _player.Tap(button);
     }
 
     private void GoHome()

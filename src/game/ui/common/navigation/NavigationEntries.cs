@@ -71,7 +71,7 @@ internal sealed class NavigationEntries
         var book = AddToFolder("Book", static () =>
         {
             Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
-            UIManager.OpenUI<BookUI>();
+            BookUI.Open();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
             .On<InstructionEvent>().On<GuideGroupFinishEvent>();
