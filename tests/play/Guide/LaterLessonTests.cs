@@ -427,6 +427,46 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
             Assert.False(Stage.World.GetFogLayer().GetFog(tile) is { IsUnlocking: true });
     }
 
+    [Fact]
+    public void TheRaftIsThereWithItsChestThoughTheGameEndedWhileTheMistLifted()
+    {
+        var pupil = new Graduate(Player);
+        Graduate.GainLight(9);
+        GuideManager.StartGuide(401);
+        pupil.Attend(40, until: 402);
+        Player.Tap(Hands.PlaceOf(Sight.Pointer!.Center));
+        Player.WaitUntil(static () => Graduate.StepOf(40) == 403);
+        Player.Restart();
+        Assert.Equal([403, 404, 405], pupil.Attend(40));
+        Assert.Null(Stage.World.GetFogLayer().GetChunk(2));
+    }
+
+    [Fact]
+    public void TheLightStaysOffAnEggThatIsScrolledUnderTheTabs()
+    {
+        Player.Resize(2560, 600);
+        AttendUntil(372);
+        Player.Wheel(Hands.ScreenMiddle, -3);
+        Player.Wait(3);
+        Assert.Null(Sight.Pointer);
+        Player.Wheel(Hands.ScreenMiddle, 3);
+        Player.WaitUntil(static () => Sight.Pointer is not null);
+    }
+
+    [Fact]
+    public void NoMaskHoldsThePlayerOnAPresentThatIsTaken()
+    {
+        _ = new Graduate(Player);
+        Stage.Level(Player, 3);
+        Stage.WinLevel();
+        Player.Wait(4);
+        Player.TapThroughCurtain("LevelVictoryUI/Dialog/ConfirmButton");
+        Player.Tap("LevelRewardItem_0");
+        GuideManager.StartGuide(142);
+        Player.Wait(2);
+        Player.TapThroughCurtain("GuideLevelRewardUI/ConfirmButton");
+    }
+
     private static bool HasReachedAim(int group, int gemsBefore) => group switch
     {
         17 => HomeManager.GetStarCount() > 0,
