@@ -48,6 +48,19 @@ public sealed class PassShots : GameShots
         Player.Wait(0.3f);
     }
 
+    /// <summary>Nothing of a whole season was fetched, and the next one has begun.</summary>
+    public void PassGiftsInCamp()
+    {
+        FullCamp.Build(Player);
+        Pass.ApplyTicket(isSupper: true);
+        Pass.AddPoint(Pass.Levels.GetMaxCost() + 400);
+        Player.Restart(28 * 86400);
+        Player.Wait(4);
+        Snap("camp");
+        Player.Wheel(Hands.ScreenMiddle, -20);
+        Player.Wait(1);
+    }
+
     public void PassAtItsEnd()
     {
         Pass.ApplyTicket(isSupper: true);
