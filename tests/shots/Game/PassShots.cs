@@ -57,8 +57,9 @@ public sealed class PassShots : GameShots
         Player.Restart(28 * 86400);
         Player.Wait(4);
         Snap("camp");
-        Player.Wheel(Hands.ScreenMiddle, -20);
-        Player.Wait(1);
+        Player.Tap("NavigationUI/Folder/Content/Mail");
+        Player.Tap("MailUI/Dialog/MailItemContent/Viewport/Content/MailItem_0");
+        Player.Wait(0.5f);
     }
 
     public void PassAtItsEnd()
