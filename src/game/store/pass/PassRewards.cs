@@ -63,8 +63,8 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
     }
 
     /// <summary>
-    /// For a season that is over. True when things have gone to the camp, in a few bubbles, or they would cover it.
-    /// Talents give nothing any more.
+    /// For a season that is over, and its talents with it. A few bubbles hold all things: one for each gift would cover
+    /// the camp. True when there were any.
     /// </summary>
     internal bool ClaimAll()
     {

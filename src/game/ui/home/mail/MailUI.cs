@@ -72,7 +72,7 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         if (_mailList.Exists(static mail => MailDataHandler.IsLockedForVersion(mail.ID)))
             ToastHelper.Show(Lang.Get(TextId.NeedsNewerVersion));
         Analyzer.DlgMail.ClickClaimall(_sys.GetCountOfUncollectedMail());
-        _sys.RemoveInvalidMail(); // some may have become that in front of the player
+        _sys.RemoveInvalidMail(); // a letter can run out in the open box
         if (MailDataHandler.ClaimAllMailRewards())
             MailLook.CheerClaim();
     }
