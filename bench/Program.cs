@@ -22,6 +22,7 @@ var runs = new OrderedDictionary<string, Func<Options, bool>>
     ["rough"] = RoughRun.Run,
     ["weeks"] = WeeksRun.Run,
     ["isles"] = IslesRun.Run,
+    ["pupils"] = PupilsRun.Run,
     ["sounds"] = SoundRun.Run,
     ["merge"] = FirstMergeRun.Run,
     ["published"] = PublishedRun.Run,
@@ -37,6 +38,8 @@ if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
 if (args is [IslesRun.Argument, var level, var goes, var players])
     return IslesRun.Play(int.Parse(level), int.Parse(goes), players);
+if (args is [PupilsRun.Argument, var seed, var count])
+    return PupilsRun.Play(int.Parse(seed), int.Parse(count));
 if (args is ["moment", var named])
     return MomentBench.RunOne(named);
 if (args is [MomentBench.Argument, var moment, var keptForMoment])

@@ -40,13 +40,16 @@ internal sealed class GuiInput(List<GuiWindow> windows)
     /// <summary>How many letters stand before it.</summary>
     public int Caret { get; set; }
 
-    /// <summary>False when it is the game's.</summary>
+    /// <summary>False when it is the game's, as Enter and Space always are.</summary>
     public bool Take(in RawPointer pointer)
     {
         var position = new Vector2(pointer.Position.X, Host.Screen.Height - pointer.Position.Y);
         var below = Find(position);
+        var hasLeft = pointer.Step == PointerStep.Leave;
         if (pointer.Id == 0)
-            Mouse = position;
+            Mouse = hasLeft ? new Vector2(float.NaN) : position;
+        if (hasLeft || pointer.Id < 0)
+            return false;
         if (pointer.Button != PointerButton.Left)
             return below is not null && pointer.Step == PointerStep.Down;
         if (pointer.Step == PointerStep.Wheel)

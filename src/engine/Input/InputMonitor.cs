@@ -35,6 +35,8 @@ public sealed class InputMonitor
 
     internal void Note(in RawPointer pointer)
     {
+        if (pointer.Step == PointerStep.Leave)
+            return;
         if (pointer.Id != 0)
         {
             if (pointer.Id > 0)

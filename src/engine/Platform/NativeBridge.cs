@@ -40,6 +40,13 @@ public sealed class NativeBridge
         return kept.GetOrAdd<T>();
     }
 
+    /// <summary>The object goes; the next who keeps one of that name gets a new one.</summary>
+    public void Drop(string objectName)
+    {
+        if (_kept.Remove(objectName, out var kept))
+            kept.DestroyNow();
+    }
+
     public void Call(string type, string member, params object?[] arguments) => Call<object>(type, member, arguments);
 
     public T? Call<T>(string type, string member, params object?[] arguments)

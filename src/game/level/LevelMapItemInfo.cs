@@ -27,6 +27,9 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>The same for all runs.</summary>
     public byte MissionHistory { get; set; }
 
+    /// <summary>The words that greet the player have not been heard to their end.</summary>
+    public bool IsTalkDue { get; set; }
+
     /// <summary>The player has once started over for nothing.</summary>
     public bool HadFreeStart { get; set; }
 
@@ -114,12 +117,14 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         encoder.Write("PlayCount", PlayCount);
         encoder.Write("ChallengeFinish", ChallengeFinish);
         encoder.Write("SweepClaimIndex", SweepClaimIndex);
-        encoder.Write("ElapsedTime", ElapsedTime);
+        encoder.WriteMinor("ElapsedTime", ElapsedTime);
         encoder.Write("BuyTimeCount", BuyTimeCount);
         encoder.Write("MissionStatus", MissionStatus);
         encoder.Write("MissionHistory", MissionHistory);
         if (HadFreeStart)
             encoder.Write("FreeStart", HadFreeStart);
+        if (IsTalkDue)
+            encoder.Write("TalkDue", IsTalkDue);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -136,6 +141,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         MissionStatus = decoder.Read("MissionStatus", MissionStatus);
         MissionHistory = decoder.Read("MissionHistory", MissionHistory);
         HadFreeStart = decoder.Read("FreeStart", HadFreeStart);
+        IsTalkDue = decoder.Read("TalkDue", IsTalkDue);
     }
 
     private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);

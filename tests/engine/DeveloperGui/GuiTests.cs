@@ -31,6 +31,25 @@ public sealed class GuiTests : EngineTest
         Assert.Equal(1, _tools.Count);
     }
 
+    [Fact]
+    public void Enter_is_the_games_even_where_a_row_lies_over_its_button()
+    {
+        var ok = new SceneObject("ok", Host.RootCanvas!.Object);
+        ok.Add<HitArea>().Rect.Stretch();
+        ok.Add<Button>().Clicked += () => _tools.Count++;
+        ok.Add<MainButton>();
+        _tools.Area = new Rect(0, 0, 360, 640);
+        _tools.Draw = () => _tools.Count += Host.Gui.Button("Delete", width: 360, height: 600) ? 100 : 0;
+        Step();
+        foreach (var isDown in (bool[])[true, false])
+        {
+            Host.Input.OnKey(Key.Enter, isDown);
+            Step(2);
+        }
+
+        Assert.Equal(1, _tools.Count);
+    }
+
     [Theory]
     [InlineData(PointerButton.Right)]
     [InlineData(PointerButton.Middle)]
@@ -95,6 +114,12 @@ public sealed class GuiTests : EngineTest
         Host.Input.OnMove(0, new Vector2(5000, 0));
         Step();
         Assert.Equal(100, value);
+
+        Host.Input.OnLeave();
+        Step();
+        Host.Input.OnMove(0, slider);
+        Step();
+        Assert.Equal((50, slider), (value, Host.Input.Monitor.MousePosition));
     }
 
     [Fact]

@@ -201,6 +201,19 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
+    public void A_window_that_fails_to_close_goes_all_the_same()
+    {
+        var desc = new UIDescriptor(Shop, false, false);
+        var window = UIManager.OpenUI<StuckUI>(desc, [])!;
+        window.AddPart(new StuckPart());
+        UIManager.CloseUI(window);
+        Host.Step(0);
+        Assert.Null(UIManager.FindUI<StuckUI>());
+        Assert.False(window.UITransform.Exists());
+        Assert.Equal("closed", Calls[^1]);
+    }
+
+    [Fact]
     public void Only_the_window_on_top_takes_a_tap_and_none_that_is_closing()
     {
         var below = UIManager.OpenUI<HeadUI>()!;
@@ -312,5 +325,19 @@ public sealed class UIManagerTests : PointerTest
     private sealed class BrokenUI() : BaseUI(UIDepthMode.Normal, 0)
     {
         protected override void OnOpen(object?[] paramsList) => throw new InvalidOperationException();
+    }
+
+    private sealed class StuckUI() : BaseUI(UIDepthMode.Normal, 0)
+    {
+        protected override void OnClose() => throw new InvalidOperationException();
+    }
+
+    private sealed class StuckPart() : BaseEntity("part")
+    {
+        public override void Tick(float deltaTime)
+        {
+        }
+
+        public override void Dispose() => throw new InvalidOperationException();
     }
 }

@@ -118,6 +118,20 @@ public sealed class AdLibraryTests : BridgeTest, IDisposable
     }
 
     [Fact]
+    public void AListenerThatIsRemovedHearsNothingAndTheNextOneHears()
+    {
+        Listen();
+        Host.Bridge.Send(Reward, "OnADClick", "late");
+        EventCallback.RemoveAdListener(GameAdID.RewardGame);
+        Step();
+        Assert.Equal((0, Shared), (_heard.Lines.Count, EventCallback.GetEventListenerNotifyName()));
+
+        QuarnAd.Get().SetADListener(GameAdID.RewardGame, _heard);
+        Say(Reward, "OnADClick", "a");
+        Assert.Equal(["click a"], _heard.Lines);
+    }
+
+    [Fact]
     public void EachQuestionForReadinessGetsItsOwnAnswerOnce()
     {
         using var log = new LogLines();

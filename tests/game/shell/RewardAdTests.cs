@@ -61,6 +61,19 @@ public sealed class RewardAdTests : ShellTest
         Assert.True(IsMusicMuted);
     }
 
+    [Fact]
+    public void AnErrorWhileAnAdIsShownCostsNobodyTheReward()
+    {
+        MakeReady();
+        Ask("first");
+        Say("OnADShow");
+        Say("OnError", """{"platform":"net","code":"1200","msg":"no fill"}""");
+        Assert.Empty(_answers);
+        Say("OnRewardedVideoCompleted");
+        Say("OnADClose");
+        Assert.Equal(["first: True"], _answers);
+    }
+
     [Theory]
     [InlineData(false, "first: none")]
     [InlineData(true, "first: True")]

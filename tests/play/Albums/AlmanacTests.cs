@@ -85,6 +85,19 @@ public sealed class AlmanacTests : BuildingTest
     }
 
     [Fact]
+    public void ACardOpensItsChainAtTheFirstNewFindAndWaitsForTheTap()
+    {
+        Chains.SetUnlockState(Willow + 700, ChainUnlockState.New);
+        Player.Tap(Entry);
+        Player.Tap("ChainUI/Detail/BackButton");
+        Player.Tap("ChainPageItem0_1/Item2");
+        Player.Wait(3);
+        Assert.Equal(ChainUnlockState.New, Chains.GetUnlockState(Willow + 700));
+        Player.Tap("ChainDetailItem7/Content");
+        Assert.Equal(ChainUnlockState.Unlock, Chains.GetUnlockState(Willow + 700));
+    }
+
+    [Fact]
     public void EscapeGoesOneStepBackAndTheCrossOut()
     {
         Player.Tap(Entry);

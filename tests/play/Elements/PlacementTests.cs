@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
@@ -19,6 +20,15 @@ public sealed class PlacementTests : ElementTest
             .Select(_ => Stage.Elements.Locater.FindRoom(At(0, 0), Vector2Int.One)!.Value);
 
         Assert.Equal([At(-1, 0), At(1, 0)], found.Distinct().OrderBy(static tile => tile.X));
+    }
+
+    [Fact]
+    public void WhatTakesNoTileIsMadeWithoutAnError()
+    {
+        FindsTest.Change(ConfigManager.Element[Log1], "Size", Vector2Int.Zero);
+        Assert.NotNull(Stage.Elements.PushElement(Log1, At(0, 0), true, false));
+        Player.Step();
+        Assert.Equal(0, Count(Log1));
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public sealed class ProducerTests : FindsTest
             Assert.Equal(taps, Stage.TilesOf(Egg).Count);
         }
         Assert.Equal(0, Stage.IdAt(At));
+        var reports = File.ReadAllLines(Path.Combine(Player.Folders.Persistent, "analytics.log"))
+            .Where(static line => line.Contains("fission_"));
+        Assert.Equal([true, true, true, false], reports.Select(static line => line.Contains("fission_gain")));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using OrvoGame.Guide;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.UI;
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 using Tolvan.Play.Rough;
@@ -143,6 +144,19 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
+    public void No_lock_lies_over_the_bubble_that_the_hand_points_at_though_the_view_was_far_away()
+    {
+        Player.Resize(1600, 900);
+        var pupil = new Pupil(Player) { LevelsToWin = 3 };
+        pupil.PlayUntil(() => HasEnded(Lesson.WakePlot));
+        Player.Wheel(Hands.ScreenMiddle, -20);
+        pupil.PlayUntil(() => Guide.CurrentGuideID == 162 && Sight.HasHand);
+        Player.Wait(1);
+        var bubble = Sight.Shown<GuideHandSceneUI>()!.UITransform.Parent!;
+        Assert.True(TestPlayer.Takes(bubble, Hands.PlaceOf(bubble)));
+    }
+
+    [Fact]
     public void The_settings_lock_nobody_out_of_the_first_eggs()
     {
         PlayerManager.SettingSys.SetMergeFive(true);
@@ -166,6 +180,28 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
             var level = LevelManager.LevelController?.LevelIndex;
             if (left.Add((Guide.CurrentGuideID, Guide.IsGuiding, Sight.Window?.GetType(), level)))
                 Player.Restart(secondsAway);
+        }
+    }
+
+    /// <summary>Behind what is left open the camp gets its time, and the lesson keeps its subject.</summary>
+    [Fact]
+    public void Reading_slowly_loses_no_lesson()
+    {
+        var read = new HashSet<(int Step, int? Line)>();
+        new Pupil(Player) { LevelsToWin = 3, BeforeTurn = Read }.PlayUntil(() => HasEnded(Lesson.Orb));
+
+        Assert.DoesNotContain(Chain, static group => !HasEnded((Lesson)group));
+        Assert.InRange(read.Count, 10, 100);
+
+        void Read()
+        {
+            if (WorldManager.GetCamp()?.IsPause() != true
+                || !read.Add((Guide.CurrentGuideID, UIManager.FindUI<TalkUI>()?.Line?.ID)))
+                return;
+            var frameSeconds = Player.FrameSeconds;
+            Player.FrameSeconds = Host.LongestFrame;
+            Player.Wait(130);
+            Player.FrameSeconds = frameSeconds;
         }
     }
 

@@ -12,6 +12,7 @@ namespace Tolvan.Play.Tests.Hud;
 public sealed class MapSignTests : PlayTest
 {
     private const int Petal = 8001101;
+    private const int Sprout = 1001201;
 
     [Theory]
     [InlineData(1)]
@@ -125,6 +126,25 @@ public sealed class MapSignTests : PlayTest
         Player.Wait(0.5f);
         var cheer = AreaOf(layer.Child(1), layer.Child(1).Rect!.Size);
         Assert.False(cheer.Overlaps(AreaOf(name)), $"{cheer} on {AreaOf(name)}");
+    }
+
+    [Fact]
+    public void ThePointsOfAMergeRiseBesideTheNameOfItsFind()
+    {
+        var at = Stage.Lawn(Player);
+        Stage.Put(Sprout, at, at + new Vector2Int(1, 0), at + new Vector2Int(-1, 1));
+        Player.Drag(at + new Vector2Int(-1, 1), at);
+        Player.WaitUntil(static () => Widgets.IsShown("WorldFloatText"));
+        for (var i = 0; i < 5; i++)
+        {
+            var (points, name) = (Label("WorldFloatText"), AreaOf(Label("WorldNewItemText")));
+            var (area, box) = (AreaOf(points), AreaOf(points.Object, points.Rect.Size));
+            area = area with { Y = box.Max.Y - area.Height }; // they stand at its top
+            Assert.False(area.Overlaps(name), $"{area} on {name}");
+            Player.Wait(0.2f);
+        }
+
+        static Label Label(string name) => Widgets.Get(name).Get<Label>()!;
     }
 
     [Fact]

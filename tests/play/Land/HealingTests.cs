@@ -46,6 +46,20 @@ public class HealingTests : PlayTest
     }
 
     [Fact]
+    public void ALightForShowFliesToItsPlaceAndIsGone()
+    {
+        var layer = Stage.World.GetMapLayer(WorldLayerType.ElementFront);
+        var (count, arrivals, end) = (layer.ChildCount, 0, new Vector2(2, 3));
+        WorldHelper.PlayDeliverBlessingFlyAnimation(Vector2.Zero, end, 0.5f, 0.4f, () => arrivals++);
+        Player.Wait(0.1f);
+        var light = layer.Child(count);
+        Player.WaitUntil(() => arrivals > 0);
+        Assert.Equal(end, light.LocalPosition.AsVector2());
+        Player.Wait(1);
+        Assert.Equal((1, false), (arrivals, light.Exists()));
+    }
+
+    [Fact]
     public void BlessingInTheAirArrivesOnceWheneverTheGameIsLeft()
     {
         var left = Missing - 17;

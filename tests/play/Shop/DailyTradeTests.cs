@@ -31,7 +31,10 @@ public sealed class DailyTradeTests : ShopTest
             Assert.Equal(3, Owned(offer.ItemID));
         }
         var gems = 500 - 3 * Info.ShopDailyItemInfoList.Sum(static offer => offer!.Price);
-        Assert.Equal((gems, 1), (Gems, Shop.GetDailyAvailableCount()));
+        Assert.Equal((gems, 1, 1), (Gems, Shop.GetDailyAvailableCount(), Shop.GetBuyableCount(0)));
+        Have(CurrencyType.Gem, secret.Price - 1);
+        Assert.Equal((1, 0), (Shop.GetDailyAvailableCount(), Shop.GetBuyableCount(0)));
+        Have(CurrencyType.Gem, gems);
 
         Player.DoubleClick(Card(secret.ID));
         Assert.Equal((gems, true), (Gems, Info.LockItemInfo.Unlock));

@@ -7,6 +7,8 @@ namespace Tolvan.Play.Tests.View;
 public sealed class DesktopHandsTests : LawnTest
 {
     private const int Log1 = 3100101;
+    private const int Bud = 1001301;
+    private const int Glim = 1011;
 
     private static Vector2 Middle => Hands.ScreenMiddle;
 
@@ -53,6 +55,31 @@ public sealed class DesktopHandsTests : LawnTest
         Assert.Equal(center, Center);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Right)]
+    public void A_press_chooses_a_thing_though_the_view_still_glides(Key? arrow)
+    {
+        var log = Stage.Put(Log1, At(0, 0));
+        Glide(arrow);
+        Player.Tap(TestPlayer.PlaceOf(At(0, 0)));
+        Assert.True(log.IsFocus);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Right)]
+    public void A_press_sends_no_glim_to_work_though_the_view_still_glides(Key? arrow)
+    {
+        var bud = Stage.Put(Bud, At(0, 0));
+        var glim = Stage.Hatch(Glim, At(0, 0));
+        glim.Work.CanAutoWork = false;
+        Glide(arrow);
+        Player.Tap(TestPlayer.PlaceOf(At(0, 0), 0.6f));
+        Assert.Equal(glim, Stage.World.GetNpcLayer().GetFocusNpc());
+        Assert.Null(Stage.World.WorkSys.PickupOrder(bud));
+    }
+
     [Fact]
     public void Enter_presses_the_way_on_but_answers_no_question_and_pays_no_price()
     {
@@ -76,5 +103,19 @@ public sealed class DesktopHandsTests : LawnTest
         Player.Type(Key.Space);
         Player.Wait(1);
         Assert.True(Widgets.IsShown("MessageBoxUI"));
+    }
+
+    /// <summary>By a notch of the wheel, or by a key that has just come up.</summary>
+    private void Glide(Key? arrow)
+    {
+        if (arrow is not { } key)
+        {
+            Player.Wheel(Middle, 1);
+            return;
+        }
+
+        Host.Input.OnKey(key, isDown: true);
+        Player.Wait(0.2f);
+        Host.Input.OnKey(key, isDown: false);
     }
 }

@@ -57,18 +57,24 @@ public sealed class WorkerMergeTests : WorkerTest
     }
 
     [Fact]
-    public void OfThoseWhoHatchTogetherOneSpeaks()
+    public void OfThoseWhoHatchTogetherAllBringPointsAndOneSpeaks()
     {
         for (var i = 0; i < 5; i++)
             Stage.Put(Egg, At(i - 2, 0));
         BookDataHandler.MergeEgg(Egg, 5);
         Player.Wait(1);
         Assert.Equal(2, Stage.Workers.Count);
-        Assert.Single(UIManager.FindAllUI<ToastNpcSceneUI>());
+        Assert.Equal((2, 1), CountToasts());
 
         Player.Wait(1);
         Npcs.PushNpc(Mossling, Stage.Workers[0].Position, true);
-        Assert.Equal(2, UIManager.FindAllUI<ToastNpcSceneUI>().Count);
+        Assert.Equal((1, 2), CountToasts());
+
+        static (int Points, int Talks) CountToasts()
+        {
+            var toasts = UIManager.FindAllUI<ToastNpcSceneUI>().ToLookup(static toast => toast.Words == "+1");
+            return (toasts[true].Count(), toasts[false].Count());
+        }
     }
 
     [Theory]

@@ -98,6 +98,27 @@ public sealed class WorkerTouchTests : WorkerTest
     }
 
     [Fact]
+    public void ATiredWorkerWaitsInTheHandAndGoesToBedThoughItIsChosen()
+    {
+        Stage.Put(House, At(-3, 0));
+        var worker = Hatch(1, 0);
+        worker.Work.SetEndurance(0);
+        Player.Wait(0.5f);
+        var place = PlaceOf(worker);
+        Player.Press(place);
+        var held = worker.Position;
+        Player.Wait(0.5f);
+        Assert.Equal(held, worker.Position);
+
+        Player.Release(place);
+        Assert.Equal(worker, Npcs.GetFocusNpc());
+        Player.WaitUntil(() => worker.Work.IsSleeping, 30);
+        Assert.Null(Npcs.GetFocusNpc());
+        Player.Wait(2);
+        Assert.True(worker.Work.IsSleeping);
+    }
+
+    [Fact]
     public void ADroppedWorkerTakesThePlaceOfOneThatCameUnasked()
     {
         var bud = Stage.Put(Bud, At(1, 0));

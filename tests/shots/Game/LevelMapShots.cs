@@ -42,7 +42,7 @@ public sealed class LevelMapShots : GameShots
 
     public void GuideLevelDetailUI() => Open(0);
 
-    public void LevelDetailUI() => Open(4);
+    public void LevelDetailUI() => Open(10);
 
     public void ChallengeDetailUI()
     {

@@ -11,7 +11,7 @@ public sealed class PrizeShots : GameShots
 
     public void LevelVictoryUI()
     {
-        Win(5, "LevelVictoryUI", 1, 2, 3);
+        Win(25, "LevelVictoryUI", 1, 2, 3);
         Player.Wait(0.6f);
         Snap("first");
         Player.Wait(0.95f);

@@ -92,6 +92,14 @@ public class ScrollView : Component, IDragHold, IDragBegin, IDrag, IDragEnd, IWh
         _wheelWay = 0;
     }
 
+    /// <summary>The middle of that part of its content is in view.</summary>
+    public bool Shows(SceneObject part)
+    {
+        var middle = part.LocalToWorld(new Vector3(part.Rect!.Bounds.Center, 0));
+        var place = Viewport!.Object.WorldToLocal(middle);
+        return Viewport.Bounds.Contains(new Vector2(place.X, place.Y));
+    }
+
     public void OnDragHold(PointerEvent pointer)
     {
         if (!IsDragging)

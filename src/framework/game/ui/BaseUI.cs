@@ -98,7 +98,7 @@ public abstract class BaseUI : WidgetRoot
     internal void Close(Action callback)
     {
         End();
-        OnClose();
+        Guard.Run(this, static ui => ui.OnClose());
         OnPlayCloseAnimation(() =>
         {
             callback();
@@ -152,7 +152,7 @@ public abstract class BaseUI : WidgetRoot
         IsClosed = true;
         UIHelper.RemoveAllEvent(UITransform, true);
         _events.Dispose();
-        _parts.ForEach(static part => part.Dispose());
+        _parts.ForEach(static part => Guard.Run(part, static item => item.Dispose()));
         _parts.Clear();
     }
 }

@@ -13,6 +13,7 @@ internal static class CampNpcActions
     {
         if (WorldManager.GetCamp() is not { } camp)
             return;
+        camp.GetNpcLayer().SetFocusNpc(null);
         foreach (var npc in camp.GetNpcLayer().GetNpcList())
         {
             npc.Work.StopWork();

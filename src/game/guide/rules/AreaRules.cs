@@ -1,6 +1,8 @@
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
+using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.UI.Home;
 using OrvoGame.World;
 using static OrvoGame.Data.Instruction.InstructionActionType;
@@ -11,6 +13,9 @@ namespace OrvoGame.Guide;
 internal sealed class AreaRules : BehaviorRules
 {
     private const int LastArea = 5;
+
+    /// <summary>The step in which the player lifts its mist.</summary>
+    private const int SecondAreaTap = 2;
 
     public AreaRules(BehaviorDataInfo info)
         : base(info)
@@ -34,6 +39,8 @@ internal sealed class AreaRules : BehaviorRules
                 Teach(Lesson.Collecting);
                 break;
             case 2:
+                if (!IsOpen(OpenDailyChest))
+                    HomeManager.DailySys.BringDailyChest();
                 Instruct(OpenDailyChest);
                 Instruct(OpenFirstPurchase);
                 break;
@@ -62,5 +69,7 @@ internal sealed class AreaRules : BehaviorRules
                 OnAreaOpen(area);
         if (HasEnded(Lesson.FirstArea))
             mist.GetChunk(1)?.Unlock(false);
+        if (PlayerManager.GetGuideData().GuideMap.GetValueOrDefault((int)Lesson.SecondArea) > SecondAreaTap)
+            mist.GetChunk(2)?.Unlock(false);
     }
 }

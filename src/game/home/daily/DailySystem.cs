@@ -22,6 +22,9 @@ public sealed class DailySystem
 
     public int GetDailyChestCountSeconds() => _info.ChestInfo.CountSeconds;
 
+    /// <summary>It is ready now.</summary>
+    public void BringDailyChest() => _info.ChestInfo.TickSec(_info.ChestInfo.CountSeconds);
+
     public void DailyChestGenerateNext() => _info.ChestInfo.GenerateNext();
 
     public int GetDailyRewardClaimDayCount() => _info.RewardInfo.ClaimedDayCount;

@@ -1,3 +1,4 @@
+using ADSDKv3;
 using GameSDK;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
@@ -14,6 +15,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
 
     private RewardPlacement? _placement;
     private float _time;
+    private bool _isShowing;
 
     /// <summary>It has its answer.</summary>
     public bool IsOver { get; private set; }
@@ -28,7 +30,7 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
             _placement = new RewardPlacement(GameAdID.RewardGame);
             _placement.OnADShowEvent += OnShow;
             _placement.OnAdRewardCloseEvent += (_, isComplete) => Close(isComplete);
-            _placement.OnADErrorEvent += (_, _) => End();
+            _placement.OnADErrorEvent += OnError;
             _placement.SetFrom(from);
             AudioManager.MuteAllMusic(false);
             AudioManager.MuteAllSound(false);
@@ -59,9 +61,17 @@ internal sealed class RewardAdRequest(string from, Action<bool>? onClose, Action
 
     private void OnShow(string platform)
     {
+        _isShowing = true;
         Analyzer.AD.Reward.Success(platform);
         Analyzer.AD.Reward.Show(platform);
         Analyzer.AD.Reward.ShowFrom(_placement!.From);
+    }
+
+    /// <summary>While the ad is on the screen, it is about the next one.</summary>
+    private void OnError(string platform, AdError error)
+    {
+        if (!_isShowing)
+            End();
     }
 
     private void Settle()

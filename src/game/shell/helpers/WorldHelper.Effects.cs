@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoGame.World;
 using Resource;
@@ -54,6 +55,21 @@ public static partial class WorldHelper
     {
         PlayElementParticleSfx(pos, true, ResDefine.SfxWorld.EffDeadlyCureU1);
         PlayElementParticleSfx(pos, false, ResDefine.SfxWorld.EffDeadlyCureU2);
+    }
+
+    /// <summary>A light that sets out within half a second, and goes where it has arrived.</summary>
+    public static void PlayDeliverBlessingFlyAnimation(
+        Vector2 beginPos, Vector2 endPos, float scale, float time, Action? finished = null)
+    {
+        PlayElementParticleSfx(beginPos, true, ResDefine.SfxWorld.EffLifePower, isLoop: true, callback: Fly);
+
+        void Fly(ParticleSfx light) => MotionManager.ExecuteMotion(light.GetTransform(), MotionHelper.Sequence()
+            .SetScale(new Vector2(scale))
+            .Wait(Host.Random.Range(0, 0.5f))
+            .Move(time, new Vector3(endPos, 0), false)
+            .Callback(finished)
+            .Callback(light.Stop)
+            .Flush());
     }
 
     /// <summary>Dust and a thud where something is put down.</summary>

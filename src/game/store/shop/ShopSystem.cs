@@ -4,6 +4,7 @@ using OrvoGame.Config.Home;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player.Currency;
 using OrvoGame.World;
 using OrvoGame.World.Element;
 
@@ -142,8 +143,13 @@ public sealed class ShopSystem : IDisposable
     private int CountInAllTabs(Func<ShopCfgLine, bool> counts) =>
         WorldHelper.IsWorld() ? Enumerable.Range(0, TabCount).SelectMany(GetOpenLines).Count(counts) : 0;
 
-    private bool IsBuyable(ShopCfgLine line) =>
-        GetCfgStatus(line) is ShopItemStatus.TapToUnlock or ShopItemStatus.Available;
+    /// <summary>The secret offer only with the gems for it, also before its tap.</summary>
+    private bool IsBuyable(ShopCfgLine line) => GetCfgStatus(line) switch
+    {
+        ShopItemStatus.TapToUnlock =>
+            line is not TradeShopCfgLine || PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, GetRecord(line)!.Price),
+        var status => status == ShopItemStatus.Available,
+    };
 
     private bool IsWaiting(ShopCfgLine line) => GetCfgStatus(line) switch
     {

@@ -13,15 +13,27 @@ public static class LabelHelper
 {
     private const float GainRise = 1;
 
-    /// <summary>Nothing below 1, nor in the camp, where no score is kept.</summary>
+    /// <summary>Nothing below 1.</summary>
     public static Label? ShowWorldPointFloatLabel(SceneObject? parent, Vector2 position, int value) =>
-        value < 1 || WorldHelper.IsCampWorld() ? null : ShowWorldFloatLabel(parent, position, value);
+        value < 1 ? null : ShowWorldFloatLabel(parent, position, value);
 
     public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, int value) =>
         ShowWorldFloatLabel(parent, position, Signed(value));
 
-    public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, string message) =>
-        Write(Show(ResDefine.UiWorld.WorldFloatText, parent, position, LabelMotions.Drift()), message);
+    public static Label? ShowWorldFloatLabel(SceneObject? parent, Vector2 position, string message)
+    {
+        return Show(ResDefine.UiWorld.WorldFloatText, parent, position, LabelMotions.Drift(), begin: Begin)
+            ?.Get<Label>();
+
+        void Begin(SceneObject item)
+        {
+            var label = Write(item, message)!;
+            var (top, size) = (item.Rect!.Size.Y / 2, new Vector2(label.MeasuredWidth, label.MeasuredHeight));
+            MapSigns.ShowWhole(
+                item, LabelMotions.WayOfDrift(top, size), SceneHelper.CanvasScale, LabelMotions.DriftRise,
+                WordsKind.Number);
+        }
+    }
 
     /// <summary>Nothing for 0.</summary>
     public static Label? ShowWorldCurrencyLabel(SceneObject? parent, Vector2 position, CurrencyType type, int value)
@@ -86,7 +98,7 @@ public static class LabelHelper
         var middle = new Vector2(0, LabelMotions.CheerHeight / SceneHelper.CanvasScale);
         MapSigns.ShowWhole(
             cheer, Rect.FromCorners(middle - size / 2, middle + size / 2), SceneHelper.CanvasScale,
-            LabelMotions.CheerRise, isCheer: true);
+            LabelMotions.CheerRise, WordsKind.Cheer);
     }
 
     private static string Signed(int value) => value.ToString("+0;-0", CultureInfo.InvariantCulture);

@@ -6,6 +6,7 @@ namespace OrvoGame.UI;
 internal static class LabelMotions
 {
     public const float NewItemRise = 0.7f;
+    public const float DriftRise = 0.65f;
     public const float CheerHeight = 1, CheerRise = 0.6f;
     public const float BonusSize = 1.6f;
 
@@ -20,6 +21,15 @@ internal static class LabelMotions
     }
 
     public static MotionContainer Rise(float distance) => Fading(0.6f).Move(0.8f, Vector3.UnitY * distance, true);
+
+    /// <summary>All that the number covers as it grows and drifts, but for the rise that all words share.</summary>
+    public static Rect WayOfDrift(float top, Vector2 size)
+    {
+        var drift = 0.85f / SceneHelper.CanvasScale;
+        return Rect.FromCorners(
+            new Vector2(-size.X * 0.75f - drift, top - size.Y),
+            new Vector2(size.X / 2, top * 1.5f + drift - DriftRise / SceneHelper.CanvasScale));
+    }
 
     /// <summary>It rises from the next frame on: until then it may still be moved out of the way.</summary>
     public static MotionContainer NewItem() =>

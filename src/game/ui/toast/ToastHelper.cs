@@ -45,6 +45,9 @@ public static class ToastHelper
     public static void ShowNpcScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0) =>
         Open<ToastNpcSceneUI>(parent, pos, msg, waitTime);
 
+    public static void ShowNpcPoints(SceneObject? parent, Vector2 pos, int points) =>
+        Open<ToastNpcSceneUI>(parent, pos, $"+{points}", 0)?.ShowPointsSign();
+
     /// <summary>Only in the camp.</summary>
     public static void ShowNpcDragonScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0)
     {
@@ -67,10 +70,11 @@ public static class ToastHelper
         Open<T>(WorldManager.GetWorld()?.GetMapLayer(WorldLayerType.Floating), pos, msg, 0);
     }
 
-    private static void Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
+    private static T? Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
         where T : WorldToastUI
     {
-        if (parent.Exists())
-            SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime)?.UICanvas.SortingOrder = SceneOrder;
+        var toast = parent.Exists() ? SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime) : null;
+        toast?.UICanvas.SortingOrder = SceneOrder;
+        return toast;
     }
 }

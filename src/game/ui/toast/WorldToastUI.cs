@@ -21,13 +21,21 @@ public abstract class WorldToastUI : SceneUI
 
     protected override void OnShow()
     {
+        AbandonMotion(_motion);
+        UITransform.LocalScale = Vector3.Zero;
+        if (_waitTime > 0)
+            _motion = ExecuteMotion(MotionHelper.Sequence().Wait(_waitTime).Callback(Appear).Flush());
+        else
+            Appear();
+    }
+
+    /// <summary>Only now, for until then others may have had the place.</summary>
+    private void Appear()
+    {
         var scale = 1.5f * MapSigns.WordScale;
         Host.Layout.Rebuild(UITransform);
         MapSigns.ShowWhole(UITransform, UIRectTransform.Bounds, scale, FirstRise + SecondRise);
-        AbandonMotion(_motion);
         _motion = ExecuteMotion(MotionHelper.Sequence()
-            .SetScale(Vector2.Zero)
-            .Wait(_waitTime)
             .BeginParallel()
             .Scale(0.3f, new Vector3(scale, scale, 0), false)
             .Move(0.3f, new Vector3(0, FirstRise, 0), true)

@@ -56,6 +56,13 @@ public static class NpcDataHandler
         return npc;
     }
 
+    /// <summary>Over a newcomer, before it greets.</summary>
+    internal static void ShowPoints(GameWorld world, BaseNpc npc)
+    {
+        if (IsCamp(world) && npc.Config.Point > 0)
+            ToastHelper.ShowNpcPoints(npc.GetTransform(), npc.Actor.Top, npc.Config.Point);
+    }
+
     /// <summary>Over a newcomer, how much the camp's power has grown.</summary>
     public static void ShowPowerGain(BaseNpc? npc, int powerBefore)
     {

@@ -269,6 +269,7 @@ public sealed class NpcLayer : WorldBaseLayer
 
     private void Welcome(BaseNpc npc)
     {
+        NpcDataHandler.ShowPoints(_world, npc);
         npc.Actor.Popup();
         NpcHelper.ShowNpcTalk(npc, Configure.Npc.TalkType.New);
         if (npc.IsEnemy)

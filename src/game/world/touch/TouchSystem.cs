@@ -108,10 +108,13 @@ public sealed class TouchSystem : IDisposable
                 OnPointerUp(_fingers[i]);
     }
 
-    /// <summary>The map has moved under a resting finger; what the finger carries goes along.</summary>
+    /// <summary>
+    /// The map has moved under a resting finger; what the finger carries goes along. A press that may still become a
+    /// click is left alone.
+    /// </summary>
     internal void RepeatDrag()
     {
-        if (_fingers is [var (entity, last)])
+        if (_fingers is [var (entity, last)] && !entity.MayClick)
             entity.OnDrag(new EventSystemData(last.ID, last.Sender, last.Location, Vector2.Zero));
     }
 

@@ -36,11 +36,11 @@ internal sealed class MapHints(TestPlayer player, int attempt)
 
     private bool FollowHand()
     {
-        if (Sight.Shown<GuideHandSceneUI>() is not { UITransform.Parent: { } thing } hand)
+        if (Sight.Shown<GuideHandSceneUI>() is not { } hand || Sight.HandedThing is not { } thing)
             return false;
         return hand.Motion == HandMotionType.DoubleClickElement
             ? IsDue(hand) && _finger.DoubleTap(thing)
-            : _finger.Tap(thing.Find("ball") ?? thing);
+            : _finger.Tap(thing);
     }
 
     private bool FollowDragHint() => Sight.FindDragHint() is var (thing, hint)
@@ -55,7 +55,7 @@ internal sealed class MapHints(TestPlayer player, int attempt)
             player.Wait(CameraFlight);
         if (Sight.IsDisturbed || !WorldHelper.IsCampWorld())
             return false;
-        var turn = Look();
+        var turn = Turn.Unasked(_finger, _whim);
         return (FindPointedThing() is { IsUnlocked: true } thing && Use(turn, thing))
             || (Healing.HasWork(turn.Map) && Sight.Bar("NavLevel") is null
                 && (Healing.UseDew(turn) || Working.CallWorker(turn)));
@@ -77,12 +77,6 @@ internal sealed class MapHints(TestPlayer player, int attempt)
 
     private static bool Merge(Turn turn, ElementMainEntity thing) =>
         Recipes.Next(thing.ElementID) != 0 && Merging.Merge(turn, thing.ElementID, 3);
-
-    private Turn Look()
-    {
-        var map = new Glance();
-        return new Turn(map, new Wishes(map, [], null), _finger, _whim, IsStuck: false);
-    }
 
     private bool IsDue(BaseUI hint)
     {

@@ -38,6 +38,10 @@ public static class Sight
     /// <summary>Over something on the map.</summary>
     public static bool HasHand => Shown<GuideHandSceneUI>() is not null;
 
+    /// <summary>What that hand hangs on.</summary>
+    public static SceneObject? HandedThing =>
+        Shown<GuideHandSceneUI>()?.UITransform.Parent is { } thing ? thing.Find("ball") ?? thing : null;
+
     public static bool HasWayHome => Bar("NavCamp") is not null;
 
     public static T? Shown<T>()

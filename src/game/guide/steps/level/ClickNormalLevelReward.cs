@@ -6,6 +6,8 @@ namespace OrvoGame.Guide;
 
 public sealed class ClickNormalLevelReward() : MaskStep(GuideArrowDirection.Up)
 {
+    protected override bool IsNeedless => FindTarget()?.Find("Status/Selected") is { IsActive: true };
+
     protected override bool IsLost => UIManager.IsClosed<GuideLevelRewardUI>();
 
     protected override void Begin() => Listen<ChooseLevelRewardEvent>(_ =>

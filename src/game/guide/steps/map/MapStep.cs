@@ -2,6 +2,7 @@ using OrvoGame.UI;
 using OrvoGame.UI.Guide;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Map;
 
 namespace OrvoGame.Guide;
 
@@ -13,6 +14,9 @@ public abstract class MapStep : GuideStep
     /// <summary>The part of the screen, from its middle, that no bar, banner or button covers.</summary>
     private static readonly Vector2 ClearView = new(0.65f, 0.4f);
 
+    /// <summary>Times the usual view. From farther away, locks lie over what is small.</summary>
+    private const float FarthestView = 1.5f;
+
     private GuideHandSceneUI? _handUI;
 
     protected static ElementMainEntity? FindElement(int elementId, bool getLocked = false) =>
@@ -23,7 +27,10 @@ public abstract class MapStep : GuideStep
     {
         var middle = new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
         var away = Vector2.Abs(Host.Camera!.WorldToScreen(thing.Position).AsVector2() - middle) / middle;
-        if (away.X > ClearView.X || away.Y > ClearView.Y)
+        var usual = CameraDefine.PreferCampCameraSize;
+        if (Host.Camera.OrthographicSize > FarthestView * usual)
+            WorldManager.GetMap().MoveTo(thing.Position, usual, FlightTime);
+        else if (away.X > ClearView.X || away.Y > ClearView.Y)
             WorldManager.GetMap().MoveTo(thing.Position, FlightTime);
     }
 

@@ -24,7 +24,19 @@ public abstract class ShopOfferStep() : MaskStep(GuideArrowDirection.Up)
 
     protected abstract bool IsWanted(ShopItem offer);
 
-    protected override SceneObject FindTarget() => Offer!.UITransform;
+    /// <summary>Not while it is scrolled under the tabs.</summary>
+    protected override SceneObject? FindTarget()
+    {
+        var card = Offer!.UITransform;
+        return card.GetUpward<ScrollView>()!.Shows(card) ? card : null;
+    }
+
+    /// <summary>Who may look around isn't called back.</summary>
+    protected override void BringIntoView()
+    {
+        if (HoldsPresses)
+            UIManager.FindUI<ShopUI>()?.CurrentStatus.ScrollTo(Offer!.Cfg.ID);
+    }
 
     protected override Action? Lock(SceneObject target) =>
         HoldsPresses ? Freeze(target.GetUpward<ScrollView>()) : null;

@@ -41,6 +41,15 @@ public sealed class EventCallback : Component
         return receiver.Object.Name;
     }
 
+    public static string GetEventListenerNotifyName() => Of(Shared).Object.Name;
+
+    /// <summary>What is still on its way to the listener gets lost.</summary>
+    public static void RemoveAdListener(string placementId)
+    {
+        Of(placementId)._adListener = null;
+        Host.Bridge.Drop(Prefix + placementId);
+    }
+
     public void OnADLoaded(string platform) => Tell(listener => listener.OnADLoaded(platform));
 
     public void OnADShow(string platform) => Tell(listener => listener.OnADShow(platform));

@@ -16,9 +16,6 @@ internal sealed class ChainDetailLayer
 {
     private const float RevealPause = 0.3f;
 
-    /// <summary>Long enough to see the row as it was.</summary>
-    private const float FirstRevealPause = 0.7f;
-
     private readonly SceneObject _layer;
     private readonly ChainUI _master;
     private readonly RowList<ChainDetailItem> _rows;
@@ -70,9 +67,6 @@ internal sealed class ChainDetailLayer
         _master.OpenPage(KindId);
         return true;
     }
-
-    /// <summary>As after a tap on the first find that is new.</summary>
-    public void RevealSoon() => _untilReveal = FirstRevealPause;
 
     public void Refresh() => _rows.Refresh();
 

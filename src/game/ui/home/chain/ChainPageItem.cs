@@ -59,10 +59,11 @@ internal sealed class ChainPageItem
 
     private static void Open(ChainUI master, int detailId)
     {
-        if (HomeManager.ChainSys.IsLockPage(detailId))
+        var chains = HomeManager.ChainSys;
+        if (chains.IsLockPage(detailId))
             return;
         Analyzer.DlgArchiveKind.ClickChain(detailId);
         Analyzer.DlgArchiveChain.ShowFrom("kind");
-        master.OpenNews(ConfigManager.ChainDetail[detailId]!.KindID, detailId);
+        master.OpenDetail(ConfigManager.ChainDetail[detailId]!.KindID, detailId, chains.GetNewItemIndex(detailId));
     }
 }

@@ -29,13 +29,6 @@ public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
         MarkTab(kindId);
     }
 
-    /// <summary>From its card: who taps the badge on that has asked for what is new.</summary>
-    public void OpenNews(int kindId, int detailId)
-    {
-        OpenDetail(kindId, detailId, HomeManager.ChainSys.GetNewItemIndex(detailId));
-        _detail.RevealSoon();
-    }
-
     /// <summary>Null while that row is far out of view.</summary>
     public SceneObject? FindLastDetailItem() => _detail.FindLastItem();
 

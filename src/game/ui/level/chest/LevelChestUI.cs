@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Log;
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoGame.DataHandler.Level;
@@ -39,8 +40,12 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
     {
         if (place.Chest is { Status: LevelChestStatus.UnLock } ready)
             Collect(place, ready);
-        else if (place.Chest is { Status: LevelChestStatus.Lock } locked && _chests.GetUnLockingItem() is null)
+        else if (place.Chest is not { Status: LevelChestStatus.Lock } locked)
+            OLogger.OError("never get here!");
+        else if (_chests.GetUnLockingItem() is null)
             Unlock(place, locked);
+        else
+            OnBuy(place);
     }
 
     private static void OnBuy(ChestPlace place)

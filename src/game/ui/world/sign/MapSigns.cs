@@ -1,8 +1,10 @@
+using OrvoGame.Guide;
+
 namespace OrvoGame.UI;
 
 /// <summary>
 /// Keeps the signs on the map readable. From afar they grow, and where they would cover each other or lie half under
-/// the buttons of the screen, the lesser ones fold away.
+/// the buttons of the screen, the lesser ones fold away. Hints do so, too, while a lesson points at something.
 /// </summary>
 public sealed class MapSigns : Component, ILateFrameHook
 {
@@ -24,6 +26,7 @@ public sealed class MapSigns : Component, ILateFrameHook
     private readonly List<Rect> _covered = [];
     private readonly List<Rect> _taken = [];
     private readonly List<FloatingWords> _words = [];
+    private (Rect Area, double Time) _arrival;
     private float _growth = 1;
     private Rect _view;
     private float _untilCheck;
@@ -58,20 +61,23 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <param name="bounds">In canvas units.</param>
     /// <param name="scale">The largest that they grow to.</param>
     /// <param name="rise">How far they float up.</param>
-    /// <param name="isCheer">
-    /// It stands still, and makes way upwards or aside; down onto the thing only where nothing else is free.
-    /// </param>
-    public static void ShowWhole(SceneObject words, Rect bounds, float scale, float rise, bool isCheer = false)
+    public static void ShowWhole(
+        SceneObject words, Rect bounds, float scale, float rise, WordsKind kind = WordsKind.Text)
     {
         var view = Host.Camera!.VisibleArea;
         if (Current is not { } signs || !view.Contains(words.Position.AsVector2()))
             return;
-        var area = WayOf(words, bounds, scale, rise);
-        var obstacles = signs.FindObstacles(area, isCheer ? DownToEdge : ForWords);
+        var (isCheer, area) = (kind == WordsKind.Cheer, WayOf(words, bounds, scale, rise));
+        var obstacles = signs.FindObstacles(kind, area, isCheer ? DownToEdge : ForWords);
+        if (!isCheer && signs._arrival.Time == Host.Clock.Time)
+            obstacles.Add(signs._arrival.Area);
         if (!FreePlace.Find(area, view, obstacles, out var free) && isCheer)
-            FreePlace.Find(area, view, signs.FindObstacles(area, static other => other.Way), out free);
+            FreePlace.Find(area, view, signs.FindObstacles(kind, area, static other => other.Way), out free);
         words.Position += new Vector3(free - area.Min, 0);
-        signs._words.Add(new(words, area with { X = free.X, Y = free.Y }, isCheer ? 0 : rise, Host.Clock.Time));
+        area = area with { X = free.X, Y = free.Y };
+        if (kind != WordsKind.Number)
+            signs.HideNumbers(area);
+        signs._words.Add(new(words, area, isCheer ? 0 : rise, Host.Clock.Time, kind));
         signs._untilCheck = 0;
 
         Rect ForWords(FloatingWords other) => other.AreaFor(rise);
@@ -93,16 +99,18 @@ public sealed class MapSigns : Component, ILateFrameHook
         words.Position += new Vector3(free - area.Min, 0);
     }
 
-    /// <summary>For what comes to lie there: words that have appeared in the same frame step aside.</summary>
+    /// <summary>For what comes to lie there: words that appear in the same frame step aside.</summary>
     public static void MakeRoom(Rect area)
     {
         if (Current is not { } signs)
             return;
+        signs._arrival = (area, Host.Clock.Time);
+        signs.HideNumbers(area);
         foreach (var words in signs._words.FindAll(
                 words => words.Start == Host.Clock.Time && words.Way.Overlaps(area)))
         {
             signs._words.Remove(words);
-            var obstacles = signs.FindObstacles(words.Way, other => other.AreaFor(words.Rise));
+            var obstacles = signs.FindObstacles(words.Kind, words.Way, other => other.AreaFor(words.Rise));
             obstacles.Add(area);
             FreePlace.Find(words.Way, Host.Camera!.VisibleArea, obstacles, out var free);
             words.Words.Position += new Vector3(free - words.Way.Min, 0);
@@ -145,16 +153,17 @@ public sealed class MapSigns : Component, ILateFrameHook
         return false;
     }
 
-    private List<Rect> FindObstacles(Rect area, Func<FloatingWords, Rect> measure)
+    private List<Rect> FindObstacles(WordsKind kind, Rect area, Func<FloatingWords, Rect> measure)
     {
         var obstacles = _covers.ConvertAll(static cover => cover.Area);
         var near = Rect.FromCorners(area.Min - new Vector2(Reach), area.Max + new Vector2(Reach));
         foreach (var sign in _signs)
             if (sign.HasRoom && sign.Measure(_growth) is var taken && taken.Overlaps(near))
                 obstacles.Add(taken);
-        _words.RemoveAll(static other => !other.Words.Exists());
+        _words.RemoveAll(static other => other.IsOver);
         foreach (var other in _words)
-            obstacles.Add(measure(other));
+            if (kind == WordsKind.Number || other.Kind != WordsKind.Number)
+                obstacles.Add(measure(other));
         return obstacles;
     }
 
@@ -167,7 +176,7 @@ public sealed class MapSigns : Component, ILateFrameHook
         foreach (var cover in _covers)
             _covered.Add(cover.Area);
         _taken.Clear();
-        _words.RemoveAll(static words => !words.Words.Exists());
+        _words.RemoveAll(static words => words.IsOver);
         foreach (var sign in _signs)
         {
             sign.StayWhole(view, _growth);
@@ -177,7 +186,7 @@ public sealed class MapSigns : Component, ILateFrameHook
             sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken)
                 && (sign.Rank == SignRank.Answer || !IsCovered(area))
                 && (sign.Rank >= SignRank.Button || !IsBelowWords(area))
-                && (sign.Rank != SignRank.Hint || !HidesBody(area));
+                && (sign.Rank != SignRank.Hint || !(GuideManager.IsRunning<MapStep>() || HidesBody(area)));
             if (!sign.HasRoom)
                 continue;
             _taken.Add(area);
@@ -198,6 +207,13 @@ public sealed class MapSigns : Component, ILateFrameHook
     {
         foreach (var words in _words)
             if (words.Way.Overlaps(answer))
+                words.Words.Get<Graphic>()!.Enabled = false;
+    }
+
+    private void HideNumbers(Rect news)
+    {
+        foreach (var words in _words)
+            if (words.Kind == WordsKind.Number && words.AreaFor(0).Overlaps(news))
                 words.Words.Get<Graphic>()!.Enabled = false;
     }
 

@@ -52,7 +52,7 @@ internal sealed class ElementLook
             MiscHelper.EnableHSV(child.Get<SpriteRenderer>(), isAsleep, tint);
     }
 
-    /// <summary>Shines softly whenever it isn't highlighted, for the player holds one like it.</summary>
+    /// <summary>Shines softly whenever it isn't highlighted, for the player holds or has chosen one like it.</summary>
     public void MarkAsTwin(bool isTwin)
     {
         _isTwin = isTwin;
@@ -78,8 +78,9 @@ internal sealed class ElementLook
     /// <summary>Shows how many tiles would be taken from its own on.</summary>
     public void Frame(Vector2Int size)
     {
-        if (size != _framed)
-            ElementShape.Frame(_master.GetTransform(), _framed, size);
+        if (size == _framed || size == Vector2Int.Zero)
+            return;
+        ElementShape.Frame(_master.GetTransform(), _framed, size);
         _framed = size;
     }
 

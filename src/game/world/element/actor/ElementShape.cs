@@ -11,8 +11,11 @@ internal static class ElementShape
     /// <summary>Even a seed is easy to hit.</summary>
     private static readonly Vector2 SmallestReach = new(0.66f, 0.8f);
 
+    /// <summary>What takes no tile looks as on one.</summary>
     public static void Fit(SceneObject element, Vector2Int size)
     {
+        if (size == Vector2Int.Zero)
+            size = Vector2Int.One;
         var center = Middle(size);
         if (size != Vector2Int.One)
         {

@@ -68,8 +68,8 @@ public sealed class FissionItem : IDisposable
         _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
 
     /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
-    private bool RestsAtHomeOnly =>
-        Home != StoneKind.None && _click is null && _collect is null && _auto is null;
+    private bool CanRest =>
+        Home == StoneKind.None || IsAtHome || _click is not null || _collect is not null || _auto is not null;
 
     private float Shrink => 1 - _line.Shrink;
 
@@ -92,13 +92,16 @@ public sealed class FissionItem : IDisposable
         if (IsUsedUp)
             OnFissure();
         _auto?.Tick(deltaTime);
-        PassTime(deltaTime);
+        if (CanRest)
+            _timed?.Tick(deltaTime);
     }
 
+    /// <summary>What has become due meanwhile comes with the next tick.</summary>
     public void OnOffline(long seconds)
     {
         _click?.OnOffline(seconds);
-        PassTime(seconds);
+        if (CanRest)
+            _timed?.Pass(seconds);
     }
 
     public void Dispose() => _isEnd = true;
@@ -117,9 +120,9 @@ public sealed class FissionItem : IDisposable
         producer.OnProduce();
         if (type == FissionType)
             CountMainProduction();
+        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (IsUsedUp)
             OnFissure();
-        Analyzer.CoreEntity.FissionGain(type, Master.ElementID, isForce, ground, item.ID, item.Count);
         if (type == FissionType.Click)
             ElementFeedback.PlayTapEffect(Master);
         else if (type == FissionType.Auto)
@@ -169,12 +172,6 @@ public sealed class FissionItem : IDisposable
         FissionType.Auto => _auto,
         _ => null,
     };
-
-    private void PassTime(float seconds)
-    {
-        if (!RestsAtHomeOnly || IsAtHome)
-            _timed?.Tick(seconds);
-    }
 
     private void CountMainProduction()
     {

@@ -1,5 +1,6 @@
 using OrvoGame.Config;
 using OrvoGame.Config.World;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 
 namespace OrvoGame.World.Element;
@@ -11,6 +12,10 @@ internal sealed record Merge(List<ElementMainEntity> Elements, List<int> Results
 
     /// <summary>Null when it is a worker.</summary>
     public ElementCfgLine? FirstResult => ConfigManager.Element[Results[0]];
+
+    public int NewCount => WorldHelper.GetMergeListNewElementCount(ElementID, Results);
+
+    public int Points => NewCount * (FirstResult?.Point ?? 0);
 
     public int DragonPowerBefore { get; } = HomeManager.GetDragonPower();
 }

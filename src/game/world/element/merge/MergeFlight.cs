@@ -15,6 +15,8 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
     private readonly WorldLocation _resultLocation = new(merge.Position, merge.FirstResult?.Size ?? Vector2Int.One);
     private float _time;
 
+    private Vector2 Place => layer.GetWorldPosition(merge.Position);
+
     public void Start()
     {
         layer.AllocLocation(_resultLocation);
@@ -46,6 +48,8 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
             layer.ReleaseLocation(_resultLocation);
             MergeResults.Place(layer, merge);
         }
+        // Last, so that they make way for names and cheers.
+        LabelHelper.ShowWorldPointFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), Place, merge.Points);
     }
 
     private void TakeOff(ElementMainEntity element)
@@ -69,12 +73,8 @@ internal sealed class MergeFlight(ElementLayer layer, Merge merge)
         if (merge.FirstResult is not { } result)
             return;
         var world = layer.GetWorld();
-        var place = layer.GetWorldPosition(merge.Position);
-        var count = WorldHelper.GetMergeListNewElementCount(merge.ElementID, merge.Results);
-        var points = count * result.Point;
-        LabelHelper.ShowWorldPointFloatLabel(layer.GetMapLayer(WorldLayerType.ElementFront), place, points);
-        world.AddPoint(points, merge.Position);
-        for (var i = 0; i < count; i++)
-            world.UnlockSys.DeliverBlessing(merge.Position, place, result.BlessingValue);
+        world.AddPoint(merge.Points, merge.Position);
+        for (var i = merge.NewCount; i > 0; i--)
+            world.UnlockSys.DeliverBlessing(merge.Position, Place, result.BlessingValue);
     }
 }

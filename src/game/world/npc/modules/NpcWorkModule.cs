@@ -163,6 +163,8 @@ public sealed class NpcWorkModule(BaseNpc master) : NpcBaseModule(master)
 
     private void GoIn()
     {
+        if (Master == Master.GetLayer().GetFocusNpc())
+            Master.GetLayer().SetFocusNpc(null);
         Master.GetLayer().DetachNpc(Master);
         Master.OnMoved();
         Master.AI.EnableAI(false);
