@@ -31,7 +31,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     public bool IsTalkDue { get; set; }
 
     /// <summary>The player has once started over for nothing.</summary>
-    public bool HadFreeStart { get; set; }
+    public bool HadFreeStart { get; private set; }
+
+    /// <summary>That start is still to come.</summary>
+    public bool IsStartFree { get; private set; }
 
     /// <summary>A bit for each star that this run has earned for the first time.</summary>
     public byte NewStars => (byte)(MissionStatus & ~MissionHistory);
@@ -49,6 +52,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
 
     /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
+
+    public void GiveFreeStart() => HadFreeStart = IsStartFree = true;
+
+    public void UseFreeStart() => IsStartFree = false;
 
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;
 
@@ -125,6 +132,8 @@ public sealed class LevelMapItemInfo : IArchiveInfo
             encoder.Write("FreeStart", HadFreeStart);
         if (IsTalkDue)
             encoder.Write("TalkDue", IsTalkDue);
+        if (IsStartFree)
+            encoder.Write("IsStartFree", IsStartFree);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -142,6 +151,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         MissionHistory = decoder.Read("MissionHistory", MissionHistory);
         HadFreeStart = decoder.Read("FreeStart", HadFreeStart);
         IsTalkDue = decoder.Read("TalkDue", IsTalkDue);
+        IsStartFree = decoder.Read("IsStartFree", IsStartFree);
     }
 
     private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);

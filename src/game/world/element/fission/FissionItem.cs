@@ -67,9 +67,7 @@ public sealed class FissionItem : IDisposable
     public bool IsIdle =>
         _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
 
-    /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
-    private bool CanRest =>
-        Home == StoneKind.None || IsAtHome || _click is not null || _collect is not null || _auto is not null;
+    private bool CanRest => !_line.RestsAtHomeOnly || IsAtHome;
 
     private float Shrink => 1 - _line.Shrink;
 
