@@ -8,8 +8,10 @@ namespace Tolvan.Bench.Runs;
 /// <param name="Objects">In the scene, with the camp on the screen.</param>
 /// <param name="Heap">Megabytes after a full collection, with the camp on the screen.</param>
 /// <param name="HeapAfterQuit">The same when the game has quit: what all its starts have left behind.</param>
+/// <param name="Misled">What <see cref="Signposts"/> found.</param>
 internal sealed record WeeksDay(
-    int Number, double Minutes, Standing Standing, string[] Unmet, int Objects, double Heap, double HeapAfterQuit)
+    int Number, double Minutes, Standing Standing, string[] Unmet, int Objects, double Heap, double HeapAfterQuit,
+    List<string> Misled)
 {
     public const string Header =
         "day min light areas land stars levels finds built workers  coins   wood gems gifts objects heap MB quit MB";
@@ -22,7 +24,9 @@ internal sealed record WeeksDay(
         var (standing, unmet) = (Standing.Now(), Standing.Unmet().ToArray());
         var (objects, heap) = (Host.Scene.Top.Sum(Count), Megabytes());
         player.Quit();
-        return new WeeksDay(number, (player.PlayedSeconds - start) / 60, standing, unmet, objects, heap, Megabytes());
+        return new WeeksDay(
+            number, (player.PlayedSeconds - start) / 60, standing, unmet, objects, heap, Megabytes(),
+            Signposts.FindFaultsInCopy(player));
     }
 
     public override string ToString() =>

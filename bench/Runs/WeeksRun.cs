@@ -76,6 +76,9 @@ internal static class WeeksRun
         foreach (var (before, day) in diary.Zip(diary.Skip(1)))
             if (!day.Standing.IsAheadOf(before.Standing))
                 yield return $"Day {day.Number} brought no progress.";
+        foreach (var day in diary)
+            foreach (var fault in day.Misled)
+                yield return $"Day {day.Number}: {fault}";
         if (diary.Count >= Journey && diary[^1].Standing.LevelsLeft is > 0 and var left)
             yield return $"{left} levels are not won.";
         if (diary.Count >= Journey && diary[^1].Unmet is { Length: > 0 } unmet)

@@ -29,7 +29,7 @@ internal static class ColdStart
         var folders = new Folders(folder, Folders.FindData());
         StandIns.StartHost(new HostSetup
         {
-            Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders, Speakers = new Player(),
+            Clock = new SystemClock(), DrawDevice = Offscreen.Device, Folders = folders, Speakers = new Listener(),
         });
         StartScene.Open();
         new SceneObject("Main").Add<Main>();
@@ -46,7 +46,7 @@ internal static class ColdStart
     }
 
     /// <summary>Takes what is to be heard at the pace of a device.</summary>
-    private sealed class Player : ISpeakers
+    private sealed class Listener : ISpeakers
     {
         public int Rate => 48000;
 

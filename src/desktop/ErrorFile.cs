@@ -33,7 +33,8 @@ internal sealed partial class ErrorFile : IDisposable
     public string Place { get; }
 
     /// <summary>What ends the program is written however much went wrong before.</summary>
-    public void NoteLast(Exception? exception) => Note("", exception, isLast: true);
+    public void NoteLast(Exception? exception) =>
+        SpinWait.SpinUntil(() => Note("", exception, isLast: true), TimeToFinish);
 
     /// <summary>What was noted is in the file then.</summary>
     public void Dispose()
@@ -53,7 +54,8 @@ internal sealed partial class ErrorFile : IDisposable
 
     private void Note(string message, Exception? exception) => Note(message, exception, isLast: false);
 
-    private void Note(string message, Exception? exception, bool isLast) =>
+    /// <returns>False when there is no room, as after very many at once.</returns>
+    private bool Note(string message, Exception? exception, bool isLast) =>
         _failures.Writer.TryWrite(new Failure(DateTime.UtcNow, Host.Input.LastPressed, message, exception, isLast));
 
     private void OnUnhandled(object sender, UnhandledExceptionEventArgs end)

@@ -117,7 +117,7 @@ public sealed class GameProgram : IDisposable
             else
             {
                 _window.Present();
-                _speakers?.Wake();
+                _speakers?.Wake(Host.Clock.UnscaledDelta);
             }
         }
     }

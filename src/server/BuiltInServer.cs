@@ -26,9 +26,10 @@ public sealed class BuiltInServer(ServerSetup setup) : IServer
             {
                 return Reply.Refuse(Status.BadRequest, "unreadable request");
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            catch (Exception exception) // looks like a missing network to the player, so it has to leave a trace
             {
-                return Reply.Refuse(Status.Failed, "the server can't use its folder");
+                Log.Exception(exception);
+                return Reply.Refuse(Status.Failed, "the server has failed");
             }
         }
     }

@@ -22,6 +22,21 @@ public sealed class DoorbellTests : IDisposable
     }
 
     [Fact]
+    public async Task Two_starts_one_after_the_other_are_both_heard()
+    {
+        var first = Task.Run(() => new Doorbell(_folder).Ring(["a"], static () => false));
+        while (Directory.GetFiles(_folder, "*.start").Length == 0)
+            await Task.Delay(10);
+        var second = Task.Run(() => new Doorbell(_folder).Ring(["b"], static () => false));
+        await Task.Delay(200);
+        var heard = new List<string>();
+        for (; heard.Count < 2; await Task.Delay(10))
+            heard.AddRange(new Doorbell(_folder).Answer() ?? []);
+        Assert.Equal(["a", "b"], heard);
+        Assert.True(await first && await second);
+    }
+
+    [Fact]
     public async Task A_flood_of_words_only_wakes_it()
     {
         var ring = Task.Run(() => new Doorbell(_folder).Ring([new string('x', 1 << 20)], static () => false));

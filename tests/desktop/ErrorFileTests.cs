@@ -19,7 +19,7 @@ public sealed class ErrorFileTests : IDisposable
             Guard.Run(static () => throw new IOException(@"No room for '/home/ann lee/save.ob' and C:\Users\Ann\a.ob"));
         Log.Error("https://ann:word@isles.example/save.zip?sign=77 is silent");
         Log.Warning("no error");
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 300; i++)
             Log.Error($"MailUI/Dialog is missing ({i})");
         file.NoteLast(new InvalidOperationException("It ends"));
         file.Dispose();

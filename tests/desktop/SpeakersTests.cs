@@ -14,9 +14,10 @@ public sealed class SpeakersTests : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void They_go_on_with_the_first_device_that_comes_or_the_next_when_theirs_goes(bool haveOne)
+    [InlineData(false, 0)]
+    [InlineData(false, 1500)]
+    [InlineData(true, 0)]
+    public void They_go_on_with_the_first_device_that_comes_or_the_next_when_theirs_goes(bool haveOne, int settling)
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -42,9 +43,10 @@ public sealed class SpeakersTests : IDisposable
         }
         else
         {
-            devices.Create();
             var added = new SdlEvent { Type = SdlEventType.SoundDeviceAdded };
             _ = Tell(ref added);
+            Assert.False(SpinWait.SpinUntil(() => IsHeard(speakers, sound), settling));
+            devices.Create();
         }
 
         Assert.True(SpinWait.SpinUntil(() => IsHeard(speakers, sound), 10_000));
@@ -52,7 +54,7 @@ public sealed class SpeakersTests : IDisposable
 
     private static bool IsHeard(Speakers speakers, FileInfo sound)
     {
-        speakers.Wake();
+        speakers.Wake(0.01f);
         sound.Refresh();
         return sound is { Exists: true, Length: > 0 };
     }

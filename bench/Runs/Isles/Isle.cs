@@ -27,7 +27,9 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
         }
 
         var solutions = Solution.Of(map);
-        return new Isle(level, players.ToDictionary(static manner => manner, manner => Tally.Of(
+        // A clock ends what was spoilt.
+        var present = players.Where(manner => manner != Manner.Wasteful || !isChallenge);
+        return new Isle(level, present.ToDictionary(static manner => manner, manner => Tally.Of(
             [.. Enumerable.Range(0, goes).Select(go => PlayOnce(manner, go))], stars,
             (runs, star) => isChallenge ? runs[star - 1].IsWon : runs.Any(run => run.Stars.Contains(star)))));
 
@@ -36,6 +38,7 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
             (Manner.Careful, true) =>
                 Rounds(round => LevelRun.Play(level, go, [], round, solutions.SingleOrDefault())),
             (Manner.Careful, false) => PlayCarefully(go),
+            (Manner.Wasteful, _) => [LevelRun.PlayAs(manner, level, level + go)],
             (_, true) => Rounds(round => LevelRun.PlayAs(manner, level, go, round)),
             _ => [LevelRun.PlayAs(manner, level, go)],
         };
@@ -50,11 +53,12 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
         }
     }
 
-    /// <summary>With a line for each run that the clumsy player lost.</summary>
+    /// <summary>With a line for each run that the clumsy or the wasteful player lost.</summary>
     public override string ToString()
     {
         var row = $"{Level,5} | {string.Join(" | ", Tallies.Values.Select(static tally => $"{"",8} {tally}"))}";
-        return string.Join("\n      ", [row, .. Tallies.GetValueOrDefault(Manner.Clumsy)?.Lost ?? []]);
+        return string.Join("\n      ", [row, .. new[] { Manner.Clumsy, Manner.Wasteful }
+            .SelectMany(player => Tallies.GetValueOrDefault(player)?.Lost ?? [])]);
     }
 
     private static LevelRun[] Rounds(Func<int, LevelRun> play) =>

@@ -8,7 +8,7 @@ namespace Tolvan.Bench.Runs;
 
 /// <summary>
 /// <c>isles [--levels 5,25-37] [--goes 3] [--only clumsy]</c>: a line a level for a careful player, who knows the
-/// solutions of the maps, a hasty and a clumsy one. Each level has a process of its own.
+/// solutions of the maps, a hasty, a clumsy and a wasteful one. Each level has a process of its own.
 /// </summary>
 internal static class IslesRun
 {
@@ -56,6 +56,9 @@ internal static class IslesRun
     /// <summary>Whether all is well with one player.</summary>
     private static bool Conclude(Manner player, List<Isle> isles)
     {
+        isles = isles.FindAll(isle => isle.Tallies.ContainsKey(player));
+        if (isles.Count == 0)
+            return true;
         var tallies = isles.ConvertAll(isle => isle.Tallies[player]);
         var won = tallies.Sum(static tally => tally.Wins) / (double)tallies.Sum(static tally => tally.Goes);
         var (flaw, hasFlaw) = player switch

@@ -27,15 +27,10 @@ internal sealed class Doorbell(string folder)
             _ = LetComeForward(AnyProcess);
         try
         {
+            if (!IsTaken(isNobodyThere)) // what another start has just left
+                return false;
             AtomicFile.Write(_path, Encoding.UTF8.GetBytes(string.Join('\n', arguments)), isPrivate: true);
-            var begun = Environment.TickCount64;
-            for (; File.Exists(_path); Thread.Sleep(Pause))
-                if (Environment.TickCount64 - begun > Patience.TotalMilliseconds || isNobodyThere())
-                {
-                    Silence();
-                    return false;
-                }
-            return true;
+            return IsTaken(isNobodyThere);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -67,6 +62,18 @@ internal sealed class Doorbell(string folder)
 
     /// <summary>Forgets a start that nobody has answered.</summary>
     public void Silence() => BusyFile.TryDelete(_path);
+
+    private bool IsTaken(Func<bool> isNobodyThere)
+    {
+        var begun = Environment.TickCount64;
+        for (; File.Exists(_path); Thread.Sleep(Pause))
+            if (Environment.TickCount64 - begun > Patience.TotalMilliseconds || isNobodyThere())
+            {
+                Silence();
+                return false;
+            }
+        return true;
+    }
 
     /// <summary>Windows grants that only to the program that the player has just used.</summary>
     [DllImport("user32", EntryPoint = "AllowSetForegroundWindow")]

@@ -14,7 +14,9 @@ internal sealed class Speakers : ISpeakers, IDisposable
     /// <summary>Milliseconds in which a paused mixer has fallen silent.</summary>
     private const int FadeTime = 40;
 
-    /// <summary>Milliseconds until a device that has just come can be used.</summary>
+    /// <summary>
+    /// Milliseconds until a device that has just come can be used. Some take longer: then again after twice the time.
+    /// </summary>
     private const int SettlingTime = 1000;
 
     private readonly SdlAudio.Callback _fill;
@@ -22,6 +24,7 @@ internal sealed class Speakers : ISpeakers, IDisposable
     private readonly float[] _unheard;
     private uint _device;
     private bool _isResting;
+    private long _changedAt;
     private long _checkAt = long.MaxValue;
     private volatile SoundMixer? _mixer;
 
@@ -31,7 +34,7 @@ internal sealed class Speakers : ISpeakers, IDisposable
         Sdl.AddWatcher(_watch, 0);
         _device = SdlAudio.Open(null, 0, Describe(WantedRate), out var got, SdlAudio.AnyRate);
         Rate = _device == 0 ? WantedRate : got.Rate;
-        _unheard = new float[2 * Rate / 60];
+        _unheard = new float[2 * Rate / 10];
     }
 
     public int Rate { get; }
@@ -56,18 +59,22 @@ internal sealed class Speakers : ISpeakers, IDisposable
     }
 
     /// <summary>In each frame: the player may have taken the headphones off, or put them on.</summary>
-    public void Wake()
+    /// <param name="time">Seconds of the frame.</param>
+    public void Wake(float time)
     {
         if (_isResting)
+        {
+            ExpectDevice();
             Reopen();
+        }
         else if (Environment.TickCount64 >= Volatile.Read(ref _checkAt))
         {
             Volatile.Write(ref _checkAt, long.MaxValue);
             if (SdlAudio.GetStatus(_device) != SdlAudio.Playing)
                 Reopen();
         }
-        if (_device == 0)
-            _mixer?.Mix(_unheard); // else all would be heard at once with the next device
+        if (_device == 0) // else all would be heard at once with the next device
+            _mixer?.Mix(_unheard.AsSpan(0, Math.Min(2 * (int)(time * Rate), _unheard.Length)));
     }
 
     public void Dispose()
@@ -82,13 +89,22 @@ internal sealed class Speakers : ISpeakers, IDisposable
         _device = SdlAudio.Open(null, 0, Describe(Rate), out _, allowedChanges: 0);
         SdlAudio.Pause(_device, 0);
         _isResting = false;
+        var now = Environment.TickCount64;
+        if (_device == 0)
+            Volatile.Write(ref _checkAt, now + Math.Max(now - Volatile.Read(ref _changedAt), SettlingTime));
     }
 
     private int Watch(nint context, in SdlEvent happened)
     {
         if (happened.Type is SdlEventType.SoundDeviceAdded or SdlEventType.SoundDeviceRemoved)
-            Volatile.Write(ref _checkAt, Environment.TickCount64 + SettlingTime);
+            ExpectDevice();
         return 0;
+    }
+
+    private void ExpectDevice()
+    {
+        Volatile.Write(ref _changedAt, Environment.TickCount64);
+        Volatile.Write(ref _checkAt, Environment.TickCount64 + SettlingTime);
     }
 
     private SdlAudio.Spec Describe(int rate) => new()

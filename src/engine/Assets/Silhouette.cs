@@ -4,7 +4,7 @@ using System.Collections;
 
 namespace Tolvan.Engine;
 
-/// <summary>Where a page is painted, a bit for each few pixels.</summary>
+/// <summary>Where a page is painted, a bit for each few pixels; everywhere if it can't be read.</summary>
 internal sealed class Silhouette
 {
     private const int Cell = PixelBlocks.Side;
@@ -18,6 +18,23 @@ internal sealed class Silhouette
     {
         (_columns, _rows) = (Math.Max(page.Width / Cell, 1), Math.Max(page.Height / Cell, 1));
         _isPainted = new BitArray(_columns * _rows);
+        try
+        {
+            Read(page);
+        }
+        catch (Exception exception)
+        {
+            if (!page.IsDestroyed)
+                Log.Exception(exception);
+            _isPainted.SetAll(true);
+        }
+    }
+
+    /// <param name="place">Parts of the page's size, from the upper left corner.</param>
+    public bool Contains(Vector2 place) => _isPainted[(int)(place.Y * _rows) * _columns + (int)(place.X * _columns)];
+
+    private void Read(TexturePage page)
+    {
         using var pixels = page.OpenPixels();
         var strip = ArrayPool<byte>.Shared.Rent(page.StripLength(TexturePage.StripRows));
         for (var row = 0; row < _rows; row++)
@@ -33,9 +50,6 @@ internal sealed class Silhouette
 
         ArrayPool<byte>.Shared.Return(strip);
     }
-
-    /// <param name="place">Parts of the page's size, from the upper left corner.</param>
-    public bool Contains(Vector2 place) => _isPainted[(int)(place.Y * _rows) * _columns + (int)(place.X * _columns)];
 
     private static int Middle(int start, int length) => Math.Min(start + Cell / 2, length - 1);
 

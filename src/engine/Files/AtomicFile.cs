@@ -14,6 +14,7 @@ public static class AtomicFile
     /// <param name="isPrivate">Readable by the owner only; on Windows the user's folders are so already.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!); // somebody may have moved it away
         var draft = DraftOf(path);
         var options = new FileStreamOptions
         {
@@ -41,7 +42,8 @@ public static class AtomicFile
         }
     }
 
-    public static void Copy(string source, string target) => Write(target, File.ReadAllBytes(source));
+    /// <summary>Readable by the owner only.</summary>
+    public static void Copy(string source, string target) => Write(target, BusyFile.Read(source), isPrivate: true);
 
     /// <summary>Those that a killed program has left. Only for the holder of the folder's lock.</summary>
     public static void DeleteDrafts(string folder)

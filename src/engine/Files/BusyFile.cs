@@ -21,6 +21,12 @@ public static class BusyFile
     public static FileStream Open(string path, FileStreamOptions options) =>
         Insist(() => new FileStream(path, options));
 
+    public static void Delete(string path) => Insist(() =>
+    {
+        File.Delete(path);
+        return path;
+    });
+
     /// <summary>At once, for what does no harm if it stays.</summary>
     public static void TryDelete(string path)
     {

@@ -13,6 +13,7 @@ public static class RollingFile
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (new FileInfo(path) is { Exists: true } file && file.Length > mostBytes)
                 file.MoveTo(path + ".old", overwrite: true);
             File.AppendAllText(path, text, Lenient);

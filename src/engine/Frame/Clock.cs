@@ -39,7 +39,7 @@ public sealed class Clock
     public int Frame { get; private set; }
 
     /// <summary>Since the start, whatever scale and pause.</summary>
-    public float RealSeconds => (float)(_source.Seconds - _startedAt);
+    public double RealSeconds => _source.Seconds - _startedAt;
 
     public DateTime UtcNow => _recalled ?? _source.UtcNow;
 

@@ -11,7 +11,7 @@ public sealed class Preferences
     private readonly string _path;
     private readonly Lazy<Dictionary<string, string>> _values;
     private bool _hasChanged;
-    private float? _failedAt;
+    private double? _failedAt;
     private Task _writing = Task.CompletedTask;
 
     internal Preferences(string folder)
@@ -80,7 +80,6 @@ public sealed class Preferences
 
     private void Store(byte[] content) => Guard.Run(() =>
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
         AtomicFile.Write(_path, content, isPrivate: true);
         _failedAt = null;
     });
@@ -97,7 +96,7 @@ public sealed class Preferences
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
             BusyFile.Move(_path, _path + ".damaged");
-            Log.Warning($"The preferences were damaged and are set aside: {exception.Message}");
+            Log.Error($"The preferences were damaged and are set aside: {exception.Message}");
             return [];
         }
     }

@@ -135,7 +135,11 @@ public static partial class LevelManager
         ? Info.GetLevelChestUnlockInfo().GetUnlockedCount() + (PlayerManager.StarChestSys.IsCanClaim() ? 1 : 0)
         : 0;
 
-    private static void TickSec(int seconds) => Info.GetLevelChestUnlockInfo().TickSec(seconds);
+    private static void TickSec(int seconds)
+    {
+        if (Info.GetLevelChestUnlockInfo().TickSec(seconds))
+            EventManager.SendGuarded<LevelChestReadyEvent>();
+    }
 
     private static LevelController? CreateController(int levelIndex, int mapID, WorldInfo world)
     {

@@ -27,8 +27,14 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>The same for all runs.</summary>
     public byte MissionHistory { get; set; }
 
+    /// <summary>The words that greet the player have not been heard to their end.</summary>
+    public bool IsTalkDue { get; set; }
+
     /// <summary>The player has once started over for nothing.</summary>
-    public bool HadFreeStart { get; set; }
+    public bool HadFreeStart { get; private set; }
+
+    /// <summary>That start is still to come.</summary>
+    public bool IsStartFree { get; private set; }
 
     /// <summary>A bit for each star that this run has earned for the first time.</summary>
     public byte NewStars => (byte)(MissionStatus & ~MissionHistory);
@@ -46,6 +52,10 @@ public sealed class LevelMapItemInfo : IArchiveInfo
 
     /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
+
+    public void GiveFreeStart() => HadFreeStart = IsStartFree = true;
+
+    public void UseFreeStart() => IsStartFree = false;
 
     public bool IsCommonLevel() => LevelManager.GetLevelCfgByID(ID) is CommonALevelCfgLine;
 
@@ -114,12 +124,16 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         encoder.Write("PlayCount", PlayCount);
         encoder.Write("ChallengeFinish", ChallengeFinish);
         encoder.Write("SweepClaimIndex", SweepClaimIndex);
-        encoder.Write("ElapsedTime", ElapsedTime);
+        encoder.WriteMinor("ElapsedTime", ElapsedTime);
         encoder.Write("BuyTimeCount", BuyTimeCount);
         encoder.Write("MissionStatus", MissionStatus);
         encoder.Write("MissionHistory", MissionHistory);
         if (HadFreeStart)
             encoder.Write("FreeStart", HadFreeStart);
+        if (IsTalkDue)
+            encoder.Write("TalkDue", IsTalkDue);
+        if (IsStartFree)
+            encoder.Write("IsStartFree", IsStartFree);
     }
 
     public void Decode(ArchiveDecoder decoder)
@@ -136,6 +150,8 @@ public sealed class LevelMapItemInfo : IArchiveInfo
         MissionStatus = decoder.Read("MissionStatus", MissionStatus);
         MissionHistory = decoder.Read("MissionHistory", MissionHistory);
         HadFreeStart = decoder.Read("FreeStart", HadFreeStart);
+        IsTalkDue = decoder.Read("TalkDue", IsTalkDue);
+        IsStartFree = decoder.Read("IsStartFree", IsStartFree);
     }
 
     private static byte OneMore(byte count) => byte.CreateSaturating(count + 1);

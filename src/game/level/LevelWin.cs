@@ -23,7 +23,9 @@ public static class LevelWin
         var row = (CommonALevelCfgLine)LevelManager.GetLevelCfgByID(record.ID)!;
         var plays = record.PlayCount;
         OpenNextLevel();
-        SetDueReward(row.IsReward ? new DueReward((int)record.ElapsedTime) : null);
+        SetDueReward(row.IsReward
+            ? new DueReward((int)record.ElapsedTime) { Things = LevelRewardOffer.Draw(row) }
+            : null);
         AddStars(record.NewStars);
         record.OnCommonLevelPass();
         if (row.IsReward)
@@ -59,6 +61,7 @@ public static class LevelWin
                     due.Seconds, prize, doublePrice, LevelManager.GetLevelStarCount(record.ID));
                 break;
             case CommonALevelCfgLine row:
+                due.Things ??= LevelRewardOffer.Draw(row);
                 TakeBackChest(due);
                 if (row.ID <= Configure.Level.NO_STAR_LEVEL_COUNT)
                     UIManager.OpenUI<GuideLevelRewardUI>(record.ID);

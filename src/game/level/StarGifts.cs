@@ -12,10 +12,13 @@ namespace OrvoGame.Level;
 
 /// <summary>
 /// What stars give while a level is played. It helps there, and what is left of it at the win is the player's: money
-/// counts as taken, and the rest goes home.
+/// counts as taken, and the rest goes home. So does what the mend that wins the level has given.
 /// </summary>
 internal static class StarGifts
 {
+    /// <summary>What a mend sets in motion takes no longer to win the level.</summary>
+    private const float MendTime = 3;
+
     /// <param name="deed">Where the star was won.</param>
     public static void Give(GameWorld world, int elementID, Vector2 deed)
     {
@@ -30,6 +33,26 @@ internal static class StarGifts
         else
             world.GetLootOrbLayer().PushOrb(
                 new LootOrbInfo(layer.GetWorldPosition(middle), [new LootOrbItemInfo(gift)], TextId.MissionReward));
+    }
+
+    /// <summary>In a level it is a thing of the isle like any other, unless the win follows at once.</summary>
+    public static void GiveForMend(GameWorld world, int elementID, int count, Vector2Int tile, Vector2 from)
+    {
+        var (layer, size) = (world.GetElementLayer(), ConfigManager.Element[elementID]!.Size);
+        List<LootOrbItemInfo> rest = [];
+        for (; count > 0; count--)
+        {
+            var gift = new ElementInfo(elementID) { IsStarGift = WorldHelper.IsLevelWorld() };
+            if (gift.IsStarGift)
+                Tween.After(MendTime, () => gift.IsStarGift &= LevelManager.LevelController?.IsOver == true);
+            if (layer.Locater.FindRoom(tile, size) is { } room)
+                layer.PushElementAbsolute(gift, room, true, false, from);
+            else
+                rest.Add(new LootOrbItemInfo(gift));
+        }
+
+        if (rest.Count > 0)
+            world.GetLootOrbLayer().PushOrb(new LootOrbInfo(layer.GetWorldPosition(tile), rest));
     }
 
     /// <summary>The isle's record is given up by now, so its bubbles only show what goes home.</summary>

@@ -19,6 +19,10 @@ public sealed class PlayerInfo : IArchiveInfo
 {
     /// <summary>Seconds played.</summary>
     public double GameTime { get; set; }
+
+    /// <summary>Of the installation, as in the preferences.</summary>
+    public string Luid { get; set; } = "";
+
     public VersionInfo Version { get; set; } = null!;
     public TalentInfo Talent { get; set; } = null!;
     public CurrencyInfo Currency { get; set; } = null!;
@@ -70,6 +74,7 @@ public sealed class PlayerInfo : IArchiveInfo
     public void Encode(ArchiveEncoder encoder)
     {
         encoder.WriteMinor("GameTime", GameTime);
+        encoder.Write("Luid", Luid);
         encoder.WriteSub("Version", Version);
         encoder.WriteSub("Talent", Talent);
         encoder.WriteSub("Currency", Currency);
@@ -92,6 +97,7 @@ public sealed class PlayerInfo : IArchiveInfo
     public void Decode(ArchiveDecoder decoder)
     {
         GameTime = decoder.Read("GameTime", GameTime);
+        Luid = decoder.Read("Luid", Luid);
         Version = decoder.ReadSub<VersionInfo>("Version");
         Talent = decoder.ReadSub<TalentInfo>("Talent");
         Currency = decoder.ReadSub<CurrencyInfo>("Currency");

@@ -1,3 +1,4 @@
+using GameSDK;
 using OrvoFramework.Core.Event;
 using OrvoGame.Data.Behavior;
 using OrvoGame.Data.Instruction;
@@ -59,6 +60,7 @@ public static partial class PlayerManager
     {
         ArchiveSys = new ArchiveSystem();
         _info = ArchiveSys.LoadArchive();
+        _info.Luid = GameLuidManager.Settle(_info.Luid);
         InstructionDataManager.Startup();
         BehaviorDataManager.Startup();
         InstructionDataManager.Instance.SetData(_info.InstructionData);

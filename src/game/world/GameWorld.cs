@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Interface;
 using OrvoGame.Helper;
@@ -26,6 +27,9 @@ public sealed class GameWorld : ITick, IDisposable
     /// <summary>Seconds for which a deed is left to itself before anybody speaks of it.</summary>
     private const float Breather = 0.7f;
 
+    /// <summary>Seconds that the world stands still before they count as time away.</summary>
+    private const int LongPause = 60;
+
     private readonly WorldInfo _info;
     private readonly MapMetaData _mapData;
     private readonly MapEntity _map = WorldManager.GetMap();
@@ -34,6 +38,7 @@ public sealed class GameWorld : ITick, IDisposable
     private ElementLayer _elementLayer;
     private NpcLayer _npcLayer;
     private LootOrbLayer _lootOrbLayer;
+    private readonly Metronome _timeAway = new(LongPause);
     private bool _isPause;
     private bool _isHushed;
     private float _calm = Breather;
@@ -109,7 +114,12 @@ public sealed class GameWorld : ITick, IDisposable
         TipsSys.Tick(deltaTime);
         _calm += deltaTime;
         if (_isPause)
+        {
+            // Whoever leaves a window open finds the camp as after any other time away.
+            if (_timeAway.Tick(deltaTime) && WorldIndex == Configure.Map.CAMPSITE_MAP_ID)
+                ApplyOfflineTime(LongPause);
             return;
+        }
         if (_isHushed)
             _npcLayer.TickSteps(deltaTime);
         ReadOnlySpan<ITick> parts = _isHushed
@@ -164,6 +174,7 @@ public sealed class GameWorld : ITick, IDisposable
     public void Pause(bool isPause)
     {
         _isPause = isPause;
+        _timeAway.Restart();
         HoldWorkers();
     }
 

@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using OrvoFramework.Core.Archive;
+using OrvoFramework.Core.Log;
+using OrvoGame.Helper;
 using OrvoGame.World.Build;
 using OrvoGame.World.Element;
 using OrvoGame.World.Fog;
@@ -67,6 +69,22 @@ public sealed class WorldInfo : IArchiveInfo
         ElementInfo.SetMapData(map);
         UnlockSysInfo.SetMapData(map);
         MissionSysInfo.SetMapData(map);
+    }
+
+    /// <summary>Things whose ground the map has given up since the save wait in a bubble where the player starts.</summary>
+    public void LiftFromWater()
+    {
+        List<LootOrbItemInfo> things = [];
+        foreach (var tile in MapData!.Tiles)
+            if (MapData.StoneData.At(tile) < 1 && ElementInfo.ElementInfoList.At(tile) is { } thing)
+            {
+                things.Add(new LootOrbItemInfo(thing));
+                ElementInfo.SetElementInfo(tile, null);
+            }
+        if (things.Count == 0)
+            return;
+        OLogger.OError($"{things.Count} things of world {WorldIndex} have no ground any more, and wait in a bubble");
+        LootOrbInfo.AddLootOrb(new LootOrbInfo(MatrixUtil.TileIndexToWorldPos(MapData.FogData[0].Position), things));
     }
 
     public void AddPoint(int value) => Point += value;

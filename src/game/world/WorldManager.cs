@@ -62,6 +62,7 @@ public static class WorldManager
     /// told, and the record and the loaded world stay as they are.
     /// </summary>
     /// <param name="info">Changed in place, now and for as long as the world is loaded.</param>
+    /// <exception cref="SaveOutOfReachException">This map has no room for the player's camp.</exception>
     public static bool LoadWorld(int worldIndex, WorldInfo? info, float scale)
     {
         if (LoadMapMetaData(worldIndex) is not { } map)
@@ -147,33 +148,26 @@ public static class WorldManager
         Analyzer.BugTrack160Level.CheckWorldInfo();
         if (info.WorldIndex == map.WorldIndex)
         {
-            if (FindMisfit(info, map) is not { } misfit)
+            if (info.FogInfo.FogValueList.HasSize(map.Width, map.Height)
+                && info.ElementInfo.ElementInfoList.HasSize(map.Width, map.Height))
             {
                 Analyzer.BugTrack160Level.CheckInfoWithMetaDataTrue();
                 info.SetMapData(map);
+                info.LiftFromWater();
                 info.UnlockSysInfo.Ease(map);
                 return false;
             }
             // A record that was only given its index has never been played in.
             if (info.FogInfo.FogValueList is not null || info.ElementInfo.ElementInfoList is not null)
             {
-                OLogger.OError($"World {map.WorldIndex} starts again, its record doesn't fit its map : {misfit}");
+                if (map.WorldIndex == Configure.Map.CAMPSITE_MAP_ID)
+                    throw SaveOutOfReachException.OfAnotherMap();
+                OLogger.OError($"World {map.WorldIndex} starts again, its record has another size than its map");
                 PlayerManager.ArchiveSys.SetCopyAside();
             }
         }
         info.Reset();
         info.InitWithMapData(map);
         return true;
-    }
-
-    private static string? FindMisfit(WorldInfo info, MapMetaData map)
-    {
-        var elements = info.ElementInfo.ElementInfoList;
-        if (!info.FogInfo.FogValueList.HasSize(map.Width, map.Height) || !elements.HasSize(map.Width, map.Height))
-            return "another size";
-        foreach (var tile in map.Tiles)
-            if (elements.At(tile) is { } element && map.StoneData.At(tile) < 1)
-                return $"element {element.ElementID} at {tile} has no ground";
-        return null;
     }
 }

@@ -79,7 +79,7 @@ internal sealed partial class FileStore(Shelf shelf)
             return new(HttpStatusCode.RequestEntityTooLarge);
         if (Convert.ToBase64String(MD5.HashData(file)) != TextOf("Content-MD5"))
             return new(HttpStatusCode.BadRequest);
-        AtomicFile.Write(shelf.PathOf(key), file);
+        AtomicFile.Write(shelf.PathOf(key), file, isPrivate: true);
         _permits.Remove(user);
         return new(HttpStatusCode.NoContent);
 

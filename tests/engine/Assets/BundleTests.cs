@@ -183,10 +183,43 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void One_wrong_bit_gives_an_error_and_never_other_data()
+    {
+        var data = Enumerable.Range(0, 300).Select(static i => (byte)(i * i / 7)).ToArray();
+        var file = Write("data/map", writer => writer.Add(new RawData("map00006.ob", data)));
+        var whole = File.ReadAllBytes(file);
+        for (var bit = 0; bit < 8 * whole.Length; bit++)
+        {
+            var damaged = (byte[])whole.Clone();
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(file, damaged);
+            if (Host.Bundles.Load(file) is not { } bundle)
+                continue;
+            Assert.Equal(data, bundle.Find<RawData>("map00006.ob")?.Bytes);
+            bundle.Unload();
+        }
+    }
+
+    [Fact]
+    public void A_page_that_cannot_be_read_counts_as_painted_and_is_told_of_once()
+    {
+        var page = new TexturePage("page", 64, 64, static () => new MemoryStream(new byte[100]));
+        var sprite = new Sprite("mill", page) { Content = new Rect(0, 0, 64, 64), Uv = new Rect(0, 0, 1, 1) };
+        var errors = 0;
+        void Count(string message, Exception? exception) => errors++;
+        Log.Failed += Count;
+
+        Assert.True(sprite.IsPainted(new Vector2(0.1f, 0.1f)) && sprite.IsPainted(new Vector2(0.5f, 0.5f)));
+
+        Log.Failed -= Count;
+        Assert.Equal(1, errors);
+    }
+
+    [Fact]
     public void A_damaged_count_takes_no_memory()
     {
         var head = new MemoryStream();
-        using (var packed = new BinaryWriter(new DeflateStream(head, CompressionMode.Compress)))
+        using (var packed = new BinaryWriter(new GZipStream(head, CompressionMode.Compress)))
         {
             packed.Write("data/cfg");
             packed.Write(100_000_000);

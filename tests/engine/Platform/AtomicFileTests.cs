@@ -41,6 +41,14 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_is_gone_is_made_again()
+    {
+        var path = Path.Combine(_folder.FullName, "player", "save");
+        AtomicFile.Write(path, [1]);
+        Assert.Equal([1], File.ReadAllBytes(path));
+    }
+
+    [Fact]
     public void The_drafts_of_a_killed_program_go_and_other_files_stay()
     {
         var path = Path.Combine(_folder.CreateSubdirectory("server").FullName, "download.tmp");

@@ -119,6 +119,33 @@ public sealed class ServiceTests : EngineTest
         Assert.Equal(4, Machine.Notices.Count);
     }
 
+    [Fact]
+    public void Of_the_notices_that_a_sleep_has_missed_only_the_last_comes()
+    {
+        Machine.Notices.Clear();
+        Host.Notices.Schedule(1, "Daily", "", Clock.UtcNow.AddHours(2), TimeSpan.FromDays(1));
+        Host.Notices.Schedule(2, "Once", "", Clock.UtcNow.AddHours(1));
+        Host.Notices.Schedule(3, "Now", "", Clock.UtcNow.AddDays(10).AddMinutes(-1));
+        Host.SetPaused(true);
+        Clock.Advance(10 * 86400);
+        Host.Step();
+        Clock.Advance(2 * 3600);
+        Host.Step();
+        Host.SetPaused(false);
+        Host.Notices.CancelAll();
+
+        Assert.Equal(["Now", "Daily", "Daily"], Machine.Notices.Select(notice => notice.Title));
+    }
+
+    [Fact]
+    public void Moments_are_still_told_apart_after_months()
+    {
+        Clock.Advance(100 * 86400);
+        var start = Host.Clock.RealSeconds;
+        Clock.Advance(0.1);
+        Assert.Equal(0.1, Host.Clock.RealSeconds - start, 1e-3);
+    }
+
     private sealed class Receiver : Component
     {
         public List<string> Heard { get; } = [];

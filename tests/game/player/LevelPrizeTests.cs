@@ -32,9 +32,9 @@ public sealed class LevelPrizeTests : PlayerTest
         for (var id = 1; id <= LevelManager.LevelCount; id++)
             for (var draws = 0; draws < 20 && LevelManager.GetLevelCfgByID(id) is CommonALevelCfgLine row; draws++)
             {
-                var offer = LevelRewardOffer.Draw(row, hasFreeSlot: true)
-                    .Where(static item => item.Type != LevelRewardItemType.LevelChest);
-                Assert.Equal(row.FreeCount + row.PayCount, offer.DistinctBy(static item => item.ID).Count());
+                Assert.Equal(
+                    row.FreeCount + row.PayCount,
+                    LevelRewardOffer.Draw(row).DistinctBy(static item => item.ID).Count());
             }
     }
 

@@ -1,5 +1,6 @@
 using OrvoFramework;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Core.Security;
 using OrvoFramework.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -53,19 +54,56 @@ public sealed class SaveFileTests : PlayerTest
     }
 
     [Theory]
-    [InlineData("arc.ob", 1, "Archive - Save Error")]
-    [InlineData("arc.ob.bak", 2, "Archive - Backup Error")]
-    public void AFailedWriteLeavesWholeFiles(string blocked, int stars, string error)
+    [InlineData("arc.ob", 1, 2, "Archive - Save Error")]
+    [InlineData("arc.ob.bak", 2, 1, "Archive - Backup Error")]
+    public void AFileThatIsHeldStaysWholeAndThePlayerGoesOnWithTheOther(
+        string held, int inSave, int inBackup, string error)
     {
         SaveWithAnotherStar();
-        Directory.CreateDirectory(AtomicFile.DraftOf(PathHelper.GetPersistentDataPath(blocked)));
-        using var log = new LogLines();
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(PathHelper.GetPersistentDataPath(held)));
+        using (var log = new LogLines())
+        {
+            SaveWithAnotherStar();
+            Assert.Contains(log, line => line.StartsWith(error, StringComparison.Ordinal));
+        }
 
+        Assert.False(PlayerManager.ArchiveSys.HasFailed);
+        Assert.Equal(
+            (inSave, inBackup), (SaveFile.Read(Save)!.Home.StarCount, SaveFile.Read(Backup)!.Home.StarCount));
+        obstacle.Delete();
+        Start();
+        Assert.Equal(2, HomeManager.GetStarCount());
         SaveWithAnotherStar();
+        File.Delete(Backup);
+        Start();
+        Assert.Equal(3, HomeManager.GetStarCount());
+    }
 
-        Assert.Contains(log, line => line.StartsWith(error, StringComparison.Ordinal));
-        Assert.Equal(stars, SaveFile.Read(Save)!.Home.StarCount);
-        Assert.Equal(1, SaveFile.Read(Backup)!.Home.StarCount);
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASaveThatOnlyANewerVersionCanReadIsLeftToIt(bool isNested)
+    {
+        SaveWithAnotherStar();
+        var newer = Insert(File.ReadAllBytes(Save), isNested);
+        File.WriteAllBytes(Save, newer);
+
+        Assert.Equal(StartAdvice.Version, Assert.Throws<SaveOutOfReachException>(Start).Advice);
+
+        Assert.Equal(newer, File.ReadAllBytes(Save));
+        Assert.Empty(SetAside);
+    }
+
+    [Fact]
+    public void ASaveThatIsGoneIsWrittenAnewThoughNothingHasChanged()
+    {
+        SaveWithAnotherStar();
+        Directory.Delete(Host.Setup.Folders.Persistent, recursive: true);
+
+        PlayerManager.Tick(30);
+        PlayerManager.Tick(0);
+
+        Assert.Equal(1, SaveFile.Read(Save)!.Home.StarCount);
     }
 
     [Fact]
@@ -103,11 +141,16 @@ public sealed class SaveFileTests : PlayerTest
     {
         SaveWithAnotherStar();
         File.Delete(Backup);
-        Directory.CreateDirectory(Backup);
+        var obstacle = Directory.CreateDirectory(Backup);
 
         Assert.ThrowsAny<SystemException>(PlayerManager.ArchiveSys.DeleteArchive);
 
         Assert.True(OrvoManager.IsRestart);
+        obstacle.Delete();
+        Start();
+        Assert.Equal(1, HomeManager.GetStarCount());
+        SaveWithAnotherStar();
+        Assert.Equal(2, SaveFile.Read(Save)!.Home.StarCount);
     }
 
     private static void AddStar() => HomeManager.AddStarCount(1, Configure.Key.From.mission);
@@ -126,12 +169,26 @@ public sealed class SaveFileTests : PlayerTest
         return bytes;
     }
 
+    /// <summary>With a value of kind 24 at the beginning of the save, or of its first record.</summary>
+    private static byte[] Insert(byte[] save, bool isNested)
+    {
+        byte[] value = [1, 0, (byte)'n', 24, 0];
+        var record = "OrvoGame.Player.VersionInfo"u8;
+        var place = isNested ? save.AsSpan().IndexOf(record) + record.Length + sizeof(int) : 16;
+        if (isNested)
+            save[place - sizeof(int)] += (byte)value.Length;
+        save = [.. save[..place], .. value, .. save[place..]];
+        BitConverter.TryWriteBytes(save.AsSpan(8), save.Length);
+        BitConverter.TryWriteBytes(save.AsSpan(12), Crc32.Calculate(save.AsSpan(16)));
+        return save;
+    }
+
     private static bool IsSavedAfter(float seconds, Action action)
     {
-        File.Delete(Save);
+        File.WriteAllBytes(Save, []);
         PlayerManager.Tick(seconds);
         action();
         PlayerManager.Tick(0);
-        return File.Exists(Save);
+        return new FileInfo(Save).Length > 0;
     }
 }

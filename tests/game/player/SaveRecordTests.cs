@@ -104,7 +104,11 @@ public sealed class SaveRecordTests : PlayerTest
         if (type == typeof(DateTime?))
             return new DateTime(2026, 3, 19, 14, 5, 9);
         if (type == typeof(DueReward))
-            return new DueReward(77) { ChestIndex = 2 };
+            return new DueReward(77)
+            {
+                ChestIndex = 2,
+                Things = [LevelRewardItem.Thing(5, 2), LevelRewardItem.Thing(6, 1, 9)],
+            };
         if (type.IsEnum)
             return Enum.ToObject(type, 2);
         if (type.IsPrimitive || type == typeof(string))

@@ -48,6 +48,22 @@ public sealed class DeviceTests : BridgeTest
         }
     }
 
+    [Theory]
+    [InlineData("", "0123", "0123")]
+    [InlineData("0133", "0123", "0123")]
+    [InlineData("0123", "", "0123")]
+    [InlineData("0123", "4567", "0123")]
+    public void TheSavesIdHoldsWherePreferencesWereDamaged(string kept, string saved, string id)
+    {
+        Host.Preferences.Set("game_luid", kept);
+        GameLuidManager.Startup(true, static _ => { });
+        Step();
+
+        Assert.Equal(id, GameLuidManager.Settle(saved));
+
+        Assert.Equal((id, id), (GameLuidManager.Luid, Host.Preferences.GetText("game_luid")));
+    }
+
     [Fact]
     public void AlarmsAreSetByTheLocalClock()
     {

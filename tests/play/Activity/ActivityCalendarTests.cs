@@ -32,6 +32,15 @@ public sealed class ActivityCalendarTests : OnlineTest
     }
 
     [Fact]
+    public void AGameThatIsNeverClosedHearsOfEventsAfterWeeks()
+    {
+        Player.Clock.Advance(43 * Day);
+        Player.WaitUntil(static () =>
+            PlayerManager.ActivitySys.Calendar.ActivityDataList?.Exists(static data => data.GetEndDeltaTime() > 0)
+            == true);
+    }
+
+    [Fact]
     public void TheOthersCatchUpAndNothingCountsOutOfItsTime()
     {
         var id = Stage.NextActivity(Player).ID;

@@ -71,6 +71,15 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
+    public void WhoWakesOnTheIslandAfterTheEndIsTakenHome()
+    {
+        Stage.Activity(Player);
+        Player.Wait(1);
+        Player.Clock.Advance(10 * Day);
+        Player.WaitUntil(WorldHelper.IsCampWorld, 3);
+    }
+
+    [Fact]
     public void PointsCarryOverThroughTheTiersAndEachGiftGoesHomeOnce()
     {
         var row = Activities.GetActivityCfg(Stage.Activity(Player).ID)!;

@@ -54,6 +54,23 @@ public sealed class HouseTests : BuildingTest
     }
 
     [Fact]
+    public void SleepGoesOnBehindAWindowThatIsLeftOpen()
+    {
+        LevelManager.Info.LatestLevelIndex = 1;
+        Stage.Put(FortyEightSeconds, At(0, 0));
+        PutToBed(Glim, Glim, Glim);
+        Player.Tap("WorldHouseUI/ButtonSpeed");
+        Player.Wait(55);
+        Assert.Equal(("3", 3), (Widgets.Text($"{WakeAll}/BuyText"), Sleeping));
+
+        Player.Wait(10);
+        Assert.Equal(("2", 2), (Widgets.Text($"{WakeAll}/BuyText"), Sleeping));
+
+        Player.Wait(120);
+        Assert.Equal((false, 0), (Widgets.IsShown("WorldHouseSpeedUI") || Stage.World.IsPause(), Sleeping));
+    }
+
+    [Fact]
     public void WakingCostsAGemAMinuteAndNothingHappensWithoutThem()
     {
         LevelManager.Info.LatestLevelIndex = 1;

@@ -11,12 +11,14 @@ namespace Tolvan.Play.Tests.Dailies;
 public sealed class DailyChestTests : PlayTest
 {
     private const string Box = "DailyChestUI/Content/BoxImage";
-    private const string Time = "DailyChestUI/Content/TimeBar/TimeText";
+    private const int FirstChest = 9001001;
+    private const string Bar = "DailyChestUI/Content/TimeBar";
+    private const string Time = Bar + "/TimeText";
 
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(49, 1)]
-    public void TheChestComesWhileAwayAndIsTakenOnce(int index, int next)
+    [InlineData(1, 2, Box)]
+    [InlineData(49, 1, Bar)]
+    public void TheChestComesWhileAwayAndIsTakenOnce(int index, int next, string widget)
     {
         HomeManager.GetDailyInfo().ChestInfo.BoxIndex = index;
         Assert.False(Widgets.IsShown(Box) || DailyChestDataHandler.GetReward());
@@ -24,7 +26,7 @@ public sealed class DailyChestTests : PlayTest
         Player.LookAt(Configure.Home.DailyChestPosition);
         Assert.Equal($"Chest {index}", Widgets.Text(Time));
 
-        var place = Hands.PlaceOf(Widgets.Get(Box));
+        var place = Hands.PlaceOf(Widgets.Get(widget));
         Player.Tap(place);
         Player.Tap(place);
         Player.Wait(1.5f);
@@ -40,6 +42,19 @@ public sealed class DailyChestTests : PlayTest
         Assert.Equal(MiscHelper.FormatDate(HomeManager.DailySys.GetDailyChestCountSeconds()), Widgets.Text(Time));
         Player.Wait(58);
         Assert.True(Widgets.IsShown(Box));
+    }
+
+    [Fact]
+    public void TheChestLandsBesideTheRaftUnderAnArrow()
+    {
+        Stage.OpenCamp(keepThings: false);
+        HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 0;
+        Assert.True(DailyChestDataHandler.GetReward());
+
+        var chest = Stage.Things.Find(static thing => thing.ElementID == FirstChest)!;
+        Assert.Equal(Configure.Home.DailyChestShore, chest.Location.Position);
+        Player.Step();
+        Assert.True(Widgets.IsShown("ToastArrowUI"));
     }
 
     [Fact]

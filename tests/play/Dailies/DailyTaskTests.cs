@@ -5,6 +5,8 @@ using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Daily;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests.Dailies;
@@ -16,6 +18,7 @@ public sealed class DailyTaskTests : PlayTest
     private const string FirstGift = "DailyTaskUI/Content/Up/StarItem/Item0";
     private const int Day = 86400;
     private const int Merge20 = 40101;
+    private const int PickUpWood = 40302;
     private const int Sprout = 1001201;
 
     private static DailyTaskSystem Tasks => HomeManager.DailyTaskSys;
@@ -195,27 +198,46 @@ public sealed class DailyTaskTests : PlayTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void GoLeadsToAnyOfTheTargetsOrSaysThatThereIsNone(bool hasTarget)
+    [InlineData(0, false)]
+    [InlineData(1000, true)]
+    public void WoodIsAskedForWhileThereIsRoomForIt(int room, bool isAsked)
+    {
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, PlayerManager.GetCurrency(CurrencyType.Wood) + room);
+        var drawn = new HashSet<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            DailyTaskDataHandler.GetNewMissions(Info);
+            drawn.UnionWith(Info.Missions!.Select(static task => task!.ID));
+        }
+
+        Assert.Equal(isAsked, drawn.Contains(PickUpWood));
+    }
+
+    [Theory]
+    [InlineData(3, "ToastArrowUI")]
+    [InlineData(2, "ShopUI")]
+    public void GoLeadsToWhatMergesOrElseToTheShop(int sprouts, string shown)
     {
         var middle = Stage.Lawn(Player);
-        if (hasTarget)
-            Stage.Put(Sprout, middle); // the second of its two
+        for (var x = 0; x < sprouts; x++)
+            Stage.Put(Sprout, middle + new Vector2Int(x, 0));
         Info.Missions![0] = new MissionInfo(Configure.Mission.DAILYTASK_MISSION_INDEX, Merge20);
         Stage.OpenTasks(Player);
         Player.Tap("DailyTaskItem0/Locked/Left/GuideButton");
         Player.Wait(0.5f);
 
-        Assert.Equal((!hasTarget, !hasTarget), (Widgets.IsShown("DailyTaskUI"), Widgets.IsShown("ToastUI")));
+        Assert.Equal((false, true), (Widgets.IsShown("DailyTaskUI"), Widgets.IsShown(shown)));
     }
 
-    [Fact]
-    public void AMissingAdIsToldByOneToast()
+    [Theory]
+    [InlineData(5, TextId.NoAdNow)]
+    [InlineData(Sprout, TextId.NothingToShow)]
+    public void WhatIsMissingIsToldByOneToast(int target, int text)
     {
-        Assert.False(MissionGuideHelper.JumpToAny([5], "dailytask"));
+        Stage.Lawn(Player);
+        Assert.False(MissionGuideHelper.JumpToAny([target], "dailytask"));
         Player.Step();
-        Assert.Equal(Lang.Get(437), Widgets.Text("ToastUI/Value"));
+        Assert.Equal(Lang.Get(text), Widgets.Text("ToastUI/Value"));
         Player.WaitUntil(static () => !Widgets.IsShown("ToastUI"), 3.5f);
     }
 

@@ -4,6 +4,7 @@ namespace Tolvan.Play.Tests.Elements;
 
 public sealed class SleepingLandTests : PlayTest
 {
+    private const int Twig = 1004101;
     private const int Log = 2000101;
 
     [Fact]
@@ -44,11 +45,18 @@ public sealed class SleepingLandTests : PlayTest
     }
 
     [Fact]
-    public void ASleeperShinesWhileItsTwinIsHeld()
+    public void ASleeperShinesWhileItsTwinIsChosenOrHeld()
     {
         var (asleep, awake, beside) = FindShore();
-        var sleeper = Stage.Put(Log, asleep);
-        Stage.Put(Log, beside);
+        var sleeper = Stage.Put(Twig, asleep);
+        Stage.Put(Twig, beside);
+
+        Player.Tap(beside);
+        Assert.False(sleeper.IsActive("highlight"));
+        Player.Wait(0.5f);
+        Assert.True(sleeper.IsActive("highlight"));
+        Player.Tap(beside);
+        Assert.False(sleeper.IsActive("highlight"));
 
         Player.Carry(beside, awake);
         Assert.True(sleeper.IsActive("highlight"));

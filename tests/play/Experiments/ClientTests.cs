@@ -66,6 +66,7 @@ public sealed class ClientTests : PlayTest
     {
         var (whole, tag) = (File.ReadAllText(ABTestConfigHelper.CachePath), GameABTest.GetTag());
         File.WriteAllText(ABTestConfigHelper.CachePath, Json(damaged));
+        Player.ExpectError("Load local config failed");
         Host.Preferences.Set(ABTestDefine.VersionKey, 7);
 
         GameABTest.Init(isDebug: true);
@@ -91,6 +92,7 @@ public sealed class ClientTests : PlayTest
     {
         var whole = File.ReadAllText(ABTestConfigHelper.CachePath);
         Directory.CreateDirectory(AtomicFile.DraftOf(ABTestConfigHelper.CachePath));
+        Player.ExpectError("Save config to cache failed");
 
         new ABTestConfigHelper(1, new(isNewUser: true) { DefaultConfigPath = "" }).Update(Json(Cached), 9);
 
@@ -114,6 +116,7 @@ public sealed class ClientTests : PlayTest
     public void WithoutDefaultsThereIsNoConfiguration()
     {
         File.Delete(ABTestConfigHelper.CachePath);
+        Player.ExpectError("Resolve default config failed");
 
         var client = ABTestManager.Instance.Init(new(isNewUser: true) { DefaultConfigPath = "Config/none" });
 

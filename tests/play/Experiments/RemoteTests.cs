@@ -116,6 +116,8 @@ public sealed class RemoteTests : IDisposable, IABTestEventListener
             (Good, HttpStatusCode.OK, Trouble.Cut),
             (Good, HttpStatusCode.OK, Trouble.Stall),
         ];
+        _player.ExpectError("Resolve remote config failed: System.Text.Json.JsonReaderException");
+        _player.ExpectError("Resolve remote config failed: System.Text.Json.JsonException");
         foreach (var (body, status, trouble) in answers)
         {
             _backend.Impostor = _ => new(status) { Content = new StringContent(Json(body)) };

@@ -40,6 +40,16 @@ public sealed class BannerTests : LawnTest
     }
 
     [Fact]
+    public void AWideWindowHasItsBannerOffTheMiddle()
+    {
+        Player.Resize(1600, 900);
+        Begin(73);
+        Player.Wait(1);
+        var banner = Widgets.Get(Banner);
+        Assert.True(Hands.ToScreen(banner.LocalToWorld(new Vector3(banner.Rect!.Bounds.Max, 0))).X < 1600 / 3f);
+    }
+
+    [Fact]
     public void TheHouseEndsItsBannerWhichDoesNotComeBack()
     {
         Begin(73);

@@ -196,6 +196,28 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         }
     }
 
+    /// <summary>Behind what is left open the camp gets its time, and the lesson keeps its subject.</summary>
+    [Fact]
+    public void Reading_slowly_loses_no_lesson()
+    {
+        var read = new HashSet<(int Step, int? Line)>();
+        new Pupil(Player) { LevelsToWin = 3, BeforeTurn = Read }.PlayUntil(() => HasEnded(Lesson.Orb));
+
+        Assert.DoesNotContain(Chain, static group => !HasEnded((Lesson)group));
+        Assert.InRange(read.Count, 10, 100);
+
+        void Read()
+        {
+            if (WorldManager.GetCamp()?.IsPause() != true
+                || !read.Add((Guide.CurrentGuideID, UIManager.FindUI<TalkUI>()?.Line?.ID)))
+                return;
+            var frameSeconds = Player.FrameSeconds;
+            Player.FrameSeconds = Host.LongestFrame;
+            Player.Wait(130);
+            Player.FrameSeconds = frameSeconds;
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -74,6 +74,22 @@ public sealed class GuideStepTests : PlayTest
     }
 
     [Fact]
+    public void NobodyIsAskedToSendWorkersToASiteWhereTheyAreAtIt()
+    {
+        const int Site = 9900989;
+        var at = Stage.Lawn(Player);
+        Stage.Put(Site, at);
+        Stage.Hatch(1011, at + new Vector2Int(3, 0));
+        Start(new DoubleClickElementStep(Site, getLocked: false));
+        Assert.True(Sight.HasHand);
+        Player.WaitUntil(() => _state == "finished", 60);
+        Assert.Equal((false, Site), (Sight.HasHand, Stage.IdAt(at)));
+
+        Start(new DoubleClickElementStep(Site, getLocked: false));
+        Assert.Equal(("finished", false), (_state, Sight.HasHand));
+    }
+
+    [Fact]
     public void NoWorkerStandsInTheWayOfALesson()
     {
         var at = Stage.Lawn(Player);

@@ -1,6 +1,8 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
 using OrvoGame.Config;
+using OrvoGame.Data.Instruction;
 using OrvoGame.DataHandler.Guide;
 using OrvoGame.Guide;
 using OrvoGame.Helper;
@@ -71,7 +73,7 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     [InlineData(271, "")]
     [InlineData(281, "")]
     [InlineData(331, "")]
-    [InlineData(341, "")]
+    [InlineData(341, "341")]
     [InlineData(351, "351")]
     [InlineData(361, "361")]
     [InlineData(372, "")]
@@ -88,6 +90,45 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Player.Wait(1);
         Assert.True(rest == "" || HasReachedAim(group, Gems));
         AssertFree();
+    }
+
+    /// <param name="step">The game ends while it is shown.</param>
+    /// <param name="rest">What the next look at its window brings, before it is heard out.</param>
+    [Theory]
+    [InlineData(214, "214")]
+    [InlineData(221, "221 222")]
+    [InlineData(222, "221 222")]
+    [InlineData(231, "231")]
+    [InlineData(261, "261 262 263")]
+    [InlineData(263, "263")]
+    [InlineData(271, "271")]
+    [InlineData(331, "331")]
+    [InlineData(341, "341")]
+    [InlineData(371, "371 372 373")]
+    [InlineData(373, "373")]
+    public void WhatAQuitCutShortComesWithTheNextLookAndThenNeverAgain(int step, string rest)
+    {
+        var pupil = AttendUntil(step);
+        Assert.Equal(rest, LookAgain());
+        Assert.Equal("", LookAgain());
+
+        string LookAgain()
+        {
+            Player.Restart();
+            pupil.OpenWindow(step / 10);
+            Player.Wait(1);
+            return string.Join(' ', pupil.Attend(step / 10));
+        }
+    }
+
+    [Fact]
+    public void TheArrowToTheLevelsComesBackWhenTheWorkersAreTiredAgain()
+    {
+        var pupil = AttendUntil(281);
+        Player.Restart();
+        EventManager.Send(new InstructionEvent(InstructionActionType.AwakenAllNpc));
+        pupil.Reach(28);
+        Assert.Equal([281], pupil.Attend(28));
     }
 
     [Fact]
@@ -296,15 +337,23 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     [Fact]
     public void TheOfferOfAnAreaDoesNotFollowThePlayerOutOfTheCamp()
     {
-        AttendUntil(351);
-        Player.WaitUntil(() =>
-        {
-            Player.Tap(Hands.ScreenMiddle);
-            return Graduate.StepOf(35) == 352;
-        });
+        HearOfPaidAreas();
         Player.TapThroughCurtain("NavigationUI/NavLevel");
         Player.Wait(1);
         Assert.Equal((false, 0), (Sight.HasWindow, Graduate.StepOf(35)));
+    }
+
+    [Fact]
+    public void TheOfferOfAnAreaWaitsUntilTheBookIsClosed()
+    {
+        HearOfPaidAreas();
+        Player.Tap("NavigationUI/Folder/Content/Book");
+        Player.Wait(2);
+        Assert.True(UIManager.IsClosed<WorldFogPaidUI>());
+
+        Player.Type(Key.Escape);
+        Player.WaitUntil(UIManager.IsOpened<WorldFogPaidUI>, 3);
+        Assert.Equal(0, Graduate.StepOf(35));
     }
 
     [Fact]
@@ -439,6 +488,17 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         Assert.False(Widgets.IsShown("ToastArrowUI") || Widgets.IsShown("ToastArrowGoLevelUI"));
         Assert.DoesNotContain(Widgets.Shown(), static item => item.Get<ScrollView>() is { Enabled: false });
         Assert.True(WorldManager.GetWorld() is null || WorldManager.GetMap().EnableDrag);
+    }
+
+    /// <summary>The view is on its way to the first of them.</summary>
+    private void HearOfPaidAreas()
+    {
+        AttendUntil(351);
+        Player.WaitUntil(() =>
+        {
+            Player.Tap(Hands.ScreenMiddle);
+            return Graduate.StepOf(35) == 352;
+        });
     }
 
     private Graduate AttendUntil(int step)

@@ -79,18 +79,26 @@ public sealed class PointerTests : PlayTest
         }
     }
 
-    [Fact]
-    public void Every_tip_fits_and_keeps_on_the_screen_and_off_the_hole_wherever_that_is()
+    /// <param name="x">Of the hole, from the middle of the screen.</param>
+    [Theory]
+    [InlineData(720, 1280, 0)]
+    [InlineData(1600, 900, -1000)]
+    [InlineData(1600, 900, 400)]
+    public void Every_tip_fits_and_keeps_on_the_screen_and_off_the_hole_but_near_it(int width, int height, int x)
     {
+        Player.Resize(width, height);
+        Player.Step();
         var screen = Configure.CanvasRoot.Rect!.Bounds;
         foreach (var row in ConfigManager.Guide.GetLineList().Values.Where(static row => row.Des > 0))
         for (var y = -600; y <= 600; y += 150)
         {
-            var mask = GuideManager.ShowMask(new(0, y), new(340, 116), default, row.Id, false, GuideMaskShape.Circle);
+            var mask = GuideManager.ShowMask(new(x, y), new(340, 116), default, row.Id, false, GuideMaskShape.Circle);
             var box = mask.FindChild("TipsContent")!.Rect!;
             var area = Rect.FromCorners(box.OffsetMin, box.OffsetMax);
             var text = mask.GetComponent<Label>("TipsContent/DesText")!;
-            Assert.True(screen.Contains(area) && !area.Overlaps(new Rect(-210, y - 210, 420, 420)), $"{row.Id} at {y}");
+            Assert.True(
+                screen.Contains(area) && !area.Overlaps(new Rect(x - 210, y - 210, 420, 420)), $"{row.Id} at {y}");
+            Assert.InRange(area.Center.X, x - 360, x + 360);
             Assert.True(text.MeasuredHeight <= text.Rect.Size.Y, text.Text);
             UIManager.CloseUI(mask);
         }

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI.Guide;
@@ -92,6 +93,22 @@ public sealed class TapHintTests : LawnTest
         Player.DoubleTap(At(0, 0));
         Player.WaitUntil(() => Stage.TilesOf(Dew).Count == 1, 30);
         Assert.False(HasHint(bud));
+    }
+
+    [Fact]
+    public void HintsFoldAwayWhileAHandAsksForSomethingElse()
+    {
+        SetPower(2);
+        Stage.Put(Bramble, At(0, 0));
+        Stage.Put(Dew, At(0, -3));
+        var hint = UIManager.FindAllUI<GuideTapUI>().Single().UITransform;
+        Player.WaitUntil(() => hint.LocalScale.X > 0, 1);
+
+        GuideManager.StartGuide(52);
+        Player.WaitUntil(() => hint.LocalScale.X == 0, 1);
+
+        Player.Tap(At(0, -3));
+        Player.WaitUntil(() => hint.LocalScale.X > 0, 1);
     }
 
     private static bool HasHint(ElementMainEntity thing) =>

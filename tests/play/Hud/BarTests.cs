@@ -4,6 +4,7 @@ using OrvoGame;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -61,6 +62,31 @@ public sealed class BarTests : PlayTest
             PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 10);
             CurrencyHelper.PlayFlyAnimation(CurrencyType.Coin, 10, Vector2.Zero);
         }
+    }
+
+    [Fact]
+    public void AGainStillArrivesAfterDaysInAnOpenWindow()
+    {
+        var coins = new CurrencyItem(Widgets.Get("CurrencyUI/Coin"), 0, CurrencyType.Coin);
+        coins.Tick(600_000);
+        coins.ShowChange(0, 10);
+        coins.PlayFlyAnimation(Vector2.Zero, 10);
+        for (var frame = 0; frame < 120; frame++)
+            coins.Tick(1 / 60f);
+
+        Assert.Equal("10", Widgets.Text("CurrencyUI/Coin/NumText"));
+    }
+
+    [Fact]
+    public void AChestThatOpensByWaitingIsMarked()
+    {
+        var chests = LevelManager.Info.GetLevelChestUnlockInfo();
+        chests.AddLevelChestItem(
+            new LevelChestItemInfo { BoxID = 1, Status = LevelChestStatus.UnLocking, RemainTime = 3 });
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("NavigationUI/NavLevel/RedDot"));
+        Player.Wait(3);
+        Assert.True(Widgets.IsShown("NavigationUI/NavLevel/RedDot"));
     }
 
     [Fact]

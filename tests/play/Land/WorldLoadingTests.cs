@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
@@ -5,6 +6,7 @@ using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Element.Entity;
 
@@ -109,19 +111,43 @@ public class WorldLoadingTests : PlayTest
     }
 
     [Fact]
-    public void ARecordWithAThingInTheWaterStartsAgainButItsSaveIsKept()
+    public void WhatHasLostItsGroundWaitsInABubbleAndTheCampStays()
     {
         Stage.World.AddPoint(50, null);
         Stage.World.GetElementLayerInfo().SetElementInfo(Vector2Int.Zero, new ElementInfo(Seed));
+        var things = Stage.Census(HomeManager.GetWorldInfo());
+        Player.ExpectError("no ground");
+
+        Player.Restart();
+
+        Assert.Equal(50, Stage.World.GetPoint());
+        Assert.Equal(things, Stage.Census(HomeManager.GetWorldInfo()));
+        Assert.True(Assert.Single(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList).Holds(Seed));
+    }
+
+    [Fact]
+    public void ACampThatDoesntFitItsMapIsToldOfAndKept()
+    {
+        Stage.World.AddPoint(50, null);
         Player.Quit();
-        var save = File.ReadAllBytes(Path.Combine(Player.Folders.Persistent, "arc.ob"));
-        Player.ExpectError("has no ground");
+        var (path, info) = (Configure.ArchiveFilePath, SaveFile.Read(Configure.ArchiveFilePath)!);
+        var whole = File.ReadAllBytes(path);
+        info.Home.MainWorldInfo.ElementInfo.ElementInfoList = new ElementInfo?[9, 9];
+        var codec = new ArchiveCodec(path);
+        Assert.True(codec.Encode(info) && codec.Save());
+        Player.ExpectError("doesn't fit the map");
 
+        Player.Launch();
+        Player.WaitUntil(static () => Widgets.IsShown("LoaderUI/Error"));
+        Player.Wait(2);
+        Assert.True(Widgets.IsShown("LoaderUI/Error/VersionAdvice"));
+        Player.Tap("LoaderUI/Error/QuitButton");
+
+        var camp = SaveFile.Read(path)!.Home.MainWorldInfo;
+        Assert.Equal((9, 50), (camp.ElementInfo.ElementInfoList!.GetLength(0), camp.Point));
+        File.WriteAllBytes(path, whole);
         Player.Start();
-
-        Assert.Equal(0, Stage.World.GetPoint());
-        var copy = Assert.Single(Directory.GetFiles(Player.Folders.Persistent, "*unusable*"));
-        Assert.Equal(save, File.ReadAllBytes(copy));
+        Assert.Equal(50, Stage.World.GetPoint());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -61,13 +62,13 @@ public sealed class EnergyTests : PlayTest
     [Fact]
     public void WhatHasComeBackByItselfIsNotPaidFor()
     {
-        var gems = Gems;
-        TapTipWith(29);
-        Player.LookAway(3600);
-        Player.Tap($"{Offer}/RefillEnergy/BuyButton");
-        Assert.Equal(gems, Gems);
-        Assert.False(Widgets.IsShown("PowerTip/BgImage/Content/InfoContent"));
-        Player.Tap("GetUserPowerUI/Dialog/CloseButton");
+        var period = ConfigManager.CoreData.userPowerTime;
+        TapTipWith(28);
+        Player.LookAway(period);
+        Assert.Equal("1", Widgets.Text($"{Offer}/RefillEnergy/BuyButton/BuyText"));
+        Player.LookAway(period);
+        Player.Wait(1);
+        Assert.False(Widgets.IsShown("GetUserPowerUI") || Widgets.IsShown("PowerTip/BgImage/Content/InfoContent"));
         Player.Tap("PowerTip/BgImage");
         Assert.Equal("30", Widgets.Text("UserPowerFullUI/Dialog/BgImage/PowerText"));
     }

@@ -12,20 +12,24 @@ public sealed class LevelEntryTests : PlayTest
 {
     private const string Start = "Dialog/Content/StartButton";
 
+    /// <summary>Who has only begun to learn may leave as often as he likes.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ARunThatEndedWithTheProgramGoesOnForNothing_ButNotOneThatThePlayerLeft(bool crash)
+    [InlineData(3, false, false)]
+    [InlineData(3, true, false)]
+    [InlineData(0, false, true)]
+    public void ARunThatEndedWithTheProgramGoesOnForNothing_ButNotOneThatThePlayerLeft(
+        int index, bool crash, bool isFreeForever)
     {
-        Stage.LevelMap(Player);
-        Player.Tap("LevelSceneItem_0/Content/ClickArea");
+        var node = $"LevelSceneItem_{index}/Content/ClickArea";
+        Stage.LevelMap(Player, index);
+        Player.Tap(node);
         var cost = int.Parse(Widgets.Text($"{Start}/Power/Text"));
         Player.Tap(Start);
         Player.Tap(Hands.PlaceOf(Widgets.Get(Start)));
         Stage.BeginLevel(Player);
         Player.Wait(1);
         Assert.True(cost > 0 && WorldHelper.IsLevelWorld());
-        Assert.Equal((30 - cost, 1), (HomeManager.GetUserPower(), (int)Stage.Record(1).PlayCount));
+        Assert.Equal((30 - cost, 1), (HomeManager.GetUserPower(), (int)Stage.Record(index + 1).PlayCount));
 
         if (crash)
         {
@@ -35,16 +39,18 @@ public sealed class LevelEntryTests : PlayTest
         }
 
         Player.Restart();
-        Player.Tap("LevelSceneItem_0/Content/ClickArea");
+        Player.Tap(node);
         Assert.Equal("Continue", Widgets.Text($"{Start}/StartText"));
         Assert.False(Widgets.IsShown($"{Start}/Power"));
-        Player.StartLevel(new LevelEntry(0));
+        Player.StartLevel(new LevelEntry(index));
         Assert.Equal(30 - cost, HomeManager.GetUserPower());
 
         Player.Tap("NavBack");
         Player.TapThroughCurtain("ExitCommonLevelUI/Dialog/ButtonPanel/Button0");
-        Player.Tap("LevelSceneItem_0/Content/ClickArea");
-        Assert.Equal(("Continue", $"{cost}"), (Widgets.Text($"{Start}/StartText"), Widgets.Text($"{Start}/Power/Text")));
+        Player.Tap(node);
+        Assert.Equal("Continue", Widgets.Text($"{Start}/StartText"));
+        Assert.Equal(isFreeForever, !Widgets.IsShown($"{Start}/Power"));
+        Assert.Equal(isFreeForever ? 0 : cost, new LevelEntry(index).Cost);
     }
 
     [Fact]

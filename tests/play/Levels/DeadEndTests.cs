@@ -7,8 +7,9 @@ namespace Tolvan.Play.Tests.Levels;
 public sealed class DeadEndTests : RunTest
 {
     private const int First = 1, RoomsInMist = 97;
-    private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006;
+    private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006, Hamper = 3000201;
     private const string Word = "MessageBoxUI/Dialog";
+    private const string LevelMap = "Button0", StartOver = "Button2";
 
     private static LevelEntry Entry => new(LevelInfo.ID2Index(First));
 
@@ -42,12 +43,15 @@ public sealed class DeadEndTests : RunTest
 
     /// <summary>The last one put there is thrown away.</summary>
     [Theory]
-    [InlineData(8, 0, true)]
-    [InlineData(8, 1, false)]
-    public void TheBinSaysSoWhenTheGoalNeedsTheThing(int seeds, int sprouts, bool isNeeded)
+    [InlineData(8, 0, false, TextId.GoalNeedsIt)]
+    [InlineData(8, 0, true, TextId.GoalNeedsLuck)]
+    [InlineData(8, 1, false, TextId.AskThrowAway)]
+    public void TheBinSaysSoWhenTheGoalNeedsTheThing(int seeds, int sprouts, bool hasHamper, int text)
     {
         Stage.Level(Player, First);
         var tiles = Clear();
+        if (hasHamper)
+            Stage.Put(Hamper, tiles.Pop());
         Vector2Int last = default;
         for (var i = 0; i < seeds + sprouts; i++)
             Stage.Put(i < seeds ? Seed : Sprout, last = tiles.Pop());
@@ -55,7 +59,7 @@ public sealed class DeadEndTests : RunTest
         Player.Tap(last);
         Player.Tap("WorldStatusUI/Content/DestroyButton");
         Player.Wait(0.5f);
-        Assert.Equal(isNeeded, Widgets.Text(Word + "/Desc/Text").StartsWith(Lang.Get(TextId.GoalNeedsIt)));
+        Assert.StartsWith(Lang.Get(text), Widgets.Text(Word + "/Desc/Text"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -77,38 +81,41 @@ public sealed class DeadEndTests : RunTest
         }
     }
 
-    /// <summary>Also for who had left the isle and came back, or thinks it over first.</summary>
+    /// <summary>Whoever thinks it over may start over later, or just leave what can't be won.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void StartingOverFromADeadEndIsFreeTheFirstTime(bool hesitates)
+    [InlineData(null)]
+    [InlineData(StartOver)]
+    [InlineData(LevelMap)]
+    public void AfterADeadEndTheIsleStartsAnewForNothingOnce(string? laterExit)
     {
         var price = Entry.Cost;
         Stage.Level(Player, First);
-        Stage.Level(Player, First);
-        StartOver();
-        Assert.Equal(0, Entry.Cost);
-        Assert.False(Entry.IsContinue);
+        GiveUp();
+        Assert.Equal((0, false), (Entry.Cost, Entry.IsContinue));
 
         Player.Restart();
-        Assert.Equal(0, Entry.Cost);
-        Stage.Level(Player, First);
+        Stage.Level(Player, First + 1);
+        Stage.LevelMap(Player, First + 1);
+        LevelEntry.OpenDialog(Entry.Index);
+        Assert.False(Widgets.IsShown("GuideLevelDetailUI/Dialog/Content/StartButton/Power"));
+        Player.StartLevel(Entry);
         Assert.NotEmpty(Stage.Things);
-        StartOver();
-        Assert.Equal(price, Entry.Cost);
+        GiveUp();
+        Assert.Equal((price, false), (Entry.Cost, Entry.IsContinue));
 
-        void StartOver()
+        void GiveUp()
         {
             Clear();
-            if (hesitates)
+            if (laterExit is not null)
             {
                 Player.Tap(Word + "/Button/Button2");
                 Player.Wait(1);
                 Player.Type(Key.Escape);
-                Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/Button2");
+                Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + laterExit);
                 Player.Wait(0.5f);
             }
-            Player.Tap(Word + "/Button/Button1");
+            if (laterExit != LevelMap)
+                Player.Tap(Word + "/Button/Button1");
             Player.WaitUntil(static () => IsOnLevelMap);
         }
     }

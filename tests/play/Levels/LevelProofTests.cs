@@ -106,6 +106,23 @@ public sealed class LevelProofTests(ITestOutputHelper output)
         Assert.True(run.IsWon || run.IsTold, run.Summary);
     }
 
+    /// <summary>Each throws away all of one thing that the isle can hardly do without.</summary>
+    [Theory]
+    [InlineData(2, 2, "glims")]
+    [InlineData(3, 4, "Dawn Seed")]
+    [InlineData(26, 31, "Wishling Egg")]
+    [InlineData(56, 64, "Dew Crystal")]
+    [InlineData(124, 129, "Running Fountain")]
+    [InlineData(159, 165, "Bathtub on Tour")]
+    [InlineData(174, 180, "Dawnbell Chandelier")]
+    [InlineData(176, 186, "Coral Twig")]
+    public void WhoIsWastefulWinsOrHearsThatItsTooLate(int levelId, int seed, string waste)
+    {
+        var run = LevelRun.PlayAs(Manner.Wasteful, levelId, seed);
+        Assert.StartsWith($"wasted {waste}", run.Summary, StringComparison.Ordinal);
+        Assert.True(run.IsWon || run.IsTold, run.Summary);
+    }
+
     private void Follow(int levelId, Solution solution)
     {
         var runs = new List<LevelRun>();

@@ -58,6 +58,22 @@ public sealed class LevelRunTests : RunTest
     }
 
     [Fact]
+    public void ATalkThatAQuitCutShortComesAgainUntilItIsHeardOut()
+    {
+        for (var runs = 0; runs < 2; runs++)
+        {
+            Stage.Level(Player, FirstOfTheDowns, begin: false);
+            Player.WaitUntil(static () => Widgets.IsShown("TalkUI/Dialog"), 3);
+            Player.Restart();
+        }
+
+        Stage.Level(Player, FirstOfTheDowns);
+        Player.Restart();
+        Stage.Level(Player, FirstOfTheDowns, begin: false);
+        Player.WaitUntil(static () => Widgets.IsShown("LevelGoalUI/Dialog"), 3);
+    }
+
+    [Fact]
     public void TheFirstParachuteIsInViewSoonAlsoWhenARunGoesOn()
     {
         for (var runs = 0; runs < 2; runs++)

@@ -76,6 +76,28 @@ public sealed class StarGiftTests : RunTest
         Assert.Equal([Dew, Coins, Hamper], GiftsAtHome);
     }
 
+    /// <summary>The last of six lamps wins the isle, a moment after it has given its hamper.</summary>
+    [Theory]
+    [InlineData(5, false, true)]
+    [InlineData(5, true, true)]
+    [InlineData(4, false, false)]
+    public void WhatTheWinningMendGivesGoesHome(int burning, bool isFull, bool isWon)
+    {
+        const int SixLamps = 164, Lamp = 3511053, Cottage = 2800501, Seed = 1001101, LampHamper = 3000301;
+        Stage.Level(Player, SixLamps);
+        Mission(0).AddCollectCount(burning);
+        Stage.Put(Cottage, Free()[0]);
+        Stage.World.BuildSys.UpgradeContainer.GetBuildList().First(static item => item.ElementID == Lamp).Mend();
+        if (isFull)
+            Stage.Put(Seed, Free());
+        Player.Wait(8);
+        Stage.WinLevel();
+        Player.Wait(4);
+        Assert.Equal(isWon ? [LampHamper] : [], Parcels);
+
+        static Vector2Int[] Free() => [.. Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition)];
+    }
+
     /// <param name="needed">The only place to merge five, and the rims that sleeping things are woken from.</param>
     [Theory]
     [InlineData(WideLoad, "3,5 2,6 3,6 4,6 3,7")]

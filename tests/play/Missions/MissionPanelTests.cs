@@ -155,8 +155,9 @@ public sealed class MissionPanelTests : PlayTest
     [InlineData(3, false)]
     public void TheFindButtonShowsAThingOrTheNextMist(int slot, bool hasArrow)
     {
-        var goal = hasArrow ? Stage.TilesOf(1001101).Concat(Stage.TilesOf(1001201)).First()
-            : Stage.World.GetFogLayer().GetChunk(1)!.BasePosition;
+        var goal = hasArrow ? Stage.Lawn(Player) : Stage.World.GetFogLayer().GetChunk(1)!.BasePosition;
+        if (hasArrow)
+            Stage.Put(1001101, goal, goal - new Vector2Int(1, 0), goal - new Vector2Int(0, 1));
         Player.LookAt(goal + new Vector2Int(5, 5));
         Player.Tap($"MissionUI/Mission/Mission{slot}/Collect");
         Player.Wait(0.4f);
@@ -169,8 +170,8 @@ public sealed class MissionPanelTests : PlayTest
     [Fact]
     public void TheFindButtonSaysWhenThereIsNothing()
     {
-        Stage.Lawn(Player);
-        Player.Tap($"{First}/Collect");
+        Stage.Lawn(Player); // without mist
+        Player.Tap("MissionUI/Mission/Mission3/Collect");
         Player.Wait(0.4f);
         Player.Tap($"{Detail}/Target");
         Assert.Contains(Widgets.Shown(), static item => item.Get<Label>()?.Text == Lang.Get(499));

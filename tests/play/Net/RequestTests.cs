@@ -7,6 +7,7 @@ using OrvoGame;
 using OrvoGame.Home;
 using OrvoGame.Http;
 using OrvoGame.Player;
+using Tolvan.Server;
 
 namespace Tolvan.Play.Tests;
 
@@ -206,11 +207,14 @@ public sealed class RequestTests
     }
 
     [Theory]
-    [InlineData("true", false)]
-    [InlineData("false", true)]
-    public void EscapeClosesANoticeThatMayBeClosedAndAsksNothingBehindIt(string canClose, bool stays)
+    [InlineData("true", "true", false)]
+    [InlineData("false", "true", true)]
+    [InlineData("false", "false", false)]
+    public void EscapeClosesANoticeThatMayBeClosedOrLeadsNowhereAndAsksNothingBehindIt(
+        string canClose, string hasStore, bool stays)
     {
-        using var host = HostWithNotice(canClose);
+        using var host = HostWithNotice(canClose, hasStore);
+        using var addresses = new Addresses();
         using var player = new TestPlayer();
         Loopback.WaitUntil(player, static () => Widgets.IsShown("NotifyUI"));
         player.Wait(1);
@@ -252,6 +256,40 @@ public sealed class RequestTests
         Assert.DoesNotContain(GameLuidManager.Luid, log);
     }
 
+    [Fact]
+    public void ARequestThatCannotBeSignedLeavesATrace()
+    {
+        using var player = new TestPlayer();
+        player.ExpectError("no key");
+        var client = new SimpleHttpClient(
+            "https://tolvan.invalid", static () => new SocketsHttpHandler(),
+            static (_, _) => throw new InvalidOperationException("no key"));
+
+        var answer = client.PostAsync("https://tolvan.invalid/probe", new Question("a"));
+
+        Loopback.WaitUntil(player, () => answer.IsCompleted);
+    }
+
+    [Fact]
+    public async Task ABuiltInServerThatFailsLeavesATrace()
+    {
+        Host.Start(new HostSetup());
+        var folder = Path.GetTempFileName();
+        var server = new BuiltInServer(new ServerSetup(new HandClock(), folder, "", IsDevelopment: true));
+        var errors = new List<Exception?>();
+        void Hear(string message, Exception? exception) => errors.Add(exception);
+        Log.Failed += Hear;
+
+        await server.AnswerAsync(new HttpRequestMessage(HttpMethod.Post, server.Address + "/tolvan/v1/luid_sign_in")
+        {
+            Content = new StringContent("""{"luid":"a"}"""),
+        });
+
+        Log.Failed -= Hear;
+        File.Delete(folder);
+        Assert.IsType<IOException>(Assert.Single(errors), exactMatch: false);
+    }
+
     private static TestPlayer LogIn(bool isDevelopment = true)
     {
         var player = new TestPlayer(isDevelopment: isDevelopment);
@@ -273,10 +311,11 @@ public sealed class RequestTests
 
     private sealed record Question([property: JsonPropertyName("type")] string Type) : IRequestData;
 
-    private static Loopback HostWithNotice(string canClose)
+    private static Loopback HostWithNotice(string canClose, string hasStore = "false")
     {
         var notice = Ok + $$"""
-            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0","close_button_visible":{{canClose}} } }
+            ,"data":{"id":"n","content":"Hello","last_version":"2.0.0",
+            "close_button_visible":{{canClose}},"jump_button_visible":{{hasStore}} } }
             """;
         return new Loopback
         {

@@ -24,6 +24,7 @@ public sealed class StatusReportTests : OnlineTest
         Assert.Equal("", Waiting);
 
         Directory.CreateDirectory(Accepted);
+        Player.ExpectError("status.json");
         ComeBack(Day);
         ComeBack(Day);
         Assert.Equal("1,2", Waiting);
@@ -38,6 +39,16 @@ public sealed class StatusReportTests : OnlineTest
         Assert.Equal(["gem", "coin", "wood"], report["source"]!.AsArray().Select(static one => $"{one!["currency"]}"));
         Assert.Equal(ConfigManager.Level.LineCount, report["level"]!.AsArray().Count);
         Assert.Equal(0, (int)report["fog"]![0]!["status"]!["unlock"]!);
+    }
+
+    [Fact]
+    public void AGameThatIsOpenAtMidnightSendsItsReportToo()
+    {
+        Player.LookAway(Day - Player.Clock.UtcNow.TimeOfDay.TotalSeconds - 40 + Day);
+        Player.Wait(35);
+        File.Delete(Accepted);
+        Player.Wait(50);
+        Assert.True(File.Exists(Accepted));
     }
 
     [Fact]

@@ -150,9 +150,14 @@ public sealed class RewardPickerTests : PrizeTest
     public void QuitsNeitherLoseNorDoubleAnything()
     {
         GiveChests(2, 2);
-        Win(Level);
+        OpenPicker();
+        var offer = Offer();
         for (var quits = 0; quits < 3; quits++)
-            Player.Restart();
+        {
+            Player.Restart(100);
+            Assert.Equal(offer, Offer());
+        }
+
         Assert.True(Widgets.IsShown(Chest + "/Status/Selected"));
         List<string> picked = [.. NamesOn(0), .. NamesOn(1)];
 
@@ -165,6 +170,20 @@ public sealed class RewardPickerTests : PrizeTest
         Assert.Equal([2, 2, 1], Chests.Items.Select(static chest => chest.BoxID));
         Assert.Equal(3, Chests.GetLevelChestValidCount());
     }
+
+    [Fact]
+    public void ARewardFromBeforeItsThingsWereKeptIsStillPaid()
+    {
+        Win(Level);
+        LevelManager.Info.DueReward!.Things = null;
+        Player.Restart();
+        List<string> free = [.. NamesOn(0), .. NamesOn(1)];
+        Press(Confirm);
+        Assert.Equal(free, SentHome.Select(WorldHelper.GetElementOrNpcName));
+    }
+
+    private static List<string> Offer() =>
+        [.. Enumerable.Range(0, 4).SelectMany(NamesOn), $"{PriceOf(2)}", $"{PriceOf(3)}"];
 
     private static string Card(int index) => $"LevelRewardItem_{index}";
 

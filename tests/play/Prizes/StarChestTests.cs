@@ -116,7 +116,8 @@ public sealed class StarChestTests : PrizeTest
         Assert.Equal(last - 1, StarChest.FindNotFullStarLevel());
 
         Press(Badge);
-        Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next/Empty"));
+        Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Pre"));
+        Assert.False(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next"));
         Back();
         Stage.Record(last).MissionHistory = 0b111;
         Press(Badge);

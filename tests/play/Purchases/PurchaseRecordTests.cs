@@ -12,6 +12,7 @@ public sealed class PurchaseRecordTests() : PurchaseTest(new TestPlayer(isOnline
     public void ARecordIsOnDiskFromThePurchaseUntilTheServerHasIt()
     {
         Directory.CreateDirectory(Book);
+        Player.ExpectError("purchases.json");
         Player.Tap("CurrencyUI/Gem");
         Buy(8);
         Assert.Contains("tolvan.garden", File.ReadAllText(Preferences));

@@ -13,15 +13,13 @@ public sealed class FullDiskTests : PlayTest
     {
         Player.LookAway();
         var gems = SavedGems();
-        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
-        Player.ExpectError(obstacle.Name);
-        Player.ExpectError("Archive - Save Error");
+        var held = new HeldSaves(Player);
 
         PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Gem, 5);
         Player.WaitUntil(static () => Widgets.Shown().Any(static item => item.Get<Label>()?.Text == Lang.Get(43391)));
         Assert.Equal(gems, SavedGems());
 
-        obstacle.Delete();
+        held.Dispose();
         Player.Wait(Configure.MinArchiveTime + 1);
         Assert.Equal(gems + 5, SavedGems());
     }
@@ -29,9 +27,7 @@ public sealed class FullDiskTests : PlayTest
     [Fact]
     public void NothingIsSoldThatCouldNotBeSaved()
     {
-        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
-        Player.ExpectError(obstacle.Name);
-        Player.ExpectError("Archive - Save Error");
+        using var held = new HeldSaves(Player);
         IAPPurchasesEvent? result = null;
         EventManager.Register<IAPPurchasesEvent>(heard => result = heard);
 
@@ -40,7 +36,6 @@ public sealed class FullDiskTests : PlayTest
 
         Assert.False(result!.Success);
         Assert.False(Widgets.IsShown("PracticeStoreUI"));
-        obstacle.Delete();
     }
 
     private static int SavedGems() => SaveFile.Read(Configure.ArchiveFilePath)!.Currency.GetValue(CurrencyType.Gem);

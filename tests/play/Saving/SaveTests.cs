@@ -62,6 +62,16 @@ public sealed class SaveTests : PlayTest
         Assert.False(Stage.World.IsPause());
     }
 
+    [Fact]
+    public void ALevelInWhichNothingHappensIsNotSavedAgain()
+    {
+        Stage.Level(Player, 1);
+        Player.Wait(2 * Configure.MinArchiveTime);
+        var written = File.GetLastWriteTimeUtc(Configure.ArchiveFilePath);
+        Player.Wait(2 * Configure.MinArchiveTime);
+        Assert.Equal(written, File.GetLastWriteTimeUtc(Configure.ArchiveFilePath));
+    }
+
     private static List<(Vector2Int, int)> Things() =>
     [
         .. Stage.Things.Select(static thing => (Tile: thing.Location.Position, thing.ElementID))

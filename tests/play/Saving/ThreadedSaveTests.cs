@@ -34,14 +34,11 @@ public sealed class ThreadedSaveTests : IDisposable
     [Fact]
     public void Its_failure_is_known_to_the_game()
     {
-        var draft = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
-        _player.ExpectError(draft.Name);
-        _player.ExpectError("Archive - Save Error");
+        using var held = new HeldSaves(_player);
 
         GainGem();
 
         _player.WaitUntil(static () => SpinWait.SpinUntil(static () => PlayerManager.ArchiveSys.HasFailed, 10));
-        draft.Delete();
     }
 
     private static void GainGem() => PlayerManager.AddCurrency(CurrencySourceType.Orb, CurrencyType.Gem, 1);

@@ -12,6 +12,7 @@ public sealed class SeasonRuleTests : SeasonTest
 {
     private const int GrandPass = 18;
     private const int Bonus = 500;
+    private const int PickUpWood = 41007;
 
     [Theory]
     [InlineData(24, 1, 36)]
@@ -98,6 +99,35 @@ public sealed class SeasonRuleTests : SeasonTest
         Pass.AddPoint(points);
 
         Assert.Equal((level, waiting), (Pass.Levels.GetCurrentLevel(), Pass.Rewards.CanClaimRewardCount()));
+    }
+
+    [Fact]
+    public void BehindTheLastFreeStepOnlyATicketCallsForTasks()
+    {
+        Pass.Tasks.GetDailyTasks()[0]!.FillCollectCount();
+        Assert.Equal(1, Pass.Tasks.CanClaimTaskCount());
+        Pass.AddPoint(Pass.Levels.GetMaxCost());
+        Assert.Equal(0, Pass.Tasks.CanClaimTaskCount());
+
+        Pass.ApplyTicket(isSupper: false);
+
+        Assert.Equal(1, Pass.Tasks.CanClaimTaskCount());
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1000, true)]
+    public void WoodIsAskedForWhileThereIsRoomForIt(int room, bool isAsked)
+    {
+        PlayerManager.SetCurrencyLimit(CurrencyType.Wood, PlayerManager.GetCurrency(CurrencyType.Wood) + room);
+        var drawn = new HashSet<int>();
+        for (var day = 0; day < 40; day++)
+        {
+            Pass.Tasks.UpdateDailyTasks();
+            drawn.UnionWith(Pass.Tasks.GetDailyTasks().Select(static task => task!.ID));
+        }
+
+        Assert.Equal(isAsked, drawn.Contains(PickUpWood));
     }
 
     [Theory]

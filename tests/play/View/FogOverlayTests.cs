@@ -1,3 +1,4 @@
+using OrvoGame;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -60,6 +61,21 @@ public sealed class FogOverlayTests : PlayTest
         Player.Tap("WorldFogPaidUI/Dialog/UnlockButton");
         Player.AnswerStore(true);
         Player.WaitUntil(() => Chunk(255) is null && !Widgets.IsShown("WorldFogPaidUI"));
+    }
+
+    [Fact]
+    public void A_sign_stops_selling_land_when_a_late_payment_comes()
+    {
+        HomeManager.AddDragonPower(9);
+        Chunk(255)!.OpenChunkUI();
+        Player.LookAt(Chunk(255)!.BasePosition);
+        Player.Wait(1.5f);
+        Assert.Equal(Lang.Get(TextId.AreaForSale), Part(255, "Tap/TipsText").Get<Label>()!.Text);
+
+        Stage.Purchase(Configure.World.FogPaidInfo[255].ChargeID);
+        Player.WaitUntil(() => Part(255, "Tap/TipsText").Get<Label>()!.Text == Lang.Get(TextId.TapToOpen));
+        Player.Tap(Part(255, "Tap"));
+        Player.WaitUntil(() => Chunk(255) is null);
     }
 
     [Theory]

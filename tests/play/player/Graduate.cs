@@ -89,8 +89,8 @@ public sealed class Graduate
                 Stage.LevelMap(_player, won: 5);
                 GoHome();
                 break;
-            case 22 or 23:
-                _player.Tap($"NavigationUI/Folder/Content/{(group == 22 ? "Chain" : "Book")}");
+            case 22 or 23 or 37:
+                OpenWindow(group);
                 break;
             case 24:
                 AddCoins(200);
@@ -105,11 +105,11 @@ public sealed class Graduate
                 break;
             case 26:
                 Stage.LevelMap(_player, won: Challenge - 1);
-                _player.Tap($"LevelSceneItem_{Challenge - 1}/Content/ClickArea");
+                OpenWindow(group);
                 break;
             case 27:
                 ClearAreas(5);
-                _player.Tap("NavigationUI/TopRightPanel/Pass/Pass");
+                OpenWindow(group);
                 break;
             case 28:
                 Stage.Put(Bud, MiscHelper.FindPositionOnGetNewItem(Vector2Int.One));
@@ -117,8 +117,7 @@ public sealed class Graduate
                 break;
             case 33:
                 Stage.OpenCamp(keepThings: true);
-                _player.Tap(Stage.TilesOf(Lighthouse)[0]);
-                _player.Tap("WorldElementUpEntryUI");
+                OpenWindow(group);
                 break;
             case 34:
                 Win(4);
@@ -137,9 +136,6 @@ public sealed class Graduate
                 _player.Wait(1.5f);
                 _player.Tap(Stage.TilesOf(Coin)[0]);
                 break;
-            case 37:
-                _player.Tap("NavigationUI/NavShop");
-                break;
             case 38:
                 Stage.Level(_player, Challenge);
                 Stage.Record(Challenge).ElapsedTime = 83;
@@ -151,6 +147,36 @@ public sealed class Graduate
         }
 
         _player.WaitUntil(() => GuideManager.IsCurrentGroupGuiding((Lesson)group), 30, $"lesson {group} begins");
+    }
+
+    /// <summary>In which that lesson is given, if it is one.</summary>
+    public void OpenWindow(int group)
+    {
+        switch (group)
+        {
+            case 21:
+                Stage.OpenTasks(_player);
+                break;
+            case 22:
+                _player.Tap("NavigationUI/Folder/Content/Chain");
+                break;
+            case 23:
+                _player.Tap("NavigationUI/Folder/Content/Book");
+                break;
+            case 26:
+                _player.Tap($"LevelSceneItem_{Challenge - 1}/Content/ClickArea");
+                break;
+            case 27:
+                _player.Tap("NavigationUI/TopRightPanel/Pass/Pass");
+                break;
+            case 33:
+                _player.Tap(Stage.TilesOf(Lighthouse)[0]);
+                _player.Tap("WorldElementUpEntryUI");
+                break;
+            case 37:
+                _player.Tap("NavigationUI/NavShop");
+                break;
+        }
     }
 
     /// <summary>Follows the lesson to its end, or to a step. Returns the steps that showed something.</summary>
@@ -199,8 +225,14 @@ public sealed class Graduate
             return () => _player.DoubleTap(Stage.Things.Single(it => it.GetTransform() == thing).Location.Position);
         if (!Widgets.IsShown("ToastArrowUI") && !Widgets.IsShown("ToastArrowGoLevelUI"))
             return null;
-        var button = group switch { 28 => "NavLevel", 36 => "NavShop", _ => "StarChestEntranceUI/Content" };
-        return () => _player.Tap(button);
+        var button = group switch
+        {
+            28 => "NavLevel",
+            34 => "StarChestEntranceUI/Content",
+            36 => "NavShop",
+            _ => null, // the arrow is none of the lesson's
+        };
+        return button is null ? null : () => _player.Tap(button);
     }
 
     private void GoHome()

@@ -22,8 +22,11 @@ public sealed record LevelRun(
     /// <summary>In seconds without a deed, beside what a level lets one wait for its next gift.</summary>
     private const int GivingUp = 36;
 
-    /// <summary>He goes on for several times as long as others.</summary>
-    private const int ClumsyPatience = 3;
+    /// <summary>Who spoils something goes on for several times as long as others.</summary>
+    private const int LongPatience = 3;
+
+    /// <summary>Some isles bring back what was wasted, piece by piece.</summary>
+    private const int LongestRepair = 7200;
 
     /// <summary>By a written solution, or else by habits alone.</summary>
     /// <param name="stars">It plays for these until they seem out of reach, and then for the goal alone.</param>
@@ -47,13 +50,21 @@ public sealed record LevelRun(
         Stage.Record(levelId).PassCount = (byte)passes;
         Stage.Level(player, levelId);
         var (level, merges, start) = (LevelManager.LevelController!, 0, player.Clock.Seconds);
-        var patience = manner == Manner.Clumsy ? ClumsyPatience : 1;
+        var patience = manner is Manner.Clumsy or Manner.Wasteful ? LongPatience : 1;
         var mostFrustration = HabitPlayer.FrustrationAfter(GivingUp + LongestCalm()) * patience;
         EventManager.Register<MergeElementEvent>(CountMerge);
         var habits = new HabitPlayer(player, attempt, manner, solution);
-        PlayFor([0, .. stars], LongestRun * patience);
+        PlayFor([0, .. stars], manner == Manner.Wasteful ? LongestRepair : LongestRun * patience);
         if (stars.Length > 0)
             PlayFor([0], LongestRun / 2);
+        var waste = habits.Waste is { } name ? $"wasted {name}; " : "";
+        // A full isle isn't stuck: somebody else just makes room.
+        if (manner == Manner.Wasteful && !IsOver())
+        {
+            habits = new HabitPlayer(player, attempt, Manner.Clumsy);
+            PlayFor([0], LongestRun * patience);
+        }
+
         var isHopeless = IsHopeless();
         if (isHopeless)
         {
@@ -71,8 +82,8 @@ public sealed record LevelRun(
         ending = string.Join('\n', [.. habits.Diary, ending]);
         return new LevelRun(
             level.Record.PassCount > passes, won, player.Clock.Seconds - start, merges,
-            Stage.Things.Count(static thing => thing.IsUnlocked), isHopeless || IsOutOfTime(), Situation.Summarize(),
-            ending);
+            Stage.Things.Count(static thing => thing.IsUnlocked), isHopeless || IsOutOfTime(),
+            waste + Situation.Summarize(), ending);
 
         void PlayFor(int[] aims, int seconds)
         {

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Chain;
 using OrvoGame.Player;
@@ -8,12 +9,15 @@ using OrvoGame.UI;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.UI.Home.PiggyBank;
+using OrvoGame.World.Mission;
 using Tolvan.Play;
 
 namespace Tolvan.Shots;
 
 public sealed class AlbumShots : GameShots
 {
+    private const int MergeGlims = 40502;
+
     public void BookUI()
     {
         var lawn = Stage.Lawn(Player);
@@ -27,6 +31,10 @@ public sealed class AlbumShots : GameShots
         Stage.Put(7001100, lawn, lawn + new Vector2Int(2, 0));
         Stage.Put(7001950, lawn - new Vector2Int(2, 0));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 60);
+        MissionGuideHelper.JumpToAny(new MissionInfo(0, MergeGlims), "mission");
+        Player.Wait(0.8f);
+        Snap("go");
+        UIManager.CloseUI<BookUI>();
         Player.Tap("NavigationUI/Folder/Content/Book");
         Player.Wait(0.5f);
         Snap("full");

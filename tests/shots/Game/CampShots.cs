@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.UI;
 using OrvoGame.World.Element;
 using Tolvan.Play;
@@ -21,7 +22,7 @@ public sealed class CampShots : GameShots
         Player.Quit();
         Player.Launch();
         UIManager.FindUI<LoaderUI>()!.ShowError(
-            "A piece of the game is missing or damaged.", "Load AssetBundle : ui/pass Failed", false);
+            "A piece of the game is missing or damaged.", "Load AssetBundle : ui/pass Failed", StartAdvice.Install);
         Player.Step(5);
     }
 

@@ -6,6 +6,19 @@ namespace Tolvan.Shots;
 [Beginner]
 public sealed class LessonShots : GameShots
 {
+    /// <summary>After a restart, when workers come to everything at once; and as they begin by themselves.</summary>
+    public void LessonHouse()
+    {
+        new Pupil(Player).PlayUntil(static () => Graduate.StepOf(8) == 83);
+        Player.Restart();
+        Player.WaitUntil(static () => Graduate.StepOf(8) == 82);
+        Stage.HearOut(Player);
+        Player.Wait(1);
+        Snap("hand");
+        Player.WaitUntil(static () => !Sight.HasHand, 60);
+        Player.Wait(1);
+    }
+
     public void LessonMission() => Show(17, 172);
 
     public void LessonLevelChest() => Show(20, 202, 203, 204);

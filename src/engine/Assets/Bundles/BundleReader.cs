@@ -27,6 +27,8 @@ internal sealed class BundleReader
             throw new InvalidDataException("This is no bundle of this game.");
         using var head = Unpack(StartLength, packed);
         _head = new BinaryReader(new MemoryStream(head.ReadBytes(full)), Encoding.UTF8);
+        if (head.ReadByte() >= 0) // at the end it also compares the checksum
+            throw new InvalidDataException("The bundle's head is longer than it says.");
         _name = _head.ReadString();
         _tail = StartLength + packed;
         _pages = ReadPages();
@@ -50,7 +52,7 @@ internal sealed class BundleReader
 
     private static SafeFileHandle Open(string path) => File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
 
-    private DeflateStream Unpack(long position, int packed) =>
+    private GZipStream Unpack(long position, int packed) =>
         new(new FileStretch(_file, position, packed), CompressionMode.Decompress);
 
     private TexturePage[] ReadPages()

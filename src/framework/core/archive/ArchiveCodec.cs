@@ -21,12 +21,16 @@ public sealed class ArchiveCodec
     private readonly ArchiveDecoder _decoder;
     private readonly ArchiveWriteStream _writeStream = new();
     private bool _isUnusable;
+    private int _version;
 
     public ArchiveCodec(string archivePath)
     {
         _archivePath = archivePath;
         _decoder = new ArchiveDecoder(_readStream);
     }
+
+    /// <summary>After a load: a newer version has written it, in a way of which this one understands only a part.</summary>
+    public bool IsTooNew => _decoder.HasUnknownKinds || (_isUnusable && _version > CurrentVersionCode);
 
     public bool Encode(IArchiveInfo root) => Try("ArchiveEncodeException:", () =>
     {
@@ -109,9 +113,9 @@ public sealed class ArchiveCodec
         foreach (var letter in Header)
             if (!_readStream.CanRead() || _readStream.ReadInt8() != letter)
                 return Refuse("is invalid orvo archive file");
-        var version = _readStream.ReadInt32();
-        if (version < ForceVersionCode)
-            return Refuse($"force require version {ForceVersionCode}, current is {version}");
+        _version = _readStream.ReadInt32();
+        if (_version < ForceVersionCode)
+            return Refuse($"force require version {ForceVersionCode}, current is {_version}");
         var length = _readStream.ReadInt32();
         if (length != _readStream.Length)
             return Refuse($"error archive file length, expect : {length}, but now : {_readStream.Length}");

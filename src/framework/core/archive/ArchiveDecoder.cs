@@ -16,6 +16,9 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
 
     private readonly Dictionary<string, object?> _cacheList = new(8);
 
+    /// <summary>A newer version has written kinds of values that this one doesn't know: the rest was not read.</summary>
+    public bool HasUnknownKinds { get; private set; }
+
     private int Depth { get; init; }
 
     /// <summary>Ends quietly at a blank key or an unknown tag.</summary>
@@ -25,6 +28,7 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
         {
             var key = stream.ReadString();
             var type = (ArchiveDataType)stream.ReadInt8();
+            HasUnknownKinds |= type > ArchiveDataType.Sub;
             if (string.IsNullOrWhiteSpace(key) || type is ArchiveDataType.Error or > ArchiveDataType.Sub)
                 return;
             _cacheList.Add(key, ReadValue(type));
@@ -146,6 +150,7 @@ public sealed class ArchiveDecoder(ArchiveReadStream stream)
             return null;
         var decoder = new ArchiveDecoder(inner) { Depth = Depth + 1 };
         decoder.Flush();
+        HasUnknownKinds |= decoder.HasUnknownKinds;
         record.Decode(decoder);
         return record;
     }

@@ -19,9 +19,11 @@ public static class UnusableFile
         try
         {
             var prefix = Path.GetFullPath(path) + ".unusable-";
-            transfer(path, prefix + Host.Clock.Now.ToString("yyyyMMdd-HHmmssfff", CultureInfo.InvariantCulture));
-            var kept = Directory.GetFiles(Path.GetDirectoryName(prefix)!, Path.GetFileName(prefix) + "*");
-            foreach (var old in kept.OrderDescending(StringComparer.Ordinal).Skip(KeptCount))
+            var newest = prefix + Host.Clock.Now.ToString("yyyyMMdd-HHmmssfff", CultureInfo.InvariantCulture);
+            transfer(path, newest);
+            var others = Directory.GetFiles(Path.GetDirectoryName(prefix)!, Path.GetFileName(prefix) + "*")
+                .Where(other => other != newest); // which has an early date after a clock that was ahead
+            foreach (var old in others.OrderDescending(StringComparer.Ordinal).Skip(KeptCount - 1))
                 File.Delete(old);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -68,7 +68,6 @@ public static class AssetHelper
             if (data.Length == 0)
                 return "AssetBundle Data Is Null : " + path;
             var target = PathHelper.GetPersistentDataPath(path);
-            PathHelper.CreateDirectory(Path.GetDirectoryName(target)!);
             AtomicFile.Write(target, data);
             return null;
         }

@@ -15,7 +15,7 @@ public sealed class ProfilerElement(string fullPath, string elementType)
     private double _totalTime;
     private int _count;
     private int _maxCount;
-    private float _beginTime;
+    private double _beginTime;
     private bool _isEnd;
 
     public string GetFullPath() => fullPath;

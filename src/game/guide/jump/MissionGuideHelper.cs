@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Data.Instruction;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
@@ -7,6 +8,8 @@ using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
+using OrvoGame.World.Element;
+using OrvoGame.World.Mission;
 
 namespace OrvoGame.Helper;
 
@@ -16,14 +19,20 @@ public static class MissionGuideHelper
     public const int EggTab = FirstShopTab + 1;
     public const int FogTarget = 6;
 
+    /// <summary>Where an arrow points at something on the map.</summary>
+    public static readonly Vector3 OverHead = new(0, 1.5f, 0);
+
     private const int FirstShopTab = 10;
     private const float CameraTime = 0.5f;
     private const int AdTarget = 5;
     private const int MiddleMissionSlot = 2;
 
-    private static readonly Vector3 OverHead = new(0, 1.5f, 0);
+    /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
+    public static bool JumpToAny(MissionInfo mission, string from) =>
+        (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
+        || JumpToAny(mission.GuideArray ?? [], from);
 
-    /// <summary>To the first of a mission's targets that can be reached; a toast says when there is none.</summary>
+    /// <summary>To the first target that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
     {
         if (targets.Any(id => JumpToTarget(id, from)))
@@ -38,14 +47,15 @@ public static class MissionGuideHelper
     /// <param name="from">Who asks, for the reports.</param>
     public static bool JumpToTarget(int id, string from) => WorldManager.GetWorld() is { } world && id switch
     {
-        2 => UIManager.OpenUI<BookUI>() is not null,
+        2 => BookUI.Open() is not null,
         3 => JumpToOrb(world),
         4 => JumpToLevel(from),
         AdTarget => JumpToAd(),
         FogTarget => JumpToFog(world),
         7 => JumpToMission(),
         >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
-        >= 100 and < 1000 => JumpToShopItem(id, from),
+        >= 100 and < 1000 =>
+            InstructionDataManager.Instance.GetShopState(id / 100) && JumpToShopItem(id, from),
         _ => JumpToGround(world, id),
     };
 
@@ -65,16 +75,32 @@ public static class MissionGuideHelper
     public static bool IsShowedElementTipUI(int elementId) =>
         UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
 
+    private static bool ShowHelp(MissionInfo mission, GameWorld world)
+    {
+        if (MissionAdvice.FindThing(mission, world) is { } thing)
+            PointAtGround(world, thing);
+        else if (MissionAdvice.FindWorker(mission, world) is { } worker)
+            BookUI.Open(worker);
+        else
+            return false;
+        return true;
+    }
+
     private static bool JumpToGround(GameWorld world, int id)
     {
         if (world.GetElementLayer().Matcher.WithID(id, false) is not [var element, ..])
             return false;
-        if (!IsShowedElementTipUI(id))
+        PointAtGround(world, element);
+        return true;
+    }
+
+    private static void PointAtGround(GameWorld world, ElementMainEntity element)
+    {
+        if (!IsShowedElementTipUI(element.ElementID))
             SceneHelper.OpenUI<ToastArrowUI>(
                 world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position, 0) + OverHead,
                 ArrowHelper.ArrowType.Scene);
         world.GetMap().MoveTo(element.Location.Position, CameraTime);
-        return true;
     }
 
     private static ShopUI? JumpToShopTag(int tab, string from)

@@ -17,11 +17,15 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
 
     protected static void Teach(Lesson lesson) => GuideManager.Teach(lesson);
 
-    /// <summary>From its beginning, if it was interrupted and has not gone on by itself.</summary>
+    /// <summary>From the last talk begun, if the game ended in its middle and it has not gone on by itself.</summary>
     protected static void Resume(Lesson lesson)
     {
-        if (IsTutored && GuideManager.IsGuideGroupFinished(lesson) && !HasEnded(lesson))
-            GuideManager.StartGuide(GuideInfo.CombineGuideID((int)lesson, 1));
+        if (!IsTutored || !GuideManager.IsGuideGroupFinished(lesson) || HasEnded(lesson))
+            return;
+        var step = PlayerManager.GetGuideData().GuideMap[(int)lesson];
+        while (step > 1 && GuideDefine.GetStep(GuideInfo.CombineGuideID((int)lesson, step)) is not TalkStep)
+            step--;
+        GuideManager.StartGuide(GuideInfo.CombineGuideID((int)lesson, step));
     }
 
     protected static bool HasBegun(Lesson lesson) => !GuideManager.IsGuideGroupNotStart(lesson);
@@ -49,6 +53,17 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
     {
         if (Info.UiData.GetUiOpenTime(typeof(TWindow)) == 1)
             rule();
+    });
+
+    /// <summary>At the first look at a window, and at the next if the game ended in its middle.</summary>
+    protected void TeachIn<TWindow>(Lesson lesson, Func<bool>? isTime = null)
+        where TWindow : BaseUI => OnOpened<TWindow>(() =>
+    {
+        if (isTime?.Invoke() == false)
+            return;
+        if (Info.UiData.GetUiOpenTime(typeof(TWindow)) == 1)
+            Teach(lesson);
+        Resume(lesson);
     });
 
     protected void OnClosed<TWindow>(Action rule)

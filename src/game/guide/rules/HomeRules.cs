@@ -6,6 +6,7 @@ using OrvoGame.Level;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.Chain;
+using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Pass;
 using OrvoGame.UI.World;
 using OrvoGame.World;
@@ -24,10 +25,11 @@ internal sealed class HomeRules : BehaviorRules
         OnOpened<HomeMainUI>(OnCamp);
         On<MissionStateChangedEvent>(OnMissionStateChanged);
         On<DailyChestCollectEvent>(OnDailyChestCollect);
-        OnFirstOpened<ChainUI>(static () => Teach(Lesson.Almanac));
-        OnFirstOpened<BookUI>(static () => Teach(Lesson.Book));
-        OnFirstOpened<PassUI>(static () => Teach(Lesson.Pass));
-        OnFirstOpened<WorldElementUpgradeUI1>(static () => Teach(Lesson.Upgrading));
+        TeachIn<ChainUI>(Lesson.Almanac);
+        TeachIn<BookUI>(Lesson.Book);
+        TeachIn<PassUI>(Lesson.Pass);
+        TeachIn<WorldElementUpgradeUI1>(Lesson.Upgrading);
+        OnOpened<DailyTaskUI>(static () => Resume(Lesson.DailyTasks));
     }
 
     private static void WelcomeHome()

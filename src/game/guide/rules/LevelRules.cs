@@ -26,7 +26,8 @@ internal sealed class LevelRules : BehaviorRules
         OnClosed<CommonLevelRewardUI>(OnLevelMap);
         OnFirstOpened<GuideLevelRewardUI>(OnFirstReward);
         OnOpened<StarChestEntranceUI>(OnStarChestEntrance);
-        OnFirstOpened<ChallengeDetailUI>(OnFirstChallenge);
+        OnFirstOpened<ChallengeDetailUI>(GiveEnergy);
+        TeachIn<ChallengeDetailUI>(Lesson.Challenge);
         On<ChallengeLevelTimeElapse70PercentEvent>(OnTimeRunsShort);
     }
 
@@ -47,15 +48,16 @@ internal sealed class LevelRules : BehaviorRules
 
     private static void OnStarChestEntrance()
     {
-        if (PlayerManager.StarChestSys.IsCanClaim())
-            Teach(Lesson.StarChestArrow);
+        if (!PlayerManager.StarChestSys.IsCanClaim())
+            return;
+        Teach(Lesson.StarChestArrow);
+        Resume(Lesson.StarChestArrow);
     }
 
-    private static void OnFirstChallenge()
+    private static void GiveEnergy()
     {
         if (IsTutored)
             HomeManager.AddUserPower(ChallengeEnergy);
-        Teach(Lesson.Challenge);
     }
 
     /// <summary>After a restart, the last win's reward may lie over the map: that comes first.</summary>

@@ -15,18 +15,14 @@ internal sealed class ShopRules : BehaviorRules
         : base(info)
     {
         On<PlayerCurrencyChangedEvent>(OnCurrencyChange);
-        OnFirstOpened<ShopUI>(OnFirstVisit);
+        TeachIn<ShopUI>(
+            Lesson.Shop,
+            static () => WorldHelper.IsCampWorld() && !GuideManager.IsCurrentGroupGuiding(Lesson.BuyCoinStore));
         OnClosed<ShopUI>(OnShopClosed);
     }
 
     private static bool HasStorePlot() =>
         WorldManager.GetCamp()?.GetElementLayer().Matcher.WithID(InstructionDataDefine.CoinBuildingId).Count > 0;
-
-    private static void OnFirstVisit()
-    {
-        if (WorldHelper.IsCampWorld() && !GuideManager.IsCurrentGroupGuiding(Lesson.BuyCoinStore))
-            Teach(Lesson.Shop);
-    }
 
     /// <summary>Both lessons point at the shop's button, and would be spent in vain before it is there.</summary>
     private void OnCurrencyChange(PlayerCurrencyChangedEvent evt)

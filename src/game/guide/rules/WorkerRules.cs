@@ -88,12 +88,13 @@ internal sealed class WorkerRules : BehaviorRules
 
     private void OnContractFinish(BaseEvent evt)
     {
-        if (Info.GoToLevelWeakGuided || !WorldHelper.IsCampWorld()
+        if ((Info.GoToLevelWeakGuided && HasEnded(Lesson.LevelArrow)) || !WorldHelper.IsCampWorld()
             || LevelManager.Info.LatestLevelIndex < Configure.Level.NO_STAR_LEVEL_COUNT
             || GuideManager.IsForceGuiding() || GuideManager.IsStepGuiding(Lesson.ShopArrow, 1)
             || WorldManager.GetWorld()!.GetNpcLayer().GetTotalEndurance() > 0)
             return;
         Info.GoToLevelWeakGuided = true;
         Teach(Lesson.LevelArrow);
+        Resume(Lesson.LevelArrow);
     }
 }

@@ -7,7 +7,7 @@ namespace OrvoGame.DataHandler;
 
 public static class DailyChestDataHandler
 {
-    /// <summary>Throws the chest from its raft onto the land. False while it isn't there yet.</summary>
+    /// <summary>Throws the chest from its raft onto the shore beside it. False while it isn't there yet.</summary>
     public static bool GetReward()
     {
         var daily = HomeManager.DailySys;
@@ -17,8 +17,10 @@ public static class DailyChestDataHandler
         var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
         var quality = daily.IsDailyChestBig() ? LootOrbQuality.Level3 : LootOrbQuality.Normal;
         daily.DailyChestGenerateNext();
-        world.GetElementLayer()
-            .PushElement(id, world.BeginPos, isNew: true, canOrb: true, raft, TextId.DailyChest, quality);
+        var chest = world.GetElementLayer().PushElement(
+            id, Configure.Home.DailyChestShore, isNew: true, canOrb: true, raft, TextId.DailyChest, quality);
+        if (chest is not null)
+            ArrowHelper.PlayLootArrow(MissionGuideHelper.OverHead, chest.GetTransform());
         return true;
     }
 }

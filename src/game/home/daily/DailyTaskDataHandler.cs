@@ -67,7 +67,7 @@ public static class DailyTaskDataHandler
         var weights = (row.Missions ?? [])
             .Select(static id => new MissionInfo(Configure.Mission.DAILYTASK_MISSION_INDEX, id))
             .Zip(row.Weights ?? [])
-            .Where(pair => pair.First.Mist <= areas)
+            .Where(pair => pair.First.Mist <= areas && !pair.First.FindsNoRoom())
             .ToDictionary();
         return MiscHelper.DrawByWeight([.. weights.Keys], mission => weights[mission]);
     }

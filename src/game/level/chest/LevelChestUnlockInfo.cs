@@ -41,7 +41,13 @@ public sealed class LevelChestUnlockInfo : IArchiveInfo
         return Items.IndexOf(chest);
     }
 
-    public void TickSec(int seconds) => GetUnLockingItem()?.TickSec(seconds);
+    /// <summary>True when the chest's time is up.</summary>
+    public bool TickSec(int seconds)
+    {
+        var chest = GetUnLockingItem();
+        chest?.TickSec(seconds);
+        return chest?.Status == LevelChestStatus.UnLock;
+    }
 
     public void Encode(ArchiveEncoder encoder)
     {

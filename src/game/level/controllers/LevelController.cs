@@ -70,8 +70,10 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         _events.On<MissionStateChangedEvent>(OnMissionStateChangedEvent);
         PlayerManager.PauseSys.PauseWorld(true);
         OnEnter();
-        // Once is enough. A second talk would be dropped, and the level's beginning with it.
-        if (Row.TalkID > 0 && isFresh && Record is { PassCount: 0, PlayCount: <= 1 } && UIManager.IsClosed<TalkUI>())
+        // Once is enough, if it was heard out. A second talk would be dropped, and the level's beginning with it.
+        Record.IsTalkDue = Row.TalkID > 0
+            && (Record.IsTalkDue || (isFresh && Record is { PassCount: 0, PlayCount: <= 1 }));
+        if (Record.IsTalkDue && UIManager.IsClosed<TalkUI>())
             MiscHelper.DisplayTalk(Row.TalkID, ShowGoal);
         else
             ShowGoal();
@@ -79,6 +81,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
 
         void ShowGoal()
         {
+            Record.IsTalkDue = false;
             _mainUi?.ShowGoal();
             AskToBegin();
         }

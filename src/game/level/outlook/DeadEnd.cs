@@ -55,7 +55,8 @@ internal sealed class DeadEnd : IDisposable
     {
         var wanted = ConfigManager.Element.GetKeyList().Concat(ConfigManager.Npc.GetKeyList()).First(goal.Means);
         var missing = goal.CollectMaxCount - goal.CollectCurCount;
-        var why = Lang.Get(TextId.GoalOutOfReach).Format(WorldHelper.GetElementOrNpcName(wanted), missing);
+        var why = Lang.Get(goal.Type == MissionType.AutoProduce ? TextId.NobodyDoesTheWork : TextId.GoalOutOfReach)
+            .Format(WorldHelper.GetElementOrNpcName(wanted), missing);
         var price = StartOver.IsFree ? TextId.FreshStartIsFree : TextId.FreshStartCosts;
         StartOver.Ask(
             TextId.IsleIsStuck, $"{why}\n{Lang.Get(price)}",

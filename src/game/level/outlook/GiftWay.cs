@@ -5,6 +5,10 @@ internal enum GiftWay
 {
     /// <summary>By itself, once and for all.</summary>
     Once,
+
+    /// <summary>The same, but drawn from many.</summary>
+    Luck,
+
     Tap,
     Work,
     Merge,

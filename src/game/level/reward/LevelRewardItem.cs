@@ -23,4 +23,14 @@ public sealed record LevelRewardItem
 
     /// <summary>Chosen from the start.</summary>
     public bool InitSelectState { get; init; }
+
+    /// <param name="price">Of one; 0 for a free gift.</param>
+    public static LevelRewardItem Thing(int id, int count, int price = 0) => new()
+    {
+        Type = price > 0 ? LevelRewardItemType.PayItem : LevelRewardItemType.FreeItem,
+        ID = id,
+        Count = count,
+        Price = price,
+        SpendPrice = count * price,
+    };
 }

@@ -9,27 +9,28 @@ namespace OrvoGame.Level;
 /// <summary>What there is to choose from after a win, and how the chosen things reach the camp.</summary>
 internal static class LevelRewardOffer
 {
+    /// <summary>Null when the level has none.</summary>
+    public static LevelRewardItem? GetChest(CommonALevelCfgLine row, bool hasFreeSlot) =>
+        ConfigManager.LevelChest[row.BoxReward] is not { } chest ? null : new LevelRewardItem
+        {
+            Type = LevelRewardItemType.LevelChest,
+            ID = chest.ID,
+            Name = WorldHelper.GetElementName(chest.ElementID),
+            Count = 1,
+            Price = row.BoxCost,
+            SpendPrice = hasFreeSlot ? 0 : row.BoxCost,
+            NeedTime = chest.UnLockTime,
+            InitSelectState = hasFreeSlot,
+        };
+
     /// <summary>Each thing once; fewer than the row asks for when a list runs out.</summary>
-    public static IEnumerable<LevelRewardItem> Draw(CommonALevelCfgLine row, bool hasFreeSlot)
+    public static LevelRewardItem[] Draw(CommonALevelCfgLine row)
     {
         row.FreeReward?.Reset();
         row.PayReward?.Reset();
-        if (ConfigManager.LevelChest[row.BoxReward] is { } chest)
-            yield return new LevelRewardItem
-            {
-                Type = LevelRewardItemType.LevelChest,
-                ID = chest.ID,
-                Name = WorldHelper.GetElementName(chest.ElementID),
-                Count = 1,
-                Price = row.BoxCost,
-                SpendPrice = hasFreeSlot ? 0 : row.BoxCost,
-                NeedTime = chest.UnLockTime,
-                InitSelectState = hasFreeSlot,
-            };
         // The two lists may share things, and nobody pays for what lies beside it for free.
         HashSet<int> offered = [];
-        foreach (var item in DrawNew(row.FreeCount, DrawFree).Concat(DrawNew(row.PayCount, DrawPaid)))
-            yield return item;
+        return [.. DrawNew(row.FreeCount, DrawFree), .. DrawNew(row.PayCount, DrawPaid)];
 
         IEnumerable<LevelRewardItem> DrawNew(int count, Func<CommonALevelCfgLine, LevelRewardItem?> draw)
         {
@@ -62,25 +63,14 @@ internal static class LevelRewardOffer
         Analyzer.ActGemCost.ChooseLevelReward($"{paid}_{bought}");
     }
 
-    private static LevelRewardItem? DrawFree(CommonALevelCfgLine row) => row.FreeReward?.Calculate() is { } drawn
-        ? new LevelRewardItem { Type = LevelRewardItemType.FreeItem, ID = drawn.ID, Count = drawn.Count }
-        : null;
+    private static LevelRewardItem? DrawFree(CommonALevelCfgLine row) =>
+        row.FreeReward?.Calculate() is { } drawn ? LevelRewardItem.Thing(drawn.ID, drawn.Count) : null;
 
     /// <summary>What the table gives no price for isn't for sale.</summary>
-    private static LevelRewardItem? DrawPaid(CommonALevelCfgLine row)
-    {
-        if (row.PayReward?.Calculate() is not { } drawn || drawn.Index >= row.PayRewardCost.Length)
-            return null;
-        var price = row.PayRewardCost[drawn.Index];
-        return new LevelRewardItem
-        {
-            Type = LevelRewardItemType.PayItem,
-            ID = drawn.ID,
-            Count = drawn.Count,
-            Price = price,
-            SpendPrice = drawn.Count * price,
-        };
-    }
+    private static LevelRewardItem? DrawPaid(CommonALevelCfgLine row) =>
+        row.PayReward?.Calculate() is { } drawn && drawn.Index < row.PayRewardCost.Length
+            ? LevelRewardItem.Thing(drawn.ID, drawn.Count, row.PayRewardCost[drawn.Index])
+            : null;
 
     private static void DeliverChest(LevelRewardItem chest, bool isInSlot)
     {

@@ -52,11 +52,8 @@ internal sealed class ServerAnalyzeDataManager
 
     private static string PathOf(string id) => Path.Combine(Configure.UserStatusDataFileDir, id);
 
-    private static void Write(string folder, string id, string json)
-    {
-        Directory.CreateDirectory(folder);
+    private static void Write(string folder, string id, string json) =>
         AtomicFile.Write(Path.Combine(folder, id), Encoding.UTF8.GetBytes(json), isPrivate: true);
-    }
 
     private void SaveIds() => Host.Preferences.Set(PlayerPrefsKey.LocalUserStatusIds, string.Join(',', _ids));
 }

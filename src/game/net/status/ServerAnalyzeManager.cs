@@ -16,8 +16,8 @@ public sealed class ServerAnalyzeManager
     private const float SendInvTime = 30;
 
     private readonly ServerAnalyzeDataManager _dataMgr = new();
-    private float _lastCheckTime;
-    private float _lastSendTime = OrvoConfigure.IsDebugMode ? Host.Clock.RealSeconds : -1000;
+    private double _lastCheckTime;
+    private double _lastSendTime = OrvoConfigure.IsDebugMode ? Host.Clock.RealSeconds : -1000;
     private bool _inSendState;
 
     /// <summary>Only while the game is played.</summary>
@@ -77,8 +77,10 @@ public sealed class ServerAnalyzeManager
         var report = UserStatusDataHelper.GetUserStatusData();
         BesideGame(() => JsonSerializer.Serialize(report, HttpJson.Options), json =>
         {
-            if (today != ServerAnalyzeDataManager.GetLastTimestamp())
-                _dataMgr.Add(json, today);
+            if (today == ServerAnalyzeDataManager.GetLastTimestamp())
+                return;
+            _dataMgr.Add(json, today);
+            Send();
         });
     }
 

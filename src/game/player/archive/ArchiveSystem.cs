@@ -128,8 +128,8 @@ public sealed class ArchiveSystem : IDisposable
     {
         SetSkipArchive();
         OrvoManager.Restart(); // also when a file can't be deleted: this game is never saved again
-        File.Delete(Configure.ArchiveFilePath);
-        File.Delete(Configure.ArchiveBackupFilePath);
+        BusyFile.Delete(Configure.ArchiveBackupFilePath); // if this one stays, the player goes on with the newest save
+        BusyFile.Delete(Configure.ArchiveFilePath);
         foreach (var folder in new[] { Configure.UserStatusDataFileDir, Configure.UserStatusDataFileBackupDir })
             if (Directory.Exists(folder))
                 Directory.Delete(folder, true);
@@ -137,7 +137,7 @@ public sealed class ArchiveSystem : IDisposable
         OLogger.OWarning("Archive - Delete!");
     }
 
-    /// <param name="isNeeded">Else it is written only if it differs from the one on disk.</param>
+    /// <param name="isNeeded">Else it is written only if it differs from the one on disk, or that is gone.</param>
     private void BeginWriting(bool isBesideGame, bool isNeeded)
     {
         if (_skipArchive)
@@ -146,7 +146,7 @@ public sealed class ArchiveSystem : IDisposable
         var writing = new SaveWriting(PlayerManager.GetInfo(), _codec);
         if (!isNeeded)
         {
-            if (writing.Content is { } content && content == _savedContent)
+            if (writing.Content is { } content && content == _savedContent && File.Exists(Configure.ArchiveFilePath))
                 return;
             OLogger.OWarning("Archive - Auto");
         }

@@ -7,20 +7,39 @@ namespace OrvoGame.Player;
 /// <summary>The save on disk and its backup. Neither is ever half written, and none is thrown away.</summary>
 public static class SaveFile
 {
+    /// <summary>Whichever was written last: something may hold the save itself for long.</summary>
+    public static string NewestPath => Paths[0];
+
+    internal static bool IsBackupNewer
+    {
+        get => Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer);
+        set
+        {
+            if (value)
+                Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, 1);
+            else
+                Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
+        }
+    }
+
+    private static string[] Paths => IsBackupNewer
+        ? [Configure.ArchiveBackupFilePath, Configure.ArchiveFilePath]
+        : [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
+
     /// <summary>Null when there is no game to go on with.</summary>
     /// <exception cref="SaveOutOfReachException">A new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
-        string[] paths = [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
-        foreach (var path in paths)
+        foreach (var path in Paths)
             if (Read(path) is { } info)
                 return info;
-        if (Array.Find(paths, File.Exists) is not { } unread)
+        if (Array.Find(Paths, File.Exists) is not { } unread)
             return null;
-        throw new SaveOutOfReachException(unread);
+        throw SaveOutOfReachException.OfUnreadFile(unread);
     }
 
     /// <summary>A file of no use is set aside.</summary>
+    /// <exception cref="SaveOutOfReachException">It is of use to a newer version.</exception>
     public static PlayerInfo? Read(string path)
     {
         if (!File.Exists(path))
@@ -28,7 +47,10 @@ public static class SaveFile
         var codec = new ArchiveCodec(path);
         var info = new PlayerInfo();
         var isLoaded = codec.Load();
-        if (isLoaded && codec.Decode(info))
+        var isWhole = isLoaded && codec.Decode(info);
+        if (codec.IsTooNew)
+            throw SaveOutOfReachException.OfNewerVersion();
+        if (isWhole)
             return info;
         var name = Path.GetFileName(path);
         Analyzer.Debug.Report("del_archive", $"{(isLoaded ? "decode" : "parse")} archive {name} failed");
@@ -42,8 +64,7 @@ public static class SaveFile
 
     public static void SetCopyAside()
     {
-        var path = File.Exists(Configure.ArchiveFilePath) ? Configure.ArchiveFilePath : Configure.ArchiveBackupFilePath;
-        if (File.Exists(path))
+        if (Array.Find(Paths, File.Exists) is { } path)
             UnusableFile.SetCopyAside(path);
     }
 

@@ -14,6 +14,7 @@ internal static class SaveReplacement
         KeepAccount(info, path);
         KeepOwnSave();
         AtomicFile.Copy(path, Configure.ArchiveFilePath);
+        SaveFile.IsBackupNewer = false;
     }
 
     /// <summary>A missing record reads as a new one, so any archive would pass for a new game.</summary>
@@ -21,7 +22,7 @@ internal static class SaveReplacement
     {
         var codec = new ArchiveCodec(path);
         var info = new PlayerInfo();
-        return File.Exists(path) && codec.Load() && codec.Decode(info)
+        return File.Exists(path) && codec.Load() && codec.Decode(info) && !codec.IsTooNew
             && info.Home.MainWorldInfo.WorldIndex == Configure.Map.CAMPSITE_MAP_ID
                 ? info
                 : throw new InvalidDataException("no usable save");
@@ -41,7 +42,7 @@ internal static class SaveReplacement
     /// <summary>The older ones move up only when the copy is there: tries on a full disk would push them out.</summary>
     private static void KeepOwnSave()
     {
-        AtomicFile.Copy(Configure.ArchiveFilePath, KeptPath(0));
+        AtomicFile.Copy(SaveFile.NewestPath, KeptPath(0));
         for (var age = KeptCount; age > 0; age--)
             if (File.Exists(KeptPath(age - 1)))
                 BusyFile.Move(KeptPath(age - 1), KeptPath(age));

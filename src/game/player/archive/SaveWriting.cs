@@ -41,7 +41,7 @@ internal sealed class SaveWriting
             Store();
     }
 
-    /// <summary>Waits for the end, and reports what failed. False when the old save is still the one on disk.</summary>
+    /// <summary>Waits for the end, and reports what failed. False when neither file could be replaced.</summary>
     public bool Finish()
     {
         if (_storing is null)
@@ -50,14 +50,16 @@ internal sealed class SaveWriting
             return false;
         }
         _storing.GetAwaiter().GetResult();
+        if (_backupFault is not null)
+            SaveFile.Fail("backup archive failed", "Archive - Backup Error : " + _backupFault.Message);
         if (_saveFault is not null)
         {
             OLogger.OError(_saveFault.Message);
             SaveFile.Fail("save archive failed", "Archive - Save Error");
-            return false;
+            if (_backupFault is not null)
+                return false;
         }
-        if (_backupFault is not null)
-            SaveFile.Fail("backup archive failed", "Archive - Backup Error : " + _backupFault.Message);
+        SaveFile.IsBackupNewer = _saveFault is not null;
         OLogger.OWarning("Archive - Save!");
         return true;
     }
@@ -66,7 +68,7 @@ internal sealed class SaveWriting
     {
         try
         {
-            AtomicFile.Write(path, bytes);
+            AtomicFile.Write(path, bytes, isPrivate: true);
             return null;
         }
         catch (Exception exception) // thrown where the next save waits for this one, it would stop that too
@@ -79,7 +81,6 @@ internal sealed class SaveWriting
     {
         var bytes = _codec.Seal();
         _saveFault = TryWrite(_path, bytes);
-        if (_saveFault is null)
-            _backupFault = TryWrite(_backup, bytes);
+        _backupFault = TryWrite(_backup, bytes);
     }
 }

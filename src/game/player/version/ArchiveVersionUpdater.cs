@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
@@ -32,7 +33,12 @@ public static class ArchiveVersionUpdater
                 if (info.CurrentVersionIsLessThan(version))
                     migrate();
         }
-        else if (!info.CurrentVersionIsGreaterThan(AppInfo.Version))
+        else if (info.CurrentVersionIsGreaterThan(AppInfo.Version))
+        {
+            OLogger.OError("The save is from a newer version. What this one doesn't know stays in a copy");
+            PlayerManager.ArchiveSys.SetCopyAside();
+        }
+        else
         {
             return;
         }

@@ -11,18 +11,15 @@ internal static class DesktopLuid
     {
         if (Host.Bridge.Knows(AndroidLuid.Class))
             return;
-        Host.Bridge.Answer(AndroidLuid.Class, "getUuid", static _ =>
-        {
-            var uuid = KnownOrNew(UuidKey);
-            Host.Preferences.Set(UuidKey, uuid);
-            return uuid;
-        });
-        string? luid = null;
-        Host.Bridge.Take(AndroidLuid.Class, "generate", arguments => Host.Bridge.Send(
-            (string)arguments[0]!, nameof(LuidCallbackListener.OnGenerate),
-            luid ??= KnownOrNew(GameLuidManager.KEY_LUID)));
+        Host.Bridge.Answer(AndroidLuid.Class, "getUuid", static _ => KnownOrNew(UuidKey));
+        Host.Bridge.Take(AndroidLuid.Class, "generate", static arguments => Host.Bridge.Send(
+            (string)arguments[0]!, nameof(LuidCallbackListener.OnGenerate), KnownOrNew(GameLuidManager.KEY_LUID)));
     }
 
-    private static string KnownOrNew(string key) =>
-        Host.Preferences.GetText(key) is { Length: > 0 } id ? id : Guid.NewGuid().ToString("N");
+    private static string KnownOrNew(string key)
+    {
+        if (Host.Preferences.GetText(key).Length == 0)
+            Host.Preferences.Set(key, Guid.NewGuid().ToString("N"));
+        return Host.Preferences.GetText(key);
+    }
 }

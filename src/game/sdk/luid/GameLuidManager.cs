@@ -8,23 +8,45 @@ public static class GameLuidManager
 {
     internal const string KEY_LUID = "game_luid";
 
+    private static Action<string>? _onNewId;
+    private static bool _isNew;
+
     /// <summary>The last one known; at the very first start empty until <see cref="LuidGenerateEvent"/>.</summary>
     public static string Luid { get; private set; } = "";
 
     public static void Startup(bool debug, Action<string> onGenerateNewId)
     {
         DesktopLuid.Install();
+        _onNewId = onGenerateNewId;
         Luid = Host.Preferences.GetText(KEY_LUID);
+        _isNew = Luid.Length == 0;
         LuidManager.Init(new LuidSettings(debug));
-        LuidManager.Generate(luid =>
+        LuidManager.Generate(Take);
+    }
+
+    /// <summary>
+    /// Whoever loses the id is somebody else to the server, so the save knows it, too. Its id holds if damaged
+    /// preferences have lost theirs, or have one wrong letter in it; any other is that of another device.
+    /// </summary>
+    /// <returns>The one that the save is to keep.</returns>
+    public static string Settle(string saved)
+    {
+        if (saved.Length > 0 && (_isNew || IsMisspelt(saved)))
+            Take(saved);
+        return Luid;
+    }
+
+    private static bool IsMisspelt(string saved) =>
+        saved.Length == Luid.Length && saved.Zip(Luid).Count(static pair => pair.First != pair.Second) == 1;
+
+    private static void Take(string luid)
+    {
+        if (luid != Luid)
         {
-            if (luid != Luid)
-            {
-                Luid = luid;
-                Host.Preferences.Set(KEY_LUID, luid);
-                onGenerateNewId(luid);
-            }
-            EventManager.SendGuarded<LuidGenerateEvent>();
-        });
+            Luid = luid;
+            Host.Preferences.Set(KEY_LUID, luid);
+            _onNewId?.Invoke(luid);
+        }
+        EventManager.SendGuarded<LuidGenerateEvent>();
     }
 }

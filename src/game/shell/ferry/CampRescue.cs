@@ -24,7 +24,7 @@ internal static class CampRescue
         catch (Exception exception)
         {
             OLogger.OException(exception);
-            StartError.Show();
+            StartError.Show(exception);
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed class Preloader(Action<int, int> progress, Action<bool> finished)
     private int _chains;
     private bool _isError;
     private int _frame;
-    private float _frameStart;
+    private double _frameStart;
 
     public void Start()
     {

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
+using OrvoGame.Player;
 using OrvoGame.UI;
 
 namespace OrvoGame;
@@ -20,17 +21,26 @@ internal static class StartError
     }
 
     /// <summary>On the loading screen, which comes back for it.</summary>
-    public static void Show() => Show(Sentence, _first ?? "", false);
+    public static void Show() => Show(Sentence, _first ?? "", StartAdvice.Install);
 
     /// <summary>In words of its own, whatever was logged before.</summary>
-    public static void Show(string text, bool isAboutSave = false) => Show(text, "", isAboutSave);
+    public static void Show(string text, StartAdvice advice = StartAdvice.Install) => Show(text, "", advice);
+
+    /// <summary>After it has been logged.</summary>
+    public static void Show(Exception exception)
+    {
+        if (exception is SaveOutOfReachException save)
+            Show(save.Message, save.Advice);
+        else
+            Show();
+    }
 
     /// <summary>Where no window of ours can tell it.</summary>
     public static void ShowAndQuit() => ShowAndQuit(Sentence, _first ?? "");
 
-    private static void Show(string text, string cause, bool isAboutSave)
+    private static void Show(string text, string cause, StartAdvice advice)
     {
-        if (UIManager.OpenUI<LoaderUI>()?.ShowError(text, cause, isAboutSave) != true)
+        if (UIManager.OpenUI<LoaderUI>()?.ShowError(text, cause, advice) != true)
             ShowAndQuit(text, cause);
     }
 

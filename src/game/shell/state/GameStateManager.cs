@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Log;
 using OrvoGame.GameState.States;
 using OrvoGame.Guide;
-using OrvoGame.Player;
 
 namespace OrvoGame.GameState;
 
@@ -65,10 +64,7 @@ public static class GameStateManager
             _currentState = null;
             OLogger.OException(exception);
             GuideManager.StopCurrentGuide();
-            if (exception is SaveOutOfReachException)
-                StartError.Show(exception.Message, isAboutSave: true);
-            else
-                StartError.Show();
+            StartError.Show(exception);
         }
     }
 }

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
 using OrvoGame.Config.Activity;
+using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.World;
 
@@ -17,6 +18,7 @@ public sealed class ActivitySystem : IDisposable
         Offer = new ActivityOffer(Info, Calendar);
         Life = new ActivityLife(this);
         _events.On<LoginEvent>(OnSignIn);
+        _events.On<DayChangedEvent>(OnDayChanged);
         _events.On<ActivityMissionStateChangeEvent>(Offer.OnOpenBundleUi);
         _events.On<ActivityLoadEvent>(_ => Life.Check());
         _events.On<UnloadWorldEvent>(_ => Life.Check());
@@ -73,5 +75,16 @@ public sealed class ActivitySystem : IDisposable
         // A game that was closed on the island has not got its last points through.
         if (login.UserData is not null)
             Island.SyncScore(Info.ActivityID, () => ActivityHelper.GetActivityDataList(Calendar.TakeList));
+    }
+
+    /// <summary>The server names only the next few events, and a game may stay open for longer than that.</summary>
+    private void OnDayChanged(DayChangedEvent evt)
+    {
+        if (Calendar.ActivityDataList is not null)
+            Island.SyncScore(Info.ActivityID, () => ActivityHelper.GetActivityDataList(list =>
+            {
+                if (list is not null)
+                    Calendar.TakeList(list);
+            }));
     }
 }

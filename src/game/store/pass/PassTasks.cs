@@ -27,7 +27,10 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
 
     public bool IsSeasonMission(MissionInfo mission) => GetSeasonTasks().Contains(mission);
 
-    public int CanClaimTaskCount() => GetTaskDoneCount(GetDailyTasks()) + GetTaskDoneCount(GetSeasonTasks());
+    /// <summary>Behind the last level points are for those with a ticket alone.</summary>
+    public int CanClaimTaskCount() => !info.HasTicket && pass.Levels.IsAtLastLevel()
+        ? 0
+        : GetTaskDoneCount(GetDailyTasks()) + GetTaskDoneCount(GetSeasonTasks());
 
     public DateTime NextDailyTaskRefreshDate() =>
         TimeHelper.TimeStampToDateTime(info.LastDailyTasksUpdateTimeStamp).Date.AddDays(1);
@@ -118,8 +121,10 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
 
     private void DrawDailyTasks(int count)
     {
+        var unfit = Season.DailyTasks.Select(static task => task.TaskID)
+            .Where(static id => new MissionInfo(Configure.Mission.PASS_MISSION_INDEX, id).FindsNoRoom()).ToArray();
         for (var i = 0; i < count; i++)
-            if (Season.GetRandomDailyTask(Array.ConvertAll(GetDailyTasks(), static task => task?.ID ?? 0)) is { } drawn)
+            if (Season.GetRandomDailyTask([.. unfit, .. GetDailyTasks().Select(static task => task?.ID ?? 0)]) is { } drawn)
                 info.DailyTasks = [.. GetDailyTasks(), CreateMission(drawn.TaskID)];
         UpdateMissionHandler();
         EventManager.SendGuarded<UpdatePassDailyMissionsEvent>();

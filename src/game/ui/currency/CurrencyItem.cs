@@ -28,6 +28,7 @@ public sealed class CurrencyItem
     /// <summary>What the player has since a gain, and when its icons bring it. Only the first burst.</summary>
     private readonly Queue<(float Time, int Amount, bool Bursts)> _landings = [];
 
+    /// <summary>Since the first of them was expected: added up for days, a float would stand still.</summary>
     private float _time;
     private (int Origin, int Current)? _gain;
     private bool _isFlying;
@@ -73,7 +74,7 @@ public sealed class CurrencyItem
 
     public void Tick(float deltaTime)
     {
-        _time += deltaTime;
+        _time = _landings.Count > 0 ? _time + deltaTime : 0;
         if (_gain is var (origin, current))
             Expect(origin, current);
         (_gain, _isFlying) = (null, false);

@@ -16,7 +16,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
 
     private ClipPlayer _animation = null!;
     private int[] _guideArray = [];
-    private float _lastClickGuideTime = float.NegativeInfinity;
+    private double _lastClickGuideTime = double.NegativeInfinity;
     private Action? _finishCallback;
     private bool _isCheering;
 

@@ -19,7 +19,7 @@ internal sealed class GuideTipBox(SceneObject box)
     private bool _isTyping;
 
     /// <param name="textId">Below 1 for no box.</param>
-    /// <param name="percent">Of the screen, where its lower left corner would like to be.</param>
+    /// <param name="percent">Of an upright screen, where its lower left corner would like to be.</param>
     public void Set(int textId, Vector2 percent)
     {
         _percent = percent;
@@ -48,12 +48,16 @@ internal sealed class GuideTipBox(SceneObject box)
             _typeWriter.Advance(deltaTime);
     }
 
+    /// <summary>On a wide screen it stands as on an upright one about the hole.</summary>
     /// <param name="taken">What it must not cover.</param>
     public void Place(Rect screen, Rect taken)
     {
         var half = _rect.Size / 2;
         var limit = Vector2.Max(screen.Max - half - new Vector2(Margin), Vector2.Zero);
-        var wish = (_percent - new Vector2(0.5f)) * (Configure.WindowSize with { Y = screen.Height }) + half;
+        var upright = Configure.WindowSize with { Y = screen.Height };
+        var spare = Math.Max(screen.Width - upright.X, 0) / 2;
+        var wish = (_percent - new Vector2(0.5f)) * upright + half;
+        wish.X += Math.Clamp(taken.Center.X, -spare, spare);
         var center = Vector2.Clamp(wish, -limit, limit);
         var (above, below) = (taken.Max.Y + Margin + half.Y, taken.Min.Y - Margin - half.Y);
         if (center.Y > below && center.Y < above)

@@ -30,7 +30,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private ElementMainEntity? _tapped;
     private int _firstId;
     private int _lastDirection = -1;
-    private float _lastDisplayTime;
+    private double _lastDisplayTime;
     private bool _isStarted;
     private bool _holdsBlocker;
     private bool _hasShade;

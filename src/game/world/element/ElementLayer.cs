@@ -62,6 +62,7 @@ public sealed class ElementLayer : WorldBaseLayer
         _entityList.Foreach(TickOrDrop, (_entityList, deltaTime));
         MergeController.Tick(deltaTime);
         TouchController.Tick();
+        _focus.Tick(deltaTime);
         _glints.Tick(deltaTime);
     }
 

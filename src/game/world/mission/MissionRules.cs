@@ -4,6 +4,7 @@ using OrvoGame.Data.Behavior;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
+using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.Shop;
 using OrvoGame.World.Element;
@@ -34,6 +35,11 @@ internal static class MissionRules
             _ => null,
         };
     }
+
+    /// <summary>It wants more wood than the store has room for. Coins are easily spent, wood isn't.</summary>
+    public static bool FindsNoRoom(this MissionInfo mission) =>
+        mission is { Type: GetRes, ParamID: (int)CurrencyType.Wood }
+        && PlayerManager.GetCurrencyCapacity(CurrencyType.Wood) < mission.CollectMaxCount;
 
     /// <summary>Null when the event is nothing to the mission.</summary>
     public static int? GetCount(MissionInfo mission, BaseEvent evt) => (mission.Type, evt) switch

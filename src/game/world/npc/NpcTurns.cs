@@ -11,8 +11,8 @@ internal sealed class NpcTurns
     private const float SameHatching = 0.5f;
     private const float Patience = 4;
 
-    private float _lastBirth = float.NegativeInfinity;
-    private float _end = float.NegativeInfinity;
+    private double _lastBirth = double.NegativeInfinity;
+    private double _end = double.NegativeInfinity;
 
     /// <summary>The seconds to wait; null for who had better say nothing.</summary>
     public float? Take(bool isNew)
@@ -24,6 +24,6 @@ internal sealed class NpcTurns
         if (isNew)
             _lastBirth = now;
         _end = start + SpeakingTime;
-        return start - now;
+        return (float)(start - now);
     }
 }

@@ -13,8 +13,8 @@ public sealed class TouchEntity : IDisposable
     private readonly (EventSystemType Type, Action<EventSystemData> Handler)[] _hooks;
     private bool _isClick;
     private bool _isDown;
-    private float _previousClickTime = float.NegativeInfinity;
-    private float _previousDownTime;
+    private double _previousClickTime = double.NegativeInfinity;
+    private double _previousDownTime;
 
     internal TouchEntity(TouchSystem system, SceneObject master, bool isPointer, bool isMultiTouch)
     {

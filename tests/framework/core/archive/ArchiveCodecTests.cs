@@ -81,12 +81,21 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     public void Only_the_last_files_set_aside_are_kept()
     {
         for (var i = 0; i < 5; i++)
+            SetAsideOne(i);
+        Assert.Equal([2, 3, 4], Kept());
+
+        Clock.Advance(-1000); // it was ahead
+        SetAsideOne(5);
+        Assert.Equal([5, 3, 4], Kept());
+
+        void SetAsideOne(int content)
         {
-            File.WriteAllBytes(SavePath, [(byte)i]);
+            File.WriteAllBytes(SavePath, [(byte)content]);
             Load();
             Clock.Advance(1);
         }
-        Assert.Equal([2, 3, 4], SetAside().Order().Select(file => (int)File.ReadAllBytes(file)[0]));
+
+        IEnumerable<int> Kept() => SetAside().Order().Select(static file => (int)File.ReadAllBytes(file)[0]);
     }
 
     [Fact]
@@ -100,7 +109,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
         Assert.StartsWith("ArchiveSaveException:", _reports[1]);
         Assert.Equal("old", File.ReadAllText(SavePath));
 
-        codec = new ArchiveCodec(Path.Combine(_folder.FullName, "missing", "arc.ob"));
+        codec = new ArchiveCodec(Path.Combine(SavePath, "arc.ob"));
         codec.Encode(new Record(e => e.Write("GameTime", 12.5)));
         Assert.False(codec.Save());
         Assert.Equal(2, _reports.Count);

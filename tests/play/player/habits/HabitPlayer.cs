@@ -26,6 +26,7 @@ public sealed class HabitPlayer(
 
     private readonly Temper _temper = Temper.Of(manner);
     private readonly Follower? _follower = solution is null ? null : new Follower(solution);
+    private readonly Wasting? _wasting = manner == Manner.Wasteful ? new Wasting(attempt) : null;
     private readonly Finger _finger = new(player);
     private readonly Whim _whim = new(attempt);
     private double _begin;
@@ -45,9 +46,12 @@ public sealed class HabitPlayer(
     /// <summary>The step of the solution that can't be done.</summary>
     public Step? Obstacle => _follower?.Obstacle;
 
+    /// <summary>What a wasteful player has thrown away.</summary>
+    public string? Waste => _wasting?.Name;
+
     private bool HoldsNothingBack => manner switch
     {
-        Manner.Careful => Frustration >= 1,
+        Manner.Careful or Manner.Wasteful => Frustration >= 1,
         Manner.Clumsy => player.PlayedSeconds - _begin < ClumsyLesson,
         _ => true,
     };
@@ -84,7 +88,7 @@ public sealed class HabitPlayer(
         UIManager.FindUI<MissionUI>()?.FindChild($"Mission/Mission{slot}/Complete") is { IsActive: true } button
         && turn.Finger.TapButton(button));
 
-    private bool Act(Turn turn) => _temper.Eager.Any(habit => habit(turn))
+    private bool Act(Turn turn) => _wasting?.Waste(turn) == true || _temper.Eager.Any(habit => habit(turn))
         || (!turn.Map.IsChanging && _temper.Reluctant.Any(habit => habit(turn)));
 
     private Turn Look(IReadOnlySet<int> left)

@@ -11,4 +11,7 @@ public enum Manner
 
     /// <summary>Hasty, wastes taps, drops things beside their place and some into the bin.</summary>
     Clumsy,
+
+    /// <summary>First wastes what the isle has of something, and is careful afterwards.</summary>
+    Wasteful,
 }

@@ -43,14 +43,14 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
             < 85 => TurnWheel(),
             < 105 => Stall(),
             < 111 => Resize(),
-            < 117 => Minimise(),
-            < 120 => LoseFocus(),
-            < 123 => SetClock(),
-            123 => Travel(),
-            < 140 => GoOn(),
-            < 150 => LookAround(),
-            < 160 => PullView(),
-            < 185 => ClickRight(),
+            < 114 => LoseFocus(),
+            < 117 => SetClock(),
+            < 133 => GoOn(),
+            < 143 => LookAround(),
+            < 153 => PullView(),
+            < 178 => ClickRight(),
+            < 193 => Minimise(),
+            < 208 => Sleep(),
             _ => null,
         };
         if (done is not null)
@@ -65,6 +65,17 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
         if (_finger is { } place)
             player.Release(place, OtherFinger, _button);
         _finger = null;
+    }
+
+    /// <summary>Time passes without the game, for a moment or for weeks. Now and then that is a journey.</summary>
+    public void StayAway()
+    {
+        player.Clock.Advance(DrawTime());
+        if (!dice.OneIn(4))
+            return;
+        var offset = TimeSpan.FromMinutes(30 * dice.Next(-22, 27));
+        player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{offset}", offset, null, null);
+        Noted?.Invoke("journey");
     }
 
     private void MoveFinger()
@@ -167,10 +178,17 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
     private string Minimise()
     {
         Host.SetPaused(true);
-        player.Clock.Advance(DrawTime());
+        StayAway();
         Host.Step(player.FrameSeconds);
         Host.SetPaused(false);
         return "minimised";
+    }
+
+    /// <summary>Of the computer, with the window open.</summary>
+    private string Sleep()
+    {
+        StayAway();
+        return "asleep";
     }
 
     private static string LoseFocus()
@@ -184,13 +202,6 @@ internal sealed class Mischief(TestPlayer player, Dice dice)
         var isBack = dice.OneIn(2);
         player.Clock.UtcNow += TimeSpan.FromSeconds(isBack ? -DrawTime() : DrawTime());
         return isBack ? "clock set back" : "clock set forward";
-    }
-
-    private string Travel()
-    {
-        var offset = TimeSpan.FromMinutes(30 * dice.Next(-22, 27));
-        player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{offset}", offset, null, null);
-        return "time zone";
     }
 
     private int DrawTime() => dice.Next(dice.Next(20) switch

@@ -25,6 +25,9 @@ public sealed class RoughHands
         set => _mischief.Noted = value;
     }
 
+    /// <inheritdoc cref="Mischief.StayAway"/>
+    public void StayAway() => _mischief.StayAway();
+
     /// <summary>One gesture, and whatever comes between.</summary>
     public void Fumble()
     {

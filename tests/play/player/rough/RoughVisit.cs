@@ -115,7 +115,7 @@ internal sealed class RoughVisit
     {
         Coverage.Note("mischief", "quit");
         Keep(Snapshot.OfQuit, moment);
-        _player.Clock.Advance(_dice.Next(24 * 3600));
+        _hands.StayAway();
     }
 
     /// <summary>The shorter and rarer, the more likely a frame of it is saved.</summary>

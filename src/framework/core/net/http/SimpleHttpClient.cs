@@ -83,18 +83,35 @@ public sealed class SimpleHttpClient(string host, Func<HttpMessageHandler> handl
     {
         try
         {
-            var body = record is null ? null : JsonSerializer.Serialize(record, record.GetType(), HttpJson.Options);
-            using var request = new HttpRequestMessage(method, body is null ? url : signFunc?.Invoke(url, body) ?? url);
+            using var request = MakeRequest(method, url, record);
             foreach (var (name, value) in headers)
                 request.Headers.TryAddWithoutValidation(name, value);
-            if (body is not null)
-                request.Content = new StringContent(body, Encoding.UTF8, new MediaTypeHeaderValue("application/json"));
             using var response = await _client.SendAsync(request).ConfigureAwait(false);
             return ((int)response.StatusCode, await response.Content.ReadAsStringAsync().ConfigureAwait(false), null);
         }
         catch (Exception exception)
         {
             return (0, "", exception);
+        }
+    }
+
+    /// <summary>What fails here is no missing network, and has to leave a trace.</summary>
+    private HttpRequestMessage MakeRequest(HttpMethod method, string url, IRequestData? record)
+    {
+        try
+        {
+            if (record is null)
+                return new HttpRequestMessage(method, url);
+            var body = JsonSerializer.Serialize(record, record.GetType(), HttpJson.Options);
+            return new HttpRequestMessage(method, signFunc?.Invoke(url, body) ?? url)
+            {
+                Content = new StringContent(body, Encoding.UTF8, new MediaTypeHeaderValue("application/json")),
+            };
+        }
+        catch (Exception exception)
+        {
+            OLogger.OException(exception);
+            throw;
         }
     }
 }

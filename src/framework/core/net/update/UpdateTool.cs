@@ -49,10 +49,8 @@ public static class UpdateTool
 
     public static void CopyResVersionInfoToDoc()
     {
-        if (BuiltInTexts.Read(Path.GetFileNameWithoutExtension(VersionInfoName)) is not { } text)
-            return;
-        Directory.CreateDirectory(DataPath);
-        AtomicFile.Write(VersionInfoPath, Encoding.UTF8.GetBytes(text));
+        if (BuiltInTexts.Read(Path.GetFileNameWithoutExtension(VersionInfoName)) is { } text)
+            AtomicFile.Write(VersionInfoPath, Encoding.UTF8.GetBytes(text));
     }
 
     /// <summary>By the names of the steps and errors.</summary>

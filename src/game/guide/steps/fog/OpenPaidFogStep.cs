@@ -1,4 +1,4 @@
-using OrvoFramework.Game;
+using OrvoFramework.Core.Async.Timer;
 using OrvoGame.Home;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
@@ -6,7 +6,7 @@ using OrvoGame.World;
 
 namespace OrvoGame.Guide;
 
-/// <summary>Shows the first area that is for sale, and its offer.</summary>
+/// <summary>Shows the first area that is for sale, and its offer once no other window is open.</summary>
 public sealed class OpenPaidFogStep : GuideStep
 {
     private const float FlightTime = 0.5f;
@@ -16,17 +16,22 @@ public sealed class OpenPaidFogStep : GuideStep
         FinishOnOpen<WorldFogPaidUI>();
         AbortOn<PreUnloadWorldEvent>();
         if (HomeManager.GetFirstPaidFogChunk() is { } chunk)
-            WorldManager.GetMap().MoveTo(chunk.BasePosition, FlightTime, _ => Offer());
+            WorldManager.GetMap().MoveTo(chunk.BasePosition, FlightTime, _ => WaitForPlayer());
         else
             Finish();
     }
 
+    private void WaitForPlayer()
+    {
+        if (IsGuiding)
+            OnEnd(TimerManager.AddTimer(0, Offer, -1).Stop);
+    }
+
     private void Offer()
     {
-        if (!IsGuiding)
+        if (!UIQueueHelper.IsPlayerFree)
             return;
-        if (HomeManager.GetFirstPaidFogChunk() is { } chunk && UIManager.FindUI<WorldFogPaidUI>() is null
-            && !Curtain.IsSeen)
+        if (HomeManager.GetFirstPaidFogChunk() is { } chunk)
             UIQueueHelper.Enqueue<WorldFogPaidUI>(chunk);
         else
             Finish();

@@ -20,10 +20,13 @@ public abstract class ClickElementStep(int elementId, bool getLocked, HandMotion
 
     public override bool IsForce => false;
 
+    /// <summary>What it asks for is being done already.</summary>
+    protected virtual bool IsNeedless => false;
+
     protected sealed override void OnStart()
     {
         _entity = FindElement(elementId, getLocked);
-        if (_entity is null)
+        if (_entity is null || IsNeedless)
         {
             Finish();
             return;

@@ -30,7 +30,7 @@ internal sealed class SyncZipFileStage(SyncTransmitter transmitter)
         if (PlayerManager.ArchiveSys.HasFailed)
             throw new IOException("the save on disk is an old one");
         var (path, password) = (Configure.ArchiveFilePath, Configure.SyncPassword);
-        var save = File.ReadAllBytes(path);
+        var save = BusyFile.Read(SaveFile.NewestPath);
         // A second less, so that the next login doesn't take it for the better save.
         Data.Summary = SyncTransmitter.GetLocalSummary(SyncTransmitter.GetGameTime() - 1);
         Host.MainThread.Await(
@@ -40,7 +40,7 @@ internal sealed class SyncZipFileStage(SyncTransmitter transmitter)
 
     private void Keep(byte[] zip)
     {
-        File.WriteAllBytes(SyncTransmitter.UploadZipPath, zip);
+        AtomicFile.Write(SyncTransmitter.UploadZipPath, zip, isPrivate: true);
         Succeed();
     }
 }

@@ -71,7 +71,7 @@ public sealed class ABTestConfigHelper
         }
         catch (Exception exception)
         {
-            ABTestManager.Log($" Load local config failed: {exception}");
+            ABTestManager.LogError($" Load local config failed: {exception}");
             return null;
         }
     }
@@ -80,13 +80,12 @@ public sealed class ABTestConfigHelper
     {
         try
         {
-            Directory.CreateDirectory(Host.Setup.Folders.Persistent);
             AtomicFile.Write(CachePath, Encoding.UTF8.GetBytes(configText));
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            ABTestManager.Log($" Save config to cache failed {exception}");
+            ABTestManager.LogError($" Save config to cache failed {exception}");
             return false;
         }
     }
@@ -137,7 +136,7 @@ public sealed class ABTestConfigHelper
         }
         catch (Exception exception)
         {
-            ABTestManager.Log($" Resolve default config failed: {exception}");
+            ABTestManager.LogError($" Resolve default config failed: {exception}");
         }
     }
 

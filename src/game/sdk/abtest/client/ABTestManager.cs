@@ -24,8 +24,7 @@ public sealed class ABTestManager
     public static void ForceSetPlayerId(int id)
     {
         if (!IsDebug)
-            Tolvan.Engine.Log.Error(ABTestDefine.LogPrefixTag
-                + ": Dont call ForceSetPlayerID on release mode! This is debug only function.");
+            LogError(" Dont call ForceSetPlayerID on release mode! This is debug only function.");
         Host.Preferences.Set(ABTestDefine.PlayerGroupIdKey, id);
     }
 
@@ -37,6 +36,8 @@ public sealed class ABTestManager
         if (IsDebug)
             Tolvan.Engine.Log.Info($"{ABTestDefine.LogPrefixTag}:{msg}");
     }
+
+    public static void LogError(string msg) => Tolvan.Engine.Log.Error($"{ABTestDefine.LogPrefixTag}:{msg}");
 
     public ABTestManager Init(ABTestSettings settings)
     {

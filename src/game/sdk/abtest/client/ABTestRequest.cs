@@ -115,7 +115,7 @@ internal sealed class ABTestRequest(ABTestConfigHelper helper, ABTestSettings se
         }
         catch (Exception exception)
         {
-            ABTestManager.Log($" Resolve remote config failed: {exception}");
+            ABTestManager.LogError($" Resolve remote config failed: {exception}");
         }
     }
 

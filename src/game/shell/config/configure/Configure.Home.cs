@@ -26,6 +26,9 @@ public static partial class Configure
         public static readonly int[] DAILY_TASK_REQUEST_STAR = [1, 3, 5, 15, 30];
 
         public static readonly Vector2Int DailyChestPosition = new(9, 31);
+
+        /// <summary>The land nearest to the raft.</summary>
+        public static readonly Vector2Int DailyChestShore = new(8, 29);
         public static readonly Vector2 DailyChestRaftSize = new(3.8f, 2.6f);
         public static readonly float[] DailyChestWorldOffset = [2.9f, -2.9f, 2.3f, -3];
         public static readonly Vector3 DailyTaskWorldPos = new(46.25f, -19.54f, 0);

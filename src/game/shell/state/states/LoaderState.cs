@@ -12,7 +12,7 @@ namespace OrvoGame.GameState.States;
 public sealed class LoaderState : BaseGameState
 {
     private readonly Preloader _loader;
-    private float _enteredAt;
+    private double _enteredAt;
 
     public LoaderState()
         : base(GameStateType.Loader) => _loader = new Preloader(OnProgressCallback, OnFinishedCallback);

@@ -16,7 +16,7 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
     private int _grown;
 
     /// <summary>In place of the bar, with a way out. False when its own letters or paper are what is missing.</summary>
-    public bool ShowError(string message, string cause, bool isAboutSave)
+    public bool ShowError(string message, string cause, StartAdvice advice)
     {
         if (GetComponent<Label>("Error/Message") is not { Font: not null } label
             || GetComponent<Image>("Error/Paper") is not { Sprite: not null })
@@ -25,8 +25,8 @@ public sealed class LoaderUI() : BaseUI(UIDepthMode.Top, 0)
             return true;
         label.Text = message;
         this.SetText("Error/Cause", cause);
-        SetActive("Error/InstallAdvice", !isAboutSave);
-        SetActive("Error/SaveAdvice", isAboutSave);
+        foreach (var other in Enum.GetValues<StartAdvice>())
+            SetActive($"Error/{other}Advice", other == advice);
         SetActive("Bottom", false);
         SetActive("Error", true);
         EngineHelper.AddSortingOrder(FindChild("Error"), UICanvas.SortingOrder);

@@ -71,7 +71,7 @@ internal sealed class NavigationEntries
         var book = AddToFolder("Book", static () =>
         {
             Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
-            UIManager.OpenUI<BookUI>();
+            BookUI.Open();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
             .On<InstructionEvent>().On<GuideGroupFinishEvent>();
@@ -139,7 +139,8 @@ internal sealed class NavigationEntries
         var level = Add("NavLevel", Ferry.ToLevelMap);
         level.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenLevel)).On<InstructionEvent>();
         level.CountWith(LevelManager.AnyStateIsReady)
-            .On<WorldStateChangedEvent>().On<NpcSleepEvent>().On<NpcAwakeEvent>().On<PushNpcEvent>().On<PopNpcEvent>();
+            .On<WorldStateChangedEvent>().On<NpcSleepEvent>().On<NpcAwakeEvent>().On<PushNpcEvent>().On<PopNpcEvent>()
+            .On<LevelChestReadyEvent>();
         level.Add(new NavigationSpecialChecker(
                 () => level.Master.SetText("UserPower/NumText", $"{HomeManager.GetUserPower()}")))
             .On<UserPowerChangedEvent>().On<WorldStateChangedEvent>();

@@ -8,6 +8,7 @@ using OrvoGame.Home.Book;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
+using OrvoGame.World.Npc;
 using Resource;
 
 namespace OrvoGame.UI.Home.Book;
@@ -15,12 +16,17 @@ namespace OrvoGame.UI.Home.Book;
 /// <summary>The camp's eggs and workers, a tab for each family. Here they are merged, and eggs are bought.</summary>
 public sealed class BookUI() : PageUI(UIDepthMode.Top, 1)
 {
+    private static readonly Vector3 BesideTheButton = new(150, 0, 0);
+
     private readonly List<BookTabItem> _tabList = [];
     private readonly BookSystem _books = HomeManager.BookSys;
     private List<WorldBaseEntity> _entityList = [];
     private RowList<BookItem> _rows = null!;
     private BookShopItem _shopItem = null!;
     private int _currentBookId;
+
+    /// <param name="merge">The book opens at this worker, and points at the button that merges its kind.</param>
+    public static BookUI? Open(BaseNpc? merge = null) => UIManager.OpenUI<BookUI>(merge);
 
     public override void OnBack()
     {
@@ -38,9 +44,12 @@ public sealed class BookUI() : PageUI(UIDepthMode.Top, 1)
         var ids = _books.GetSortBookIdList();
         foreach (var id in ids)
             _tabList.Add(new BookTabItem(FindChild("TabList/Viewport/Content")!, id, OnTabClick));
-        var first = ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]);
+        var merge = paramsList is [BaseNpc npc] ? npc : null;
+        var first = merge?.Config.BookID ?? ids.LastOrDefault(_books.HasCanMergeInBookId, ids[0]);
         ShowBook(first);
         ScrollTo(ids.IndexOf(first));
+        if (merge is not null)
+            PointAt(merge);
         this.AddButton("Name/CloseButton", OnBack);
         AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
         Listen<BookStateChangedEvent>(RefreshInfo);
@@ -61,6 +70,13 @@ public sealed class BookUI() : PageUI(UIDepthMode.Top, 1)
         view.NormalisedPosition = Vector2.Zero;
         var width = view.Content!.Size.X / _tabList.Count;
         view.ContentPosition -= new Vector2(Math.Max((tab + 1) * width - view.Viewport!.Size.X, 0), 0);
+    }
+
+    private void PointAt(BaseNpc merge)
+    {
+        var index = _entityList.IndexOf(merge);
+        _rows.Show(_entityList.Count, index, _shopItem.Height);
+        ArrowHelper.ExecuteRightUIMotion(_rows.FindRow(index)!, BesideTheButton, 0.7f);
     }
 
     private void OnTabClick(int bookId)

@@ -16,6 +16,7 @@ namespace OrvoGame.UI.Home.Daily;
 public sealed class DailyChestUI : SceneUI
 {
     private const string Box = "Content/BoxImage";
+    private const string Tap = "Content/TimeBar/Tap";
     private const string EffectPoint = "Content/BoxEffectPoint";
     private const string TimeText = "Content/TimeBar/TimeText";
     private const string AnimationShowName = "dailychest_show";
@@ -36,6 +37,8 @@ public sealed class DailyChestUI : SceneUI
         UIHelper.AddCanvasLayer(FindChild(Box), UIManager.WorldOrder + 2);
         UIHelper.AddCanvasLayer(_timeBar.Object, UIManager.WorldOrder + 1);
         this.AddButton(Box, OnBoxClick);
+        this.AddButton(Tap, OnBoxClick);
+        FindChild(Tap)!.GetOrAdd<MouseLight>().Part = _timeBar.Object;
         var point = FindChild(EffectPoint)!;
         _glows = [new(point, ResDefine.SfxHome.EffCommonReminderU1), new(point, ResDefine.SfxHome.EffCommonReminderU2)];
         SfxManager.PlayParticleSfx(FindChild("Content/SfxLeftPoint"), ResDefine.SfxHome.EffElementDaily, true);
@@ -69,6 +72,7 @@ public sealed class DailyChestUI : SceneUI
     {
         var isReady = _sys.IsDailyChestReady();
         SetActive(Box, isReady);
+        SetActive(Tap, isReady);
         Array.ForEach(_glows, glow => glow.Show(isReady));
         SetActive("Content/TimeText/Image", !isReady);
         SetActive("Content/TimeBar/Clock", !isReady);

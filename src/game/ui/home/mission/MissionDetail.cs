@@ -90,7 +90,7 @@ internal sealed class MissionDetail : WidgetRoot
     {
         if (_slot?.Mission is not { GuideArray: not null } mission)
             return;
-        var isFound = MissionGuideHelper.JumpToAny(mission.GuideArray, "mission");
+        var isFound = MissionGuideHelper.JumpToAny(mission, "mission");
         Analyzer.DlgMission.ClickTip(mission, isFound);
         if (isFound)
             Close();

@@ -3,14 +3,21 @@ using OrvoGame.Http.Notify;
 
 namespace OrvoGame.UI;
 
-/// <summary>The server's notice. One that may not be closed leads only to the store, or out of the game.</summary>
+/// <summary>
+/// The server's notice. One that may not be closed leads only to the store, or out of the game; without a store it can
+/// always be closed.
+/// </summary>
 public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
 {
     private NotifyData _notice = null!;
 
+    private bool HasStore => _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl);
+
+    private bool CanClose => _notice.CloseButtonIsShow || !HasStore;
+
     public override void OnBack()
     {
-        if (!_notice.CloseButtonIsShow)
+        if (!CanClose)
             return;
         Analyzer.DlgUpdate.ClickClose(_notice.VersionButtonIsShow);
         base.OnBack();
@@ -24,9 +31,9 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
         this.SetText("Dialog/Desc/Viewport/Content/Text", _notice.ContentText!);
         this.AddButton("Dialog/ConfirmButton", OnUpdateClick);
         this.AddButton("Dialog/CloseButton", OnBack);
-        SetActive("Dialog/CloseButton", _notice.CloseButtonIsShow);
+        SetActive("Dialog/CloseButton", CanClose);
         SetActive("Dialog/Version", _notice.VersionButtonIsShow);
-        SetActive("Dialog/ConfirmButton", _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl));
+        SetActive("Dialog/ConfirmButton", HasStore);
         Analyzer.DlgUpdate.Show(_notice.VersionButtonIsShow, _notice.CloseButtonIsShow);
     }
 

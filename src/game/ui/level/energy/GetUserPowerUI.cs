@@ -35,7 +35,7 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         var hasAd = Needed > 0 && GameSDKManager.IsCanShowAdReward();
         Analyzer.DlgPower.ShowFrom(HomeManager.GetUserPower(), (string)paramsList[0]!);
         Analyzer.DlgPower.Show(Needed, Price, hasAd);
-        UITransform.SetGemPrice($"{Refill}/BuyButton/BuyText", Price);
+        ShowPrice();
         this.SetText($"{Refill}/BgImage/PowerTextDia", $"{TalentHelper.CalculateUserPowerLimit()}");
         this.SetText($"{ByAd}/BgImage/PowerTextAd", $"{POWER_ADD_COUNT}");
         SetActive(ByAd, hasAd);
@@ -43,11 +43,22 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton($"{Refill}/BuyButton", OnBuyBtnClick);
         this.AddButton($"{ByAd}/AdButton", OnAdBtnClick);
+        Listen<UserPowerChangedEvent>(OnPowerChanged);
         OnTick(0);
     }
 
     protected override void OnTick(float deltaTime) =>
         this.SetCountdown($"{Refill}/BgImage/CountDownText", HomeManager.GetUserPowerInfo().GetRemainTime(), Gain);
+
+    private void ShowPrice() => UITransform.SetGemPrice($"{Refill}/BuyButton/BuyText", Price);
+
+    /// <summary>It comes back while the window is open, until there is nothing left to buy.</summary>
+    private void OnPowerChanged()
+    {
+        ShowPrice();
+        if (Needed == 0)
+            UIQueueHelper.Close(this);
+    }
 
     private void OnBuyBtnClick()
     {

@@ -6,7 +6,7 @@ using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>The ways out of a level. Only starting again gives up the run.</summary>
+/// <summary>The ways out of a level. Only starting again gives up a run that can still be won.</summary>
 public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
 {
     private const string Button = "Dialog/ButtonPanel/Button";
@@ -36,7 +36,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, _record.ReportedTime);
         Ferry.Cross(() =>
         {
-            LevelManager.Info.IsRunPaid = false;
+            LeaveRun();
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
             Analyzer.ScrMap.ShowFrom(DetailID);
@@ -51,10 +51,18 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         Ferry.Cross(() =>
         {
             Analyzer.ScrCamp.ShowFrom(DetailID);
-            LevelManager.Info.IsRunPaid = false;
+            LeaveRun();
             LevelManager.LeaveLevel(false);
             HomeManager.EnterHome();
         });
+    }
+
+    private void LeaveRun()
+    {
+        if (LevelManager.LevelController is NormalLevel { IsHopeless: true })
+            StartOver.GiveUp(_record);
+        else
+            LevelManager.Info.IsRunPaid = false;
     }
 
     private void OnBtnResetLevel()

@@ -17,6 +17,13 @@ internal static class StartOver
             title, text, TextId.StartOver, TextId.KeepGoing, button => OnAnswer(button, record), image);
     }
 
+    public static void GiveUp(LevelMapItemInfo record)
+    {
+        if (IsFree)
+            record.GiveFreeStart();
+        LevelManager.ResetLevel();
+    }
+
     private static void OnAnswer(MessageBoxButton button, LevelMapItemInfo record)
     {
         if (button != MessageBoxButton.First)
@@ -26,9 +33,7 @@ internal static class StartOver
         }
         Ferry.Cross(() =>
         {
-            LevelManager.ResetLevel();
-            LevelManager.Info.IsRunPaid = IsFree;
-            record.HadFreeStart |= IsFree;
+            GiveUp(record);
             Analyzer.ActLevel.ResetLevel(record.PassCount, record.PlayCount, record.ReportedTime);
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelReset.ClickReset(record.PassCount, record.PlayCount);

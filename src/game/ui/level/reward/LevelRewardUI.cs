@@ -42,14 +42,13 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         var levelID = (int)paramsList[0]!;
         var room = LevelManager.Info.GetLevelChestUnlockInfo().GetIdleChestCount();
         CurrencyItemOnMask.AddTo(this);
-        _rewardItems.AddRange(
-            LevelRewardOffer.Draw((CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room > 0));
-        var things = _rewardItems.Where(static item => item.Type != LevelRewardItemType.LevelChest);
+        var chest = LevelRewardOffer.GetChest((CommonALevelCfgLine)LevelManager.GetLevelCfgByID(levelID)!, room > 0);
+        var things = LevelManager.Info.DueReward?.Things ?? [];
+        _rewardItems.AddRange(chest is null ? things : [chest, .. things]);
         Analyzer.ScrLevelFinish.ShowItem(string.Join(',', things.Select(static item => item.ID)));
 
-        var hasChest = _rewardItems is [{ Type: LevelRewardItemType.LevelChest }, ..];
-        SetActive(ChestPath, hasChest);
-        if (hasChest)
+        SetActive(ChestPath, chest is not null);
+        if (chest is not null)
             AddChest(levelID);
         AddThings();
         ShowGemsLeft();

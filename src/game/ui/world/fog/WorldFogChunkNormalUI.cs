@@ -4,6 +4,7 @@ using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Player.IAP;
 using OrvoGame.World;
 using OrvoGame.World.Fog;
 using Resource;
@@ -37,6 +38,7 @@ public sealed class WorldFogChunkNormalUI : WorldFogChunkUI
         AddClickEventToChild("Tap", OnTap, Configure.Audio.ClickUri);
         AddClickEventToChild("Lock", OpenDialog, Configure.Audio.ClickUri);
         Listen<KeyStateChangedEvent>(OnKeyStateChanged);
+        Listen<IAPPurchasesEvent>(ShowOffer);
         UpdateInfo();
         _ring.FillAmount = _from = _target;
         UpdateState();

@@ -16,6 +16,7 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
     private const string First = "Dialog/Content/RecoverFirst";
 
     private BuildHouseItem _house = null!;
+    private int _shownPrice;
 
     private int HouseID => _house.GetBuild().ElementID;
 
@@ -32,21 +33,12 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
     {
         _house = (BuildHouseItem)paramsList[0]!;
         var withAd = (bool)paramsList[1]!;
-        if (Price < 1 || _house.GetHighestLevelNpc() is not { } best)
-        {
-            UIQueueHelper.Close(this);
+        if (!ShowSleepers())
             return;
-        }
-
-        this.SetText($"{All}/BgImage/NpcCount", Lang.Get(TextId.SleepersInHouse, _house.GetSleepCount()));
-        UITransform.SetGemPrice($"{All}/BuyButton/BuyText", Price);
         this.SetSprite($"{All}/BgImage/HouseIcon", WorldHelper.GetElementIconUri(HouseID));
         this.AddButton($"{All}/BuyButton", WakeAll);
 
         SetActive(First, withAd);
-        this.SetText($"{First}/BgImage/EnergyImg/Text", $"{ConfigManager.Npc[best.NpcID]!.Endurance}");
-        this.SetText($"{First}/BgImage/NpcLevel", RewardCell.FormatLevel(best.Level));
-        this.SetSprite($"{First}/BgImage/NpcIcon", WorldHelper.GetNpcIconUri(best.NpcID));
         this.AddButton($"{First}/AdButton", WakeBest);
 
         this.AddButton("Dialog/CloseButton", OnBack);
@@ -57,8 +49,33 @@ public sealed class WorldHouseSpeedUI() : DialogUI(UIDepthMode.Top, 2)
         OLogger.OInfo($"\nHighest: \n{List(npcs.Matcher.WithHighestLevel())}\nAll npc: \n{List(npcs.GetNpcList())}");
     }
 
+    /// <summary>They wake by themselves, too.</summary>
+    protected override void OnTick(float deltaTime)
+    {
+        if (Price != _shownPrice)
+            ShowSleepers();
+    }
+
     private static string List(List<BaseNpc> npcs) => string.Concat(npcs.Select(static (npc, i) =>
         $"{i + 1:00}. NpcId: {npc.NpcID} ==> NpcName: {npc.NpcName} ==>\t [Lv. {npc.Level}] \n"));
+
+    /// <summary>Without any the window closes, and the answer is false.</summary>
+    private bool ShowSleepers()
+    {
+        _shownPrice = Price;
+        if (_shownPrice < 1 || _house.GetHighestLevelNpc() is not { } best)
+        {
+            UIQueueHelper.Close(this);
+            return false;
+        }
+
+        this.SetText($"{All}/BgImage/NpcCount", Lang.Get(TextId.SleepersInHouse, _house.GetSleepCount()));
+        UITransform.SetGemPrice($"{All}/BuyButton/BuyText", _shownPrice);
+        this.SetText($"{First}/BgImage/EnergyImg/Text", $"{ConfigManager.Npc[best.NpcID]!.Endurance}");
+        this.SetText($"{First}/BgImage/NpcLevel", RewardCell.FormatLevel(best.Level));
+        this.SetSprite($"{First}/BgImage/NpcIcon", WorldHelper.GetNpcIconUri(best.NpcID));
+        return true;
+    }
 
     private void WakeAll()
     {

@@ -7,6 +7,7 @@ internal static class FreePlace
 {
     /// <summary>Between a cover and what makes way for it.</summary>
     private const float Gap = 0.05f;
+
     /// <summary>To the edge of the view.</summary>
     private const float Margin = 0.1f;
 

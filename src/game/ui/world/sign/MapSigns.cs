@@ -1,8 +1,10 @@
+using OrvoGame.Guide;
+
 namespace OrvoGame.UI;
 
 /// <summary>
 /// Keeps the signs on the map readable. From afar they grow, and where they would cover each other or lie half under
-/// the buttons of the screen, the lesser ones fold away.
+/// the buttons of the screen, the lesser ones fold away. Hints do so, too, while a lesson points at something.
 /// </summary>
 public sealed class MapSigns : Component, ILateFrameHook
 {
@@ -184,7 +186,7 @@ public sealed class MapSigns : Component, ILateFrameHook
             sign.HasRoom = !AreHidden && !OverlapsAny(area, _taken)
                 && (sign.Rank == SignRank.Answer || !IsCovered(area))
                 && (sign.Rank >= SignRank.Button || !IsBelowWords(area))
-                && (sign.Rank != SignRank.Hint || !HidesBody(area));
+                && (sign.Rank != SignRank.Hint || !(GuideManager.IsRunning<MapStep>() || HidesBody(area)));
             if (!sign.HasRoom)
                 continue;
             _taken.Add(area);

@@ -17,10 +17,10 @@ internal static class SaleQuestion
     {
         var price = WorldHelper.IsCampWorld() ? card.SalePrice : 0;
         Analyzer.CoreEntity.ClickSell(card.ID);
-        var isVital = IsVital(card.Entity);
-        if (isVital || card.Entity is BaseNpc || (card.Entity as ElementMainEntity)?.NeedSellOrDestroyConfirm() == true
+        var warning = WarningFor(card.Entity);
+        if (warning != 0 || card.Entity is BaseNpc || (card.Entity as ElementMainEntity)?.NeedSellOrDestroyConfirm() == true
             || IsScarce(card.Entity))
-            Ask(card, price, isVital);
+            Ask(card, price, warning);
         else
             WorldSale.Sell(card.Entity, card.ID, price);
     }
@@ -33,18 +33,25 @@ internal static class SaleQuestion
         && (thing is LootOrbEntity || (thing is ElementMainEntity element
             && element.GetLayer().Matcher.WithID(element.ElementID).Count <= MergeYield.SmallestGroup));
 
-    /// <summary>Also one of many may be: the goal can ask for all of them.</summary>
-    private static bool IsVital(WorldBaseEntity thing) => WorldHelper.IsLevelWorld()
-        && WorldManager.GetWorld() is { } isle && isle.MissionSys.GetMission(0) is { } goal
-        && new Outlook(isle).Needs(thing, goal);
+    /// <summary>A text, or 0. Also one of many may be vital: the goal can ask for all of them.</summary>
+    private static int WarningFor(WorldBaseEntity thing)
+    {
+        if (!WorldHelper.IsLevelWorld() || WorldManager.GetWorld() is not { } isle
+            || isle.MissionSys.GetMission(0) is not { } goal)
+            return 0;
+        var outlook = new Outlook(isle);
+        return outlook.Needs(thing, goal) ? TextId.GoalNeedsIt
+            : outlook.Needs(thing, goal, hasLuck: false) ? TextId.GoalNeedsLuck
+            : 0;
+    }
 
-    private static void Ask(StatusCard card, int price, bool isVital)
+    private static void Ask(StatusCard card, int price, int warning)
     {
         var (text, answer, icon) = price != 0
             ? (Lang.Get(TextId.SellingGives, price), TextId.Sell, Configure.Common.CoinIconUri)
             : (Lang.Get(TextId.AskThrowAway), TextId.ThrowAway, Configure.Common.AshcanUri);
-        if (isVital)
-            text = $"{Lang.Get(TextId.GoalNeedsIt)}\n{text}";
+        if (warning != 0)
+            text = $"{Lang.Get(warning)}\n{text}";
         MessageBoxHelper.ShowWorldStatus(
             TextId.AskSayGoodbye, text, answer, TextId.Cancel, OnAnswer,
             WorldHelper.GetElementOrNpcIconUri(

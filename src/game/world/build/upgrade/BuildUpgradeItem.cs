@@ -2,6 +2,7 @@ using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
+using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
@@ -174,7 +175,7 @@ public sealed class BuildUpgradeItem : BuildBaseItem
             if (GetHadTargetCount(need.ElementID) - need.Count is > 0 and var spare)
                 layer.PushElementList(need.ElementID, spare, tile, false, true, middle);
         if (WorldHelper.IsElement(Row.RewardID))
-            layer.PushElementList(Row.RewardID, Row.RewardCount, tile, true, true, middle);
+            StarGifts.GiveForMend(layer.GetWorld(), Row.RewardID, Row.RewardCount, tile, middle);
         else if (WorldHelper.IsNpc(Row.RewardID))
             layer.GetWorld().GetNpcLayer().PushNpcList(Row.RewardID, Row.RewardCount, middle, true);
         ReportPrice(currency, amount);

@@ -52,7 +52,7 @@ internal sealed class ElementLook
             MiscHelper.EnableHSV(child.Get<SpriteRenderer>(), isAsleep, tint);
     }
 
-    /// <summary>Shines softly whenever it isn't highlighted, for the player holds one like it.</summary>
+    /// <summary>Shines softly whenever it isn't highlighted, for the player holds or has chosen one like it.</summary>
     public void MarkAsTwin(bool isTwin)
     {
         _isTwin = isTwin;

@@ -67,9 +67,7 @@ public sealed class FissionItem : IDisposable
     public bool IsIdle =>
         _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
 
-    /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
-    private bool RestsAtHomeOnly =>
-        Home != StoneKind.None && _click is null && _collect is null && _auto is null;
+    private bool CanRest => !_line.RestsAtHomeOnly || IsAtHome;
 
     private float Shrink => 1 - _line.Shrink;
 
@@ -92,13 +90,16 @@ public sealed class FissionItem : IDisposable
         if (IsUsedUp)
             OnFissure();
         _auto?.Tick(deltaTime);
-        PassTime(deltaTime);
+        if (CanRest)
+            _timed?.Tick(deltaTime);
     }
 
+    /// <summary>What has become due meanwhile comes with the next tick.</summary>
     public void OnOffline(long seconds)
     {
         _click?.OnOffline(seconds);
-        PassTime(seconds);
+        if (CanRest)
+            _timed?.Pass(seconds);
     }
 
     public void Dispose() => _isEnd = true;
@@ -169,12 +170,6 @@ public sealed class FissionItem : IDisposable
         FissionType.Auto => _auto,
         _ => null,
     };
-
-    private void PassTime(float seconds)
-    {
-        if (!RestsAtHomeOnly || IsAtHome)
-            _timed?.Tick(seconds);
-    }
 
     private void CountMainProduction()
     {

@@ -6,9 +6,11 @@ public sealed class TimeProducer(FissionItem fission, int interval)
     /// <summary>Hours of frames added up would drift in a float.</summary>
     private double _time;
 
+    public void Pass(float seconds) => _time += seconds;
+
     public void Tick(float deltaTime)
     {
-        _time += deltaTime;
+        Pass(deltaTime);
         if (_time >= interval)
             fission.OnFissure();
     }

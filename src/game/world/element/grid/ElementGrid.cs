@@ -55,13 +55,10 @@ internal sealed class ElementGrid
     {
         var records = new List<(ElementInfo, Vector2Int)>();
         foreach (var tile in _world.Tiles)
-        {
-            if (_info.ElementInfoList![tile.X, tile.Y] is not { } info || _world.IsFogPosition(tile))
-                continue;
-            records.Add((info, tile));
+            if (_info.ElementInfoList![tile.X, tile.Y] is { } info && !_world.IsFogPosition(tile))
+                records.Add((info, tile));
+        foreach (var (_, tile) in records) // now that nothing can fail on the way
             _info.SetElementInfo(tile, null);
-        }
-
         return records;
     }
 

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Extend;
 using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
@@ -16,7 +17,13 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
     private const int FreeOntoMap = -1;
     private const int GrandLevel = 4;
 
+    /// <summary>It asks for no gems.</summary>
+    public static bool IsFree(ElementMainEntity box) =>
+        ConfigManager.BoxKind[box.Cfg.Params.ToInt()] is { } kind && PriceOf(kind) <= FreeIntoOrb;
+
     public override void OnClick() => DeliverOrConfirm(Deliver);
+
+    private static int PriceOf(BoxKindCfgLine kind) => WorldHelper.IsCampWorld() ? kind.Price : kind.LevelPrice;
 
     private static List<WeightItem> Draw(BoxKindCfgLine kind)
     {
@@ -43,7 +50,7 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
             LogBadParams();
             return;
         }
-        var price = WorldHelper.IsCampWorld() ? kind.Price : kind.LevelPrice;
+        var price = PriceOf(kind);
         if (price is FreeIntoOrb or FreeOntoMap)
         {
             Open(rewards, price == FreeOntoMap);

@@ -7,6 +7,9 @@ namespace OrvoGame.World.Element;
 /// <summary>The one chosen element, and the taps on the ground that choose it or send it elsewhere.</summary>
 internal sealed class ElementFocus(ElementLayer layer)
 {
+    private TwinMarks? _twins;
+    private float _untilTwins;
+
     public ElementMainEntity? Element { get; private set; }
 
     public bool Set(ElementMainEntity? entity)
@@ -15,6 +18,9 @@ internal sealed class ElementFocus(ElementLayer layer)
             return false;
         Element?.Focus(false);
         Element = entity;
+        _twins?.Hide();
+        _twins = entity is null ? null : new TwinMarks(layer, entity);
+        _untilTwins = Host.Input.DoubleClickTime;
         if (entity is not null)
         {
             entity.Focus(true);
@@ -25,6 +31,13 @@ internal sealed class ElementFocus(ElementLayer layer)
 
         EventManager.SendGuarded(new ElementFocusEvent(entity));
         return true;
+    }
+
+    /// <summary>A double tap is over before the equals of the chosen element would shine.</summary>
+    public void Tick(float deltaTime)
+    {
+        if (_untilTwins > 0 && (_untilTwins -= deltaTime) <= 0)
+            _twins?.Show();
     }
 
     /// <summary>Sends the chosen element there if it can go, and lets go of it.</summary>

@@ -1,17 +1,17 @@
 namespace OrvoGame.World.Element;
 
-/// <summary>Lets all that would merge with the held one shine, however far away.</summary>
-internal sealed class TwinMarks(ElementLayer layer, ElementMainEntity held)
+/// <summary>Lets all that would merge with the held or chosen one shine, however far away.</summary>
+internal sealed class TwinMarks(ElementLayer layer, ElementMainEntity chosen)
 {
     private readonly HashSet<ElementMainEntity> _marked = [];
 
     /// <summary>Also those that sleep, or have come since.</summary>
     public void Show()
     {
-        if (!held.IsState(ElementState.Merge))
+        if (!chosen.IsState(ElementState.Merge))
             return;
-        foreach (var element in layer.Matcher.WithTypeID(held.TypeID, getLocked: true))
-            if (element != held && element.IsState(ElementState.Merge) && _marked.Add(element))
+        foreach (var element in layer.Matcher.WithTypeID(chosen.TypeID, getLocked: true))
+            if (element != chosen && element.IsState(ElementState.Merge) && _marked.Add(element))
                 element.Actor.MarkAsTwin(true);
     }
 

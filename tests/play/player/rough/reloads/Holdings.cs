@@ -30,6 +30,8 @@ public sealed class Holdings : SortedDictionary<string, int>
         purse.Note("energy", HomeManager.GetUserPower());
         purse.Note("levels won", levels.LatestLevelIndex);
         purse.Note("due reward", levels.DueReward is null ? 0 : 1);
+        foreach (var offered in levels.DueReward?.Things ?? [])
+            purse.Note($"offered {offered.ID} for {offered.Price}", offered.Count);
 
         // The chest of a due reward is handed out whenever its window opens.
         var dueChests = levels.DueReward?.ChestIndex >= 0 ? 1 : 0;

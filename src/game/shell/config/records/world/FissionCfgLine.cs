@@ -46,5 +46,10 @@ public sealed class FissionCfgLine(DataLine line) : IBaseCfgLine<FissionCfgLine>
     /// <summary>The part of its size that it loses with each production.</summary>
     public float Shrink { get; } = line.Get<int>("shrink") / 100f;
 
+    /// <summary>With nothing to give, all that its ground can mean to it is rest.</summary>
+    public bool RestsAtHomeOnly => Kind != StoneKind.None
+        && (ClickProducer ?? ClickKindProducer ?? CollectProducer ?? CollectKindProducer ?? AutoProducer ?? AutoKindProducer)
+            is null;
+
     public static FissionCfgLine Parse(DataLine line) => new(line);
 }

@@ -51,7 +51,7 @@ internal sealed class DailyTaskItemUI : WidgetRoot
     private void OnTaskGuide()
     {
         Analyzer.DlgDailyTask.ClickTask(_info.ID, _info.Reward);
-        if (MissionGuideHelper.JumpToAny(_info.GuideArray!, "dailytask"))
+        if (MissionGuideHelper.JumpToAny(_info, "dailytask"))
             UIManager.CloseUI(_parent);
     }
 

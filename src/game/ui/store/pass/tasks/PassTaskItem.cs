@@ -48,7 +48,7 @@ internal sealed class PassTaskItem : WidgetRoot
 
     private void Guide()
     {
-        if (_info?.GuideArray is { } targets && MissionGuideHelper.JumpToAny(targets, "pass"))
+        if (_info is { } task && MissionGuideHelper.JumpToAny(task, "pass"))
             UIManager.CloseUI(_taskPage.Window);
     }
 
