@@ -59,7 +59,8 @@ internal sealed class Wasting(int seed)
         var all = ListAll(turn);
         var kinds = all.Distinct().Order().Select(static kind =>
             (Name: WorldHelper.GetElementOrNpcName(kind), Takes: new Func<Turn, int, bool>((_, id) => id == kind)));
-        var choices = Ways.Concat(kinds).Where(way => all.Exists(id => way.Takes(turn, id))).ToArray();
+        var choices = Ways.Concat(kinds)
+            .Where(way => way.Name == Taps || all.Exists(id => way.Takes(turn, id))).ToArray();
         (Name, _takes) = choices[seed % choices.Length];
         _left = Name == Taps
             ? Stage.Things.Sum(static thing => Math.Max(thing.Info.ClickRemain, 1))
