@@ -1,5 +1,7 @@
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.Mission;
 
@@ -65,6 +67,21 @@ public sealed class GoTests : OnlineTest
         var arrow = UIManager.FindUI<ToastArrowUI>()?.UITransform.LocalPosition.AsVector2() - new Vector2(0, 1.5f);
         var found = Stage.Things.Find(thing => thing.Position == arrow);
         Assert.Equal(wanted is { } letter ? Things[letter] : null, found?.ElementID);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(20, false)]
+    public void GoLeadsToTheShopOnlyWithMoneyForIt(int spent, bool leadsToShop)
+    {
+        Stage.Lawn(Player);
+        PlayerManager.CostCurrency(CurrencyType.Coin, spent);
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, MergeFive), "test"));
+        Player.Wait(2);
+
+        Assert.Equal(leadsToShop, Widgets.IsShown("ShopUI"));
+        Assert.Equal(!leadsToShop, Widgets.IsShown("LevelMapUI"));
     }
 
     private List<string> FindFaults()

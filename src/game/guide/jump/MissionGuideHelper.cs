@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Config;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -30,7 +31,7 @@ public static class MissionGuideHelper
     /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
     public static bool JumpToAny(MissionInfo mission, string from) =>
         (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
-        || JumpToAny(mission.GuideArray ?? [], from);
+        || JumpToAny([.. (mission.GuideArray ?? []).OrderBy(IsOutOfReach)], from);
 
     /// <summary>To the first target that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
@@ -85,6 +86,10 @@ public static class MissionGuideHelper
             return false;
         return true;
     }
+
+    /// <summary>An offer that the player can't pay, or that stars haven't opened.</summary>
+    private static bool IsOutOfReach(int target) =>
+        ConfigManager.NormalShop[target] is { } offer && !PlayerManager.ShopSys.IsBuyable(offer);
 
     private static bool JumpToGround(GameWorld world, int id)
     {

@@ -75,6 +75,14 @@ public sealed class ShopSystem : IDisposable
         _ => ShopItemStatus.Hide,
     };
 
+    /// <summary>The secret offer only with the gems for it, also before its tap.</summary>
+    public bool IsBuyable(ShopCfgLine line) => GetCfgStatus(line) switch
+    {
+        ShopItemStatus.TapToUnlock =>
+            line is not TradeShopCfgLine || PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, GetRecord(line)!.Price),
+        var status => status == ShopItemStatus.Available,
+    };
+
     /// <summary>
     /// Index 0 is type 1. The open offers come in their order, then the next ones that stars will open.
     /// </summary>
@@ -142,14 +150,6 @@ public sealed class ShopSystem : IDisposable
 
     private int CountInAllTabs(Func<ShopCfgLine, bool> counts) =>
         WorldHelper.IsWorld() ? Enumerable.Range(0, TabCount).SelectMany(GetOpenLines).Count(counts) : 0;
-
-    /// <summary>The secret offer only with the gems for it, also before its tap.</summary>
-    private bool IsBuyable(ShopCfgLine line) => GetCfgStatus(line) switch
-    {
-        ShopItemStatus.TapToUnlock =>
-            line is not TradeShopCfgLine || PlayerManager.CheckCurrencyEnough(CurrencyType.Gem, GetRecord(line)!.Price),
-        var status => status == ShopItemStatus.Available,
-    };
 
     private bool IsWaiting(ShopCfgLine line) => GetCfgStatus(line) switch
     {
