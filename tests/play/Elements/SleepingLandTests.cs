@@ -55,6 +55,10 @@ public sealed class SleepingLandTests : PlayTest
         Assert.False(sleeper.IsActive("highlight"));
         Player.Wait(0.5f);
         Assert.True(sleeper.IsActive("highlight"));
+        var late = Stage.Put(Twig, awake);
+        Player.Wait(0.5f);
+        Assert.True(late.IsActive("highlight"));
+        late.PopSelf();
         Player.Tap(beside);
         Assert.False(sleeper.IsActive("highlight"));
 

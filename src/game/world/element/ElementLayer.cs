@@ -22,7 +22,7 @@ public sealed class ElementLayer : WorldBaseLayer
         _grid = new ElementGrid(world);
         _placer = new ElementPlacer(this, _grid, _entityList);
         _mover = new ElementMover(this, _grid);
-        _focus = new ElementFocus(this);
+        _focus = new ElementFocus(this, _grid);
         _glints = new Glints(this);
         TouchController = new ElementTouchController(this, _grid);
         MergeController = new ElementMergeController(this);

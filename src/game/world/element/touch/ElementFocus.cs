@@ -5,10 +5,11 @@ using OrvoGame.Helper;
 namespace OrvoGame.World.Element;
 
 /// <summary>The one chosen element, and the taps on the ground that choose it or send it elsewhere.</summary>
-internal sealed class ElementFocus(ElementLayer layer)
+internal sealed class ElementFocus(ElementLayer layer, ElementGrid grid)
 {
     private TwinMarks? _twins;
     private float _untilTwins;
+    private int _shownVersion;
 
     public ElementMainEntity? Element { get; private set; }
 
@@ -20,7 +21,7 @@ internal sealed class ElementFocus(ElementLayer layer)
         Element = entity;
         _twins?.Hide();
         _twins = entity is null ? null : new TwinMarks(layer, entity);
-        _untilTwins = Host.Input.DoubleClickTime;
+        (_untilTwins, _shownVersion) = (Host.Input.DoubleClickTime, -1);
         if (entity is not null)
         {
             entity.Focus(true);
@@ -36,8 +37,10 @@ internal sealed class ElementFocus(ElementLayer layer)
     /// <summary>A double tap is over before the equals of the chosen element would shine.</summary>
     public void Tick(float deltaTime)
     {
-        if (_untilTwins > 0 && (_untilTwins -= deltaTime) <= 0)
-            _twins?.Show();
+        if (_twins is null || (_untilTwins -= deltaTime) > 0 || _shownVersion == grid.Version)
+            return;
+        _shownVersion = grid.Version;
+        _twins.Show();
     }
 
     /// <summary>Sends the chosen element there if it can go, and lets go of it.</summary>
