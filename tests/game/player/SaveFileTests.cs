@@ -89,8 +89,13 @@ public sealed class SaveFileTests : PlayerTest
         obstacle.Delete();
 
         using (File.Open(Backup, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
             Assert.Throws<SaveOutOfReachException>(Start);
-        Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
+            Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
+            using var save = File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None);
+            Assert.Throws<SaveOutOfReachException>(Start);
+        }
+
         Start();
 
         Assert.Equal(2, HomeManager.GetStarCount());

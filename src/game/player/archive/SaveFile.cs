@@ -24,8 +24,9 @@ public static class SaveFile
     /// <exception cref="SaveOutOfReachException">A new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
-        if (!Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer)) // as after damage to them
-            IsBackupNewer = Read(Configure.ArchiveBackupFilePath)?.GameTime > Read(Configure.ArchiveFilePath)?.GameTime;
+        if (!Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer) // as after damage to them
+            && Read(Configure.ArchiveBackupFilePath) is { } backup && Read(Configure.ArchiveFilePath) is { } save)
+            IsBackupNewer = backup.GameTime > save.GameTime;
         foreach (var path in Paths)
         {
             if (Read(path) is { } info)
