@@ -178,6 +178,22 @@ public sealed class SaveFileTests : PlayerTest
         Assert.Equal(3, SaveFile.Read(Save)!.Home.StarCount);
     }
 
+    [Fact]
+    public void AReplacedGameDoesNotComeBackWhileTheNewSaveIsHeld()
+    {
+        HomeManager.GetWorldInfo().WorldIndex = Configure.Map.CAMPSITE_MAP_ID;
+        SaveWithAnotherStar();
+        File.Copy(Save, Save + ".other");
+        SaveWithAnotherStar();
+
+        PlayerManager.ArchiveSys.ReplaceArchive(Save + ".other");
+        using (File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<SaveOutOfReachException>(Start);
+        Start();
+
+        Assert.Equal(1, HomeManager.GetStarCount());
+    }
+
     private static void AddStar() => HomeManager.AddStarCount(1, Configure.Key.From.mission);
 
     private static void SaveWithAnotherStar()
