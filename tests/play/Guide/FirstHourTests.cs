@@ -157,6 +157,19 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
+    public void The_first_night_comes_though_one_has_slept_enough_before_the_last_is_in_bed()
+    {
+        var pupil = new Pupil(Player);
+        pupil.PlayUntil(() => HasEnded(Lesson.House));
+        var held = Stage.Workers[0];
+        Player.Press(Hands.ToScreen(new Vector3(held.Position + held.Actor.Middle, 0)));
+        Player.WaitUntil(static () => Stage.Workers.Count(static glim => glim.Work.IsSleeping) == 1);
+        Player.LookAway(3600);
+        Assert.DoesNotContain(Stage.Workers, static glim => glim.Work.IsSleeping);
+        pupil.PlayUntil(() => HasEnded(Lesson.LeaveCamp));
+    }
+
+    [Fact]
     public void The_settings_lock_nobody_out_of_the_first_eggs()
     {
         PlayerManager.SettingSys.SetMergeFive(true);

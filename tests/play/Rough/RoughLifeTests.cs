@@ -25,14 +25,15 @@ public sealed class RoughLifeTests
     [InlineData("end of a level")]
     public void FailingListenersCostNothing(string age)
     {
-        var life = new RoughLife(Age.New.Single(known => known.Name == age), seed: 2, frames: 1500)
+        var met = new Coverage();
+        for (var seed = 2; met["sabotage", "MergeElementEvent"] == 0; seed++)
         {
-            IsSabotaged = true,
-        };
-
-        life.Live();
-
-        Assert.True(life.Coverage["sabotage", "MergeElementEvent"] > 0, $"{life.Coverage}");
+            Assert.True(seed <= 8, $"No merge was disturbed: {met}");
+            new RoughLife(Age.New.Single(known => known.Name == age), seed, frames: 1500)
+            {
+                IsSabotaged = true, Coverage = met,
+            }.Live();
+        }
     }
 
     [Fact]

@@ -22,6 +22,7 @@ internal sealed class WorkerRules : BehaviorRules
         OnClosed<GuideNewNpcShowUI>(static () => Teach(Lesson.FirstArea));
         On<ActiveNpcEvent>(OnActiveNpc);
         On<NpcSleepEvent>(static _ => SendToLevelsWhenAllSleep());
+        On<NpcAwakeEvent>(static _ => SendToBedAgain());
         On<NpcRestEvent>(OnNpcRest);
         On<ContractCompleteEvent>(OnContractFinish);
         On<ContractAbortEvent>(OnContractFinish);
@@ -44,14 +45,23 @@ internal sealed class WorkerRules : BehaviorRules
             GuideElementTipUI.ShowOver(HouseBuildBase, getLocked: true);
     }
 
-    /// <summary>The game may have ended with the first worker's window open, or while they all flew to bed.</summary>
-    private void CatchUp()
+    /// <summary>
+    /// Before they have all slept at once, the game may have ended, or the first may have slept enough while the player
+    /// was away.
+    /// </summary>
+    private static void SendToBedAgain()
     {
-        PresentFirstWorker();
         if (!IsTutored || !HasEnded(Lesson.House) || HasBegun(Lesson.LeaveCamp))
             return;
         Instruct(InstructionActionType.CleanNpcPower);
         SendToLevelsWhenAllSleep();
+    }
+
+    /// <summary>The game may have ended with the first worker's window open.</summary>
+    private void CatchUp()
+    {
+        PresentFirstWorker();
+        SendToBedAgain();
     }
 
     private void PresentFirstWorker()

@@ -27,7 +27,7 @@ public sealed class DistractedPupil
     private const int TrailLength = 12;
 
     /// <summary>
-    /// From the first petal to the shop, with all that lies on the way. Whoever has woken the plot unasked needn't learn it.
+    /// From the first petal to the shop, with all that lies on the way. Who has woken the plot unasked needn't learn it.
     /// </summary>
     private static readonly Lesson[] Lessons =
     [
