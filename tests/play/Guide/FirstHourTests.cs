@@ -183,6 +183,25 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
         }
     }
 
+    /// <summary>The first has slept enough by then, and all are never in bed at once.</summary>
+    [Fact]
+    public void The_first_night_comes_though_the_player_is_away_while_some_are_still_on_their_way_to_bed()
+    {
+        var wasAway = false;
+        Player.Stepped += Leave;
+        new Pupil(Player).PlayUntil(() => HasEnded(Lesson.LeaveCamp), minutes: 8);
+        Assert.True(wasAway);
+
+        void Leave()
+        {
+            if (wasAway || WorldManager.GetCamp()?.GetNpcLayer() is not { } npcs || npcs.IsAllNpcSleep()
+                || !npcs.GetNpcList().Exists(static npc => npc.Work.IsSleeping))
+                return;
+            wasAway = true;
+            Player.LookAway(2 * 3600);
+        }
+    }
+
     /// <summary>Behind what is left open the camp gets its time, and the lesson keeps its subject.</summary>
     [Fact]
     public void Reading_slowly_loses_no_lesson()

@@ -22,6 +22,7 @@ internal sealed class WorkerRules : BehaviorRules
         OnClosed<GuideNewNpcShowUI>(static () => Teach(Lesson.FirstArea));
         On<ActiveNpcEvent>(OnActiveNpc);
         On<NpcSleepEvent>(static _ => SendToLevelsWhenAllSleep());
+        On<NpcAwakeEvent>(_ => CatchUp());
         On<NpcRestEvent>(OnNpcRest);
         On<ContractCompleteEvent>(OnContractFinish);
         On<ContractAbortEvent>(OnContractFinish);
@@ -44,7 +45,9 @@ internal sealed class WorkerRules : BehaviorRules
             GuideElementTipUI.ShowOver(HouseBuildBase, getLocked: true);
     }
 
-    /// <summary>The game may have ended with the first worker's window open, or while they all flew to bed.</summary>
+    /// <summary>
+    /// The game may have ended with the first worker's window open, or the player left while they all flew to bed.
+    /// </summary>
     private void CatchUp()
     {
         PresentFirstWorker();
