@@ -55,6 +55,8 @@ internal sealed class ElementLook
     /// <summary>Shines softly whenever it isn't highlighted, for the player holds or has chosen one like it.</summary>
     public void MarkAsTwin(bool isTwin)
     {
+        if (_isTwin == isTwin)
+            return; // it may be highlighted
         _isTwin = isTwin;
         Highlight(false, false);
     }
