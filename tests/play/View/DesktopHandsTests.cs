@@ -66,6 +66,20 @@ public sealed class DesktopHandsTests : LawnTest
         Assert.True(log.IsFocus);
     }
 
+    [Fact]
+    public void What_is_held_for_long_goes_along_with_the_view_though_the_hand_rests()
+    {
+        Stage.Put(Log1, At(0, 0));
+        var held = TestPlayer.PlaceOf(At(0, 0));
+        Player.Press(held);
+        Player.Wait(0.7f);
+        Player.Hold(Key.Right, 0.3f);
+        Player.Release(held);
+        Player.Wait(1);
+        Assert.NotEqual(At(0, 0), Stage.TilesOf(Log1)[0]);
+        Assert.Equal(WorldManager.GetMap().GetTileIndexWithScreenPos(held), Stage.TilesOf(Log1)[0]);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(Key.Right)]

@@ -112,6 +112,14 @@ public sealed class WorkerTouchTests : WorkerTest
 
         Player.Release(place);
         Assert.Equal(worker, Npcs.GetFocusNpc());
+        Player.Wait(0.5f);
+        place = PlaceOf(worker);
+        Player.Press(place);
+        held = worker.Position;
+        Player.Wait(0.5f);
+        Assert.Equal(held, worker.Position);
+
+        Player.Release(place);
         Player.WaitUntil(() => worker.Work.IsSleeping, 30);
         Assert.Null(Npcs.GetFocusNpc());
         Player.Wait(2);

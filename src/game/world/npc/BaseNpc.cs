@@ -126,11 +126,11 @@ public sealed class BaseNpc : WorldBaseEntity
         base.Dispose();
     }
 
-    /// <summary>The chosen one drops everything and waits.</summary>
+    /// <summary>The chosen one drops everything and waits, unless it is tired: to bed it goes all the same.</summary>
     public void Focus(bool enabled)
     {
         Actor.Highlight(enabled);
-        AI.EnableAI(!enabled);
+        AI.EnableAI(!enabled || Work.IsTired());
         if (!enabled)
             return;
         Work.PushCarry(true);

@@ -127,8 +127,6 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
         _held = null;
         npc.Actor.Lift(false);
         layer.AttachNpc(npc, npc.Position);
-        if (npc.Work.IsTired())
-            npc.AI.EnableAI(true); // to bed it goes though it is chosen
         if (!_isDrag)
             return;
         layer.SetFocusNpc(null);

@@ -68,8 +68,13 @@ public sealed class TouchEntity : IDisposable
     /// <summary>Fewest seconds that a long click is held.</summary>
     public float LongClickInterval { get; set; } = 0.7f;
 
+    /// <summary>Pressed, and not dragged so far.</summary>
+    internal bool IsResting => _isDown && _isClick;
+
     /// <summary>Pressed, and neither dragged nor held for long.</summary>
-    internal bool MayClick => _isDown && _isClick;
+    internal bool MayClick => IsResting && !IsLong;
+
+    private bool IsLong => Host.Clock.RealSeconds - _previousDownTime >= LongClickInterval;
 
     public void Dispose()
     {
@@ -116,7 +121,7 @@ public sealed class TouchEntity : IDisposable
     {
         if (!Enabled || (!_isDown && !_isMultiTouch))
             return;
-        var isLong = isAlone && _isDown && Host.Clock.RealSeconds - _previousDownTime >= LongClickInterval;
+        var isLong = isAlone && _isDown && IsLong;
         _isDown = false;
         _isClick &= !isLong;
         PointerUp?.Invoke(evt);

@@ -189,7 +189,7 @@ public sealed class TouchSystem : IDisposable
     private void HandOn(int index)
     {
         var (pressed, down) = _fingers[index];
-        if (!pressed.MayClick || pressed.TakesDrag?.Invoke(down.Location) != false)
+        if (!pressed.IsResting || pressed.TakesDrag?.Invoke(down.Location) != false)
             return;
         TouchEntity? below = null;
         Host.Input.HitOnMap(down.Location, hit =>

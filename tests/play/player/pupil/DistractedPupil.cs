@@ -110,5 +110,8 @@ public sealed class DistractedPupil
         _player.Wait(0.6f);
         while (Host.HasQuit)
             _player.Start();
+
+        // Who has chosen to merge no fewer than five eggs waits for them, and has nobody to blame.
+        PlayerManager.SettingSys.SetMergeFive(false);
     }
 }

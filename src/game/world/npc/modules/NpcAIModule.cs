@@ -2,7 +2,7 @@ using OrvoFramework.Core.BehaviorTree;
 
 namespace OrvoGame.World.Npc;
 
-/// <summary>Lets it decide four times a second what to do.</summary>
+/// <summary>Lets it decide four times a second what to do, but not in the player's hand.</summary>
 public sealed class NpcAIModule(BaseNpc master) : NpcBaseModule(master)
 {
     private readonly BehaviorInputData _input = new()
@@ -21,7 +21,7 @@ public sealed class NpcAIModule(BaseNpc master) : NpcBaseModule(master)
 
     public override void Tick(float deltaTime)
     {
-        if (!_input.Enabled)
+        if (!_input.Enabled || !Master.IsAttachLayer)
             return;
         _input.TickTime -= deltaTime;
         if (_input.TickTime > 0)
