@@ -41,6 +41,9 @@ public sealed class GameProgram : IDisposable
     /// <summary>Rung by later starts.</summary>
     internal Doorbell? Doorbell { get; init; }
 
+    /// <summary>Makes later starts ring.</summary>
+    internal FolderLock? FolderLock { get; init; }
+
     /// <param name="fillScene">Called once, when the start scene is there.</param>
     public void Run(Action fillScene)
     {
@@ -127,6 +130,7 @@ public sealed class GameProgram : IDisposable
         if (_window.IsClosing || Environment.TickCount64 - _answeredAt < AnswerInterval)
             return; // a start during the end goes on by itself
         _answeredAt = Environment.TickCount64;
+        FolderLock?.Renew();
         if (Doorbell?.Answer() is not { } arguments)
             return;
         _window.ComeForward();

@@ -31,7 +31,7 @@ try
     doorbell.Silence();
     AtomicFile.DeleteDrafts(folder);
     StartProfile.Use(folder);
-    using var program = new GameProgram(args) { Doorbell = doorbell };
+    using var program = new GameProgram(args) { Doorbell = doorbell, FolderLock = heldLock };
     program.Run(static () => new SceneObject("Main").Add<Main>());
     if (PlayerManager.ArchiveSys is not { HasFailed: true })
         return 0;

@@ -31,6 +31,7 @@ public static class UIConfigure
         [typeof(ToastStorageSceneUI)] = Many(ResDefine.UiToast.ToastStorageSceneUI),
         [typeof(ToastArrowUI)] = Many(ResDefine.UiToast.ToastArrowUI),
         [typeof(ToastNpcSceneUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
+        [typeof(ToastNpcPointsUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(ToastDragonUI)] = Many(ResDefine.UiToast.ToastNpcSceneUI),
         [typeof(NavigationUI)] = Single(ResDefine.UiCommon.NavigationUI, isPermanent: true),
         [typeof(TalkUI)] = Single(ResDefine.UiCommon.TalkUI, isPermanent: true),

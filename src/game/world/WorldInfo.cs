@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using OrvoFramework.Core.Archive;
 using OrvoFramework.Core.Log;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.World.Build;
 using OrvoGame.World.Element;
@@ -76,7 +77,9 @@ public sealed class WorldInfo : IArchiveInfo
     {
         List<LootOrbItemInfo> things = [];
         foreach (var tile in MapData!.Tiles)
-            if (MapData.StoneData.At(tile) < 1 && ElementInfo.ElementInfoList.At(tile) is { } thing)
+            if (ElementInfo.ElementInfoList.At(tile) is { } thing
+                && ConfigManager.Element[thing.ElementID] is { } cfg // what only another version knows stays a record
+                && !new Footprint(tile, cfg.Size).All(MapData.StoneData, static (land, part) => land.At(part) > 0))
             {
                 things.Add(new LootOrbItemInfo(thing));
                 ElementInfo.SetElementInfo(tile, null);

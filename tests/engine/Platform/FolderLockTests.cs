@@ -15,4 +15,16 @@ public sealed class FolderLockTests
         using var next = FolderLock.Take(folder);
         Assert.NotNull(next);
     }
+
+    [Fact]
+    public void AFolderThatWasMovedAwayIsLockedAnew()
+    {
+        var folder = Directory.CreateDirectory(Folders.Temporary().Persistent).FullName;
+        using var held = FolderLock.Take(folder);
+        Directory.Move(folder, folder + "-moved");
+
+        held!.Renew();
+
+        Assert.Null(FolderLock.Take(folder));
+    }
 }

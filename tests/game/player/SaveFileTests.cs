@@ -79,6 +79,28 @@ public sealed class SaveFileTests : PlayerTest
         Assert.Equal(3, HomeManager.GetStarCount());
     }
 
+    [Fact]
+    public void ANewerBackupIsFoundWithoutPreferencesAndNotPassedOverWhileItIsHeld()
+    {
+        SaveWithAnotherStar();
+        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Save));
+        PlayerManager.Tick(1);
+        SaveWithAnotherStar();
+        obstacle.Delete();
+
+        using (File.Open(Backup, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Throws<SaveOutOfReachException>(Start);
+            Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
+            using var save = File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None);
+            Assert.Throws<SaveOutOfReachException>(Start);
+        }
+
+        Start();
+
+        Assert.Equal(2, HomeManager.GetStarCount());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -136,21 +158,40 @@ public sealed class SaveFileTests : PlayerTest
         Assert.True(Host.Preferences.Has(PlayerPrefsKey.SyncIapMap));
     }
 
-    [Fact]
-    public void AGameThatCannotBeDeletedStartsAgainAndIsSavedAsBefore()
+    [Theory]
+    [InlineData("arc.ob")]
+    [InlineData("arc.ob.bak")]
+    public void AGameThatCannotBeDeletedStartsAgainAndIsSavedAsBefore(string held)
     {
         SaveWithAnotherStar();
-        File.Delete(Backup);
-        var obstacle = Directory.CreateDirectory(Backup);
+        File.Delete(PathHelper.GetPersistentDataPath(held));
+        var obstacle = Directory.CreateDirectory(PathHelper.GetPersistentDataPath(held));
+        SaveWithAnotherStar();
 
         Assert.ThrowsAny<SystemException>(PlayerManager.ArchiveSys.DeleteArchive);
 
         Assert.True(OrvoManager.IsRestart);
         obstacle.Delete();
         Start();
-        Assert.Equal(1, HomeManager.GetStarCount());
+        Assert.Equal(2, HomeManager.GetStarCount());
         SaveWithAnotherStar();
-        Assert.Equal(2, SaveFile.Read(Save)!.Home.StarCount);
+        Assert.Equal(3, SaveFile.Read(Save)!.Home.StarCount);
+    }
+
+    [Fact]
+    public void AReplacedGameDoesNotComeBackWhileTheNewSaveIsHeld()
+    {
+        HomeManager.GetWorldInfo().WorldIndex = Configure.Map.CAMPSITE_MAP_ID;
+        SaveWithAnotherStar();
+        File.Copy(Save, Save + ".other");
+        SaveWithAnotherStar();
+
+        PlayerManager.ArchiveSys.ReplaceArchive(Save + ".other");
+        using (File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<SaveOutOfReachException>(Start);
+        Start();
+
+        Assert.Equal(1, HomeManager.GetStarCount());
     }
 
     private static void AddStar() => HomeManager.AddStarCount(1, Configure.Key.From.mission);

@@ -56,8 +56,11 @@ public sealed class DeviceTests : BridgeTest
     public void TheSavesIdHoldsWherePreferencesWereDamaged(string kept, string saved, string id)
     {
         Host.Preferences.Set("game_luid", kept);
-        GameLuidManager.Startup(true, static _ => { });
-        Step();
+        for (var start = 0; start < 2; start++) // the first one ends before the save is read
+        {
+            GameLuidManager.Startup(true, static _ => { });
+            Step();
+        }
 
         Assert.Equal(id, GameLuidManager.Settle(saved));
 

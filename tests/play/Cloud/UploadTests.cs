@@ -84,12 +84,9 @@ public sealed class UploadTests : CloudTest
     public void AnOldSaveIsNotUploadedInPlaceOfOneThatCouldNotBeWritten()
     {
         Player.LookAway();
-        var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(Configure.ArchiveFilePath));
-        Player.ExpectError(obstacle.Name);
-        Player.ExpectError("Archive - Save Error");
+        using var held = new HeldSaves(Player);
         UIQueueHelper.Enqueue<SyncMainUI>();
         Assert.Equal(SyncErrorCode.ZipFile, Upload());
-        obstacle.Delete();
     }
 
     [Fact]

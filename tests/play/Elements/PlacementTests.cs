@@ -94,6 +94,19 @@ public sealed class PlacementTests : ElementTest
     }
 
     [Fact]
+    public void WhoseTilesAreTakenKeepsItsRecordInTheBubble()
+    {
+        Stage.Put(Coin, At(0, 0));
+        FillUp();
+        var house = new ElementInfo(House);
+
+        Stage.Elements.PushElementAbsolute(house, At(0, 0), false, false);
+
+        var orb = Assert.Single(Stage.World.GetLootOrbLayer().GetLootOrbList());
+        Assert.Same(house, orb.Info.ItemList[0].ElementInfo);
+    }
+
+    [Fact]
     public void BadOrdersAreLoggedAndPlaceNothing()
     {
         Player.ExpectError("PushElement : 1234567 Null");
@@ -135,6 +148,24 @@ public sealed class PlacementTests : ElementTest
         Player.Wait(1);
 
         Assert.Equal((jar + 1, before + 40), (Stage.IdAt(At(2, 0)), HomeManager.GetDragonPower()));
+    }
+
+    [Fact]
+    public void WhatHasLostItsGroundLendsNoMoreLightThanBefore()
+    {
+        const int jar = 3505025;
+        var record = Stage.Elements.PushElement(jar, At(0, 0), true, false)!.Info;
+        var light = HomeManager.GetDragonPower();
+        Player.ExpectError("no ground");
+        Stage.Rebuild(camp =>
+        {
+            camp.ElementInfo.SetElementInfo(At(0, 0), null);
+            camp.ElementInfo.SetElementInfo(Vector2Int.Zero, record);
+        });
+
+        Stage.World.GetLootOrbLayer().GetLootOrbList()[0].OnClick();
+
+        Assert.Equal((1, light), (Count(jar), HomeManager.GetDragonPower()));
     }
 
     [Fact]

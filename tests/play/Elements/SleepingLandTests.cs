@@ -67,6 +67,23 @@ public sealed class SleepingLandTests : PlayTest
     }
 
     [Fact]
+    public void WhatADropWouldMergeStaysMarkedHoweverLongItIsHeld()
+    {
+        var middle = Stage.Lawn(Player);
+        var (from, to) = (middle - new Vector2Int(2, 0), middle + new Vector2Int(1, 0));
+        Stage.Put(Twig, from);
+        Stage.Put(Twig, middle);
+        var target = Stage.Put(Twig, to).GetComponent<SpriteRenderer>("highlight")!;
+
+        Player.Carry(from, to);
+        var marked = target.Color;
+        Player.Wait(1);
+
+        Assert.Equal(marked, target.Color);
+        Player.Drop(to);
+    }
+
+    [Fact]
     public void NothingIsPutWhereLiftingMistStillHidesThings()
     {
         var fog = Stage.World.GetFogLayer();

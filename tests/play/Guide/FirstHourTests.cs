@@ -157,6 +157,19 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
+    public void The_first_night_comes_though_one_has_slept_enough_before_the_last_is_in_bed()
+    {
+        var pupil = new Pupil(Player);
+        pupil.PlayUntil(() => HasEnded(Lesson.House));
+        var held = Stage.Workers[0];
+        Player.Press(Hands.ToScreen(new Vector3(held.Position + held.Actor.Middle, 0)));
+        Player.WaitUntil(static () => Stage.Workers.Count(static glim => glim.Work.IsSleeping) == 1);
+        Player.LookAway(3600);
+        Assert.DoesNotContain(Stage.Workers, static glim => glim.Work.IsSleeping);
+        pupil.PlayUntil(() => HasEnded(Lesson.LeaveCamp));
+    }
+
+    [Fact]
     public void The_settings_lock_nobody_out_of_the_first_eggs()
     {
         PlayerManager.SettingSys.SetMergeFive(true);
@@ -180,25 +193,6 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
             var level = LevelManager.LevelController?.LevelIndex;
             if (left.Add((Guide.CurrentGuideID, Guide.IsGuiding, Sight.Window?.GetType(), level)))
                 Player.Restart(secondsAway);
-        }
-    }
-
-    /// <summary>The first has slept enough by then, and all are never in bed at once.</summary>
-    [Fact]
-    public void The_first_night_comes_though_the_player_is_away_while_some_are_still_on_their_way_to_bed()
-    {
-        var wasAway = false;
-        Player.Stepped += Leave;
-        new Pupil(Player).PlayUntil(() => HasEnded(Lesson.LeaveCamp), minutes: 8);
-        Assert.True(wasAway);
-
-        void Leave()
-        {
-            if (wasAway || WorldManager.GetCamp()?.GetNpcLayer() is not { } npcs || npcs.IsAllNpcSleep()
-                || !npcs.GetNpcList().Exists(static npc => npc.Work.IsSleeping))
-                return;
-            wasAway = true;
-            Player.LookAway(2 * 3600);
         }
     }
 

@@ -12,6 +12,7 @@ using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.UI.Home.Book;
 using OrvoGame.UI.Home.DailyTask;
 using OrvoGame.UI.Shop;
 using OrvoGame.UI.World;
@@ -119,6 +120,17 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
             Player.Wait(1);
             return string.Join(' ', pupil.Attend(step / 10));
         }
+    }
+
+    [Fact]
+    public void WhoeverHasLongUsedAWindowIsNotTaughtItAfterAll()
+    {
+        var pupil = AttendUntil(231);
+        PlayerManager.GetInfo().BehaviorData.UiData.IncrementUiOpenTime(typeof(BookUI), 30);
+        Player.Restart();
+        pupil.OpenWindow(23);
+        Player.Wait(1);
+        Assert.Empty(pupil.Attend(23));
     }
 
     [Fact]

@@ -93,6 +93,19 @@ public sealed class MapSignTests : PlayTest
     }
 
     [Fact]
+    public void NoPartOfAPointsBubbleLiesUnderAButton()
+    {
+        var panel = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/BgImage"));
+        ToastHelper.ShowNpcPoints(new SceneObject("News"), Hands.WorldAt(panel), 46);
+        Player.Wait(0.5f);
+
+        var bubble = Widgets.Get("ToastNpcSceneUI");
+        var area = AreaOf(bubble, bubble.Rect!.Size);
+        foreach (var corner in (Vector2[])[area.Min, area.Max])
+            Assert.Null(UIManager.FindOwner(Host.Input.Hit(corner)));
+    }
+
+    [Fact]
     public void NewsOfManyFindsAtOnePlaceCoverNeitherEachOtherNorASign()
     {
         Stage.Lawn(Player);

@@ -113,8 +113,13 @@ public class WorldLoadingTests : PlayTest
     [Fact]
     public void WhatHasLostItsGroundWaitsInABubbleAndTheCampStays()
     {
+        const int Mill = 2300401;
         Stage.World.AddPoint(50, null);
-        Stage.World.GetElementLayerInfo().SetElementInfo(Vector2Int.Zero, new ElementInfo(Seed));
+        var (records, land) = (Stage.World.GetElementLayerInfo(), Stage.World.GetMapData().StoneData);
+        records.SetElementInfo(Vector2Int.Zero, new ElementInfo(Seed));
+        var shore = Stage.AwakeTiles.First(tile => land.At(tile + new Vector2Int(1, 0)) < 1
+            && records.ElementInfoList.At(tile) is null);
+        records.SetElementInfo(shore, new ElementInfo(Mill));
         var things = Stage.Census(HomeManager.GetWorldInfo());
         Player.ExpectError("no ground");
 
@@ -122,7 +127,8 @@ public class WorldLoadingTests : PlayTest
 
         Assert.Equal(50, Stage.World.GetPoint());
         Assert.Equal(things, Stage.Census(HomeManager.GetWorldInfo()));
-        Assert.True(Assert.Single(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList).Holds(Seed));
+        var orb = Assert.Single(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
+        Assert.True(orb.Holds(Seed) && orb.Holds(Mill));
     }
 
     [Fact]
@@ -135,6 +141,7 @@ public class WorldLoadingTests : PlayTest
         info.Home.MainWorldInfo.ElementInfo.ElementInfoList = new ElementInfo?[9, 9];
         var codec = new ArchiveCodec(path);
         Assert.True(codec.Encode(info) && codec.Save());
+        var misfit = File.ReadAllBytes(path);
         Player.ExpectError("doesn't fit the map");
 
         Player.Launch();
@@ -143,8 +150,7 @@ public class WorldLoadingTests : PlayTest
         Assert.True(Widgets.IsShown("LoaderUI/Error/VersionAdvice"));
         Player.Tap("LoaderUI/Error/QuitButton");
 
-        var camp = SaveFile.Read(path)!.Home.MainWorldInfo;
-        Assert.Equal((9, 50), (camp.ElementInfo.ElementInfoList!.GetLength(0), camp.Point));
+        Assert.Equal(misfit, File.ReadAllBytes(path));
         File.WriteAllBytes(path, whole);
         Player.Start();
         Assert.Equal(50, Stage.World.GetPoint());

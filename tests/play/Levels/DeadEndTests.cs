@@ -132,6 +132,23 @@ public sealed class DeadEndTests : RunTest
         Assert.False(Widgets.IsShown(Word));
     }
 
+    [Fact]
+    public void ALostRunThatPatienceHasSavedCanBeLeftAndGoneOnWith()
+    {
+        Stage.Level(Player, First);
+        var tiles = Clear();
+        Player.Tap(Word + "/Button/Button2");
+        Player.Wait(1);
+        for (var i = 0; i < 3; i++)
+            Stage.Put(Sprout, tiles.Pop());
+        Player.Type(Key.Escape);
+        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + LevelMap);
+        Player.WaitUntil(static () => IsOnLevelMap);
+        LevelEntry.OpenDialog(Entry.Index);
+        Player.StartLevel(Entry);
+        Assert.Equal(3, Stage.TilesOf(Sprout).Count);
+    }
+
     /// <summary>Returns the free tiles, no two of them side by side.</summary>
     private static Stack<Vector2Int> Clear()
     {

@@ -106,6 +106,24 @@ public sealed class MailTests : PlayTest
         Assert.Equal((2, 1), (InCamp(Gem), Mails.GetAllMail().Count));
     }
 
+    /// <summary>Not at midnight, when the box is looked through.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGiftThatIsOutOfDateSinceNoonIsThereOnceTheMailboxIsUsed(bool wasOpen)
+    {
+        Player.Wait(1.1f);
+        Put("gift", 0, [Gem]).EndTime = MiscHelper.GetNowTimeStamp() + 60;
+        if (wasOpen)
+            Open(Entry);
+        Player.Clock.Advance(3600);
+        Player.Wait(1);
+        Open(wasOpen ? "MailUI/Dialog/ClaimButton" : Entry);
+
+        Assert.True(Widgets.IsShown("MailUI/Dialog/NoMail"));
+        Assert.Equal(2, InCamp(Gem));
+    }
+
     [Fact]
     public void ALongListScrollsAndStaysWhereItWasAfterReading()
     {

@@ -46,19 +46,27 @@ public sealed class SeasonRuleTests : SeasonTest
         Assert.Equal((true, true, Bonus), (Pass.IsAvailable(), Pass.HasTicket(), Pass.GetPoint()));
     }
 
+    /// <summary>Three levels for who has played a little; or all, and the first gift beyond them.</summary>
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 0)]
-    public void WhatWasWonAndNotFetchedIsInTheCampOnceTheNextSeasonBegins(bool hasAll, int wonByTasks)
+    [InlineData(false, 3, 1)]
+    [InlineData(true, 30, 7)]
+    public void WhatWasWonAndNotFetchedIsInTheCampOnceTheNextSeasonBegins(bool hasAll, int levels, int bubbles)
     {
         if (hasAll)
             Pass.ApplyTicket(isSupper: false);
         Pass.AddPoint(hasAll ? Pass.Levels.GetMaxCost() + 150 : 40);
         Pass.Tasks.GetSeasonTasks()[1]!.FillCollectCount();
         Pass.Tasks.GetSeasonTasks()[2]!.FillCollectCount();
-        var gifts = Orbs + Pass.Rewards.CanClaimRewardCount() + wonByTasks;
+        var won = Enumerable.Range(0, levels)
+            .SelectMany(level => Pass.Rewards.GetFreeRewards(level)
+                .Concat(hasAll ? Pass.Rewards.GetPassRewards(level) : []))
+            .Append(Pass.Rewards.GetLoopReward() with { Value = hasAll ? 1 : 0 })
+            .Where(static reward => !WorldHelper.IsTalent(reward.RewardID))
+            .SelectMany(static reward => Enumerable.Repeat(reward.RewardID, reward.Value)).Order().ToArray();
         Player.Restart(28 * Day);
-        Assert.Equal((2, gifts), (Pass.GetPassID(), Orbs));
+        var orbs = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList;
+        Assert.Equal((2, bubbles), (Pass.GetPassID(), orbs.Count));
+        Assert.Equal(won, orbs.SelectMany(static orb => orb.ItemList).Select(static thing => thing.ID).Order());
         Assert.Single(HomeManager.MailSys.GetAllMail(), static mail => mail.Title == Lang.Get(TextId.SeasonGiftsTitle));
 
         Player.Restart(-28 * Day);

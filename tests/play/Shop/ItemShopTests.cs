@@ -69,6 +69,21 @@ public sealed class ItemShopTests : ShopTest
     }
 
     [Fact]
+    public void ATabThatOpensWhileOneIsThereCanBeEntered()
+    {
+        const int treasure = 2;
+        PlayerManager.GetInfo().InstructionData.SetShopState(treasure, false);
+        Open(1);
+        Assert.True(Widgets.IsShown("ShopUI/Content/TreasureUI/TitleButton/Icon/LockImage"));
+
+        PlayerManager.GetInfo().InstructionData.SetShopState(treasure, true);
+        Have(CurrencyType.Coin, 100);
+        Tap("ShopUI/Content/TreasureUI/TitleButton");
+
+        Assert.True(Widgets.IsShown("ShopUI/Content/TreasureUI/ContentUI"));
+    }
+
+    [Fact]
     public void TheReportsTellHowManyOffersCanBeBought()
     {
         Have(CurrencyType.Coin, 0);

@@ -70,11 +70,8 @@ public sealed class WorkerMergeTests : WorkerTest
         Npcs.PushNpc(Mossling, Stage.Workers[0].Position, true);
         Assert.Equal((1, 2), CountToasts());
 
-        static (int Points, int Talks) CountToasts()
-        {
-            var toasts = UIManager.FindAllUI<ToastNpcSceneUI>().ToLookup(static toast => toast.Words == "+1");
-            return (toasts[true].Count(), toasts[false].Count());
-        }
+        static (int Points, int Talks) CountToasts() =>
+            (UIManager.FindAllUI<ToastNpcPointsUI>().Count, UIManager.FindAllUI<ToastNpcSceneUI>().Count);
     }
 
     [Theory]

@@ -98,7 +98,7 @@ public sealed record LevelRun(
         bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime()
             || (IsHopeless() && Widgets.IsShown(KeepGoing));
 
-        bool IsHopeless() => level is NormalLevel { IsHopeless: true };
+        bool IsHopeless() => level is NormalLevel { IsCalledLost: true };
 
         bool IsOutOfTime() => level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0;
     }

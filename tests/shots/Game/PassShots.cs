@@ -48,6 +48,20 @@ public sealed class PassShots : GameShots
         Player.Wait(0.3f);
     }
 
+    /// <summary>Nothing of a whole season was fetched, and the next one has begun.</summary>
+    public void PassGiftsInCamp()
+    {
+        FullCamp.Build(Player);
+        Pass.ApplyTicket(isSupper: true);
+        Pass.AddPoint(Pass.Levels.GetMaxCost() + 400);
+        Player.Restart(28 * 86400);
+        Player.Wait(4);
+        Snap("camp");
+        Player.Tap("NavigationUI/Folder/Content/Mail");
+        Player.Tap("MailUI/Dialog/MailItemContent/Viewport/Content/MailItem_0");
+        Player.Wait(0.5f);
+    }
+
     public void PassAtItsEnd()
     {
         Pass.ApplyTicket(isSupper: true);

@@ -12,17 +12,17 @@ public static class ArchiveText
         encode(encoder);
         encoder.Flush();
         using var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
-            deflate.Write(stream.Bytes);
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
+            zlib.Write(stream.Bytes);
         return Convert.ToBase64String(packed.ToArray());
     }
 
     public static void Unpack(string text, Action<ArchiveDecoder> decode)
     {
-        using var deflate = new DeflateStream(
+        using var zlib = new ZLibStream(
             new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
         using var bytes = new MemoryStream();
-        deflate.CopyTo(bytes);
+        zlib.CopyTo(bytes);
         var decoder = new ArchiveDecoder(new ArchiveReadStream(bytes.ToArray()));
         decoder.Flush();
         decode(decoder);

@@ -12,6 +12,9 @@ namespace OrvoGame.Guide;
 /// </summary>
 internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(info)
 {
+    /// <summary>Whoever has opened a window more often knows it, whatever was cut short.</summary>
+    private const int FirstLooks = 5;
+
     /// <summary>Windows, gifts and wake-up calls that belong to a lesson are not for those who play without.</summary>
     protected static bool IsTutored => PlayerManager.GetGuideData().OpenGuide;
 
@@ -61,9 +64,11 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
     {
         if (isTime?.Invoke() == false)
             return;
-        if (Info.UiData.GetUiOpenTime(typeof(TWindow)) == 1)
+        var looks = Info.UiData.GetUiOpenTime(typeof(TWindow));
+        if (looks == 1)
             Teach(lesson);
-        Resume(lesson);
+        if (looks <= FirstLooks)
+            Resume(lesson);
     });
 
     protected void OnClosed<TWindow>(Action rule)

@@ -22,7 +22,7 @@ internal sealed class WorkerRules : BehaviorRules
         OnClosed<GuideNewNpcShowUI>(static () => Teach(Lesson.FirstArea));
         On<ActiveNpcEvent>(OnActiveNpc);
         On<NpcSleepEvent>(static _ => SendToLevelsWhenAllSleep());
-        On<NpcAwakeEvent>(_ => CatchUp());
+        On<NpcAwakeEvent>(static _ => SendToBedAgain());
         On<NpcRestEvent>(OnNpcRest);
         On<ContractCompleteEvent>(OnContractFinish);
         On<ContractAbortEvent>(OnContractFinish);
@@ -46,15 +46,22 @@ internal sealed class WorkerRules : BehaviorRules
     }
 
     /// <summary>
-    /// The game may have ended with the first worker's window open, or the player left while they all flew to bed.
+    /// Before they have all slept at once, the game may have ended, or the first may have slept enough while the player
+    /// was away.
     /// </summary>
-    private void CatchUp()
+    private static void SendToBedAgain()
     {
-        PresentFirstWorker();
         if (!IsTutored || !HasEnded(Lesson.House) || HasBegun(Lesson.LeaveCamp))
             return;
         Instruct(InstructionActionType.CleanNpcPower);
         SendToLevelsWhenAllSleep();
+    }
+
+    /// <summary>The game may have ended with the first worker's window open.</summary>
+    private void CatchUp()
+    {
+        PresentFirstWorker();
+        SendToBedAgain();
     }
 
     private void PresentFirstWorker()

@@ -10,8 +10,11 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
 {
     private DeadEnd? _deadEnd;
 
-    /// <summary>The player knows that this run can't be won any more.</summary>
-    public bool IsHopeless => _deadEnd?.IsTold == true;
+    /// <summary>The player has heard that this run can't be won any more.</summary>
+    public bool IsCalledLost => _deadEnd?.IsTold == true;
+
+    /// <summary>It still can't: to those with much patience, what was missing may have come.</summary>
+    public bool IsHopeless => _deadEnd is { IsTold: true, CanWin: false };
 
     public override void Tick(float deltaTime)
     {

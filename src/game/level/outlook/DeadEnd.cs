@@ -34,9 +34,9 @@ internal sealed class DeadEnd : IDisposable
 
     public bool IsTold { get; private set; }
 
-    private MissionInfo? Goal => _world.MissionSys.GetMission(0);
+    public bool CanWin => Goal is not { } goal || _outlook.CanReach(goal);
 
-    private bool CanWin => Goal is not { } goal || _outlook.CanReach(goal);
+    private MissionInfo? Goal => _world.MissionSys.GetMission(0);
 
     public void Tick()
     {

@@ -64,8 +64,12 @@ internal sealed class Outlook(GameWorld world)
         for (var slot = 1; slot <= Configure.Level.MISSION_COUNT; slot++)
             if (world.MissionSys.GetMission(slot) is { } star && !star.IsDone() && IsInReach(star))
                 Expect(star.Reward, 1);
+        var isCombo = false;
         foreach (var id in Kinds)
-            AddGifts(id);
+            isCombo |= AddGifts(id);
+        if (isCombo && _hasLuck)
+            foreach (var reward in _forCombos)
+                Expect(reward.ID, Stock.Plenty);
         var isMore = _next.Total > _coming.Total;
         (_coming, _next) = (_next, _coming);
         return isMore | Wake(_isle.Asleep, Blesses) | Wake(_isle.DeepAsleep, static _ => false);
@@ -94,18 +98,20 @@ internal sealed class Outlook(GameWorld world)
             || (thing.BlessingValue > 0 && _coming.Count(id) > 0)
         : id == LootOrbItemInfo.BlessingID;
 
-    private void AddGifts(int id)
+    /// <returns>Whether merges of it lead to further merges.</returns>
+    private bool AddGifts(int id)
     {
+        var isCombo = false;
         if (!_gifts.TryGetValue(id, out var gifts))
             _gifts[id] = gifts = Gifts.Of(id);
         foreach (var gift in gifts)
         {
             var times = _isle.HasGround(gift.Ground) ? CountUses(id, gift) : 0;
             Expect(gift.ID, times * Math.Min(gift.Count, Stock.Plenty));
-            if (_hasLuck && gift.Way == GiftWay.Merge && times > 0 && CountMerges(gift.ID) > 0)
-                foreach (var reward in _forCombos)
-                    Expect(reward.ID, Stock.Plenty);
+            isCombo |= gift.Way == GiftWay.Merge && times > 0 && CountMerges(gift.ID) > 0;
         }
+
+        return isCombo;
     }
 
     private void Expect(int id, int count)

@@ -50,8 +50,7 @@ internal sealed class Surroundings(GameWorld world)
     }
 
     /// <summary>None is everywhere.</summary>
-    public bool HasGround(StoneKind kind) => kind == StoneKind.None
-        || Awake.Land.Any(tile => world.GetMapData().PropertyData.At(tile)?.StoneKind == kind);
+    public bool HasGround(StoneKind kind) => kind == StoneKind.None || Awake.Grounds.Contains(kind);
 
     /// <summary>Whether such a thing could lie anywhere.</summary>
     public bool HasRoomFor(int id) => ConfigManager.Element[id]?.Size is not { } size || size == Vector2Int.One
@@ -60,7 +59,7 @@ internal sealed class Surroundings(GameWorld world)
     private void LookAt(Vector2Int tile)
     {
         if (world.GetMapData().StoneData.At(tile) > 0)
-            PlotOf(tile).Land.Add(tile);
+            PlotOf(tile).Add(tile, world.GetMapData().PropertyData.At(tile)?.StoneKind ?? StoneKind.None);
         if (world.GetFogLayer().GetFog(tile) is not null)
             Awake.Things.Add(world.GetMapData().ElementData.At(tile));
     }

@@ -128,8 +128,7 @@ public sealed class ArchiveSystem : IDisposable
     {
         SetSkipArchive();
         OrvoManager.Restart(); // also when a file can't be deleted: this game is never saved again
-        BusyFile.Delete(Configure.ArchiveBackupFilePath); // if this one stays, the player goes on with the newest save
-        BusyFile.Delete(Configure.ArchiveFilePath);
+        SaveFile.Delete();
         foreach (var folder in new[] { Configure.UserStatusDataFileDir, Configure.UserStatusDataFileBackupDir })
             if (Directory.Exists(folder))
                 Directory.Delete(folder, true);

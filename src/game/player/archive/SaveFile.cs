@@ -12,14 +12,8 @@ public static class SaveFile
 
     internal static bool IsBackupNewer
     {
-        get => Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer);
-        set
-        {
-            if (value)
-                Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, 1);
-            else
-                Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
-        }
+        get => Host.Preferences.GetInt(PlayerPrefsKey.IsBackupNewer) > 0;
+        set => Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, value ? 1 : 0);
     }
 
     private static string[] Paths => IsBackupNewer
@@ -30,9 +24,16 @@ public static class SaveFile
     /// <exception cref="SaveOutOfReachException">A new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
+        if (!Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer) // as after damage to them
+            && Read(Configure.ArchiveBackupFilePath) is { } backup && Read(Configure.ArchiveFilePath) is { } save)
+            IsBackupNewer = backup.GameTime > save.GameTime;
         foreach (var path in Paths)
+        {
             if (Read(path) is { } info)
                 return info;
+            if (IsBackupNewer && File.Exists(path)) // held for now, and the other one is old
+                break;
+        }
         if (Array.Find(Paths, File.Exists) is not { } unread)
             return null;
         throw SaveOutOfReachException.OfUnreadFile(unread);
@@ -66,6 +67,13 @@ public static class SaveFile
     {
         if (Array.Find(Paths, File.Exists) is { } path)
             UnusableFile.SetCopyAside(path);
+    }
+
+    /// <summary>If either stays, so does the newest.</summary>
+    public static void Delete()
+    {
+        foreach (var path in Paths.Reverse())
+            BusyFile.Delete(path);
     }
 
     internal static void Fail(string report, string message)

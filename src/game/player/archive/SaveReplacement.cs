@@ -15,6 +15,7 @@ internal static class SaveReplacement
         KeepOwnSave();
         AtomicFile.Copy(path, Configure.ArchiveFilePath);
         SaveFile.IsBackupNewer = false;
+        BusyFile.TryDelete(Configure.ArchiveBackupFilePath); // else it comes back if something looks at the new save
     }
 
     /// <summary>A missing record reads as a new one, so any archive would pass for a new game.</summary>

@@ -47,7 +47,7 @@ public static class PlayerPrefsKey
     /// <summary>The save came from the cloud, and the player hasn't been told yet.</summary>
     public const string SyncRestored = "sync_restored";
 
-    /// <summary>There while something keeps the save from being replaced, but not its backup.</summary>
+    /// <summary>1 while something keeps the save from being replaced, but not its backup.</summary>
     public const string IsBackupNewer = "backup_is_newer";
 
     /// <summary>How often each hint was followed.</summary>

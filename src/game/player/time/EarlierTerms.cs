@@ -32,8 +32,16 @@ public sealed class EarlierTerms : IArchiveInfo
             Kept.Remove(all[0]);
         if (known is null)
             return false;
-        ArchiveText.Unpack(known[begun.Length..], resume);
-        return true;
+        try
+        {
+            ArchiveText.Unpack(known[begun.Length..], resume);
+            return true;
+        }
+        catch (Exception exception) // a damaged record is as good as none
+        {
+            Log.Exception(exception);
+            return false;
+        }
     }
 
     public void Encode(ArchiveEncoder encoder) => encoder.WriteArray("Kept", Kept.ToArray());

@@ -8,8 +8,10 @@ public static class GameLuidManager
 {
     internal const string KEY_LUID = "game_luid";
 
+    /// <summary>There until the save has been asked: the first start with a new id may end before.</summary>
+    private const string IsNewKey = "game_luid_is_new";
+
     private static Action<string>? _onNewId;
-    private static bool _isNew;
 
     /// <summary>The last one known; at the very first start empty until <see cref="LuidGenerateEvent"/>.</summary>
     public static string Luid { get; private set; } = "";
@@ -19,7 +21,8 @@ public static class GameLuidManager
         DesktopLuid.Install();
         _onNewId = onGenerateNewId;
         Luid = Host.Preferences.GetText(KEY_LUID);
-        _isNew = Luid.Length == 0;
+        if (Luid.Length == 0)
+            Host.Preferences.Set(IsNewKey, 1);
         LuidManager.Init(new LuidSettings(debug));
         LuidManager.Generate(Take);
     }
@@ -31,8 +34,9 @@ public static class GameLuidManager
     /// <returns>The one that the save is to keep.</returns>
     public static string Settle(string saved)
     {
-        if (saved.Length > 0 && (_isNew || IsMisspelt(saved)))
+        if (saved.Length > 0 && (Host.Preferences.Has(IsNewKey) || IsMisspelt(saved)))
             Take(saved);
+        Host.Preferences.Delete(IsNewKey);
         return Luid;
     }
 

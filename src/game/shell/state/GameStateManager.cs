@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Log;
 using OrvoGame.GameState.States;
 using OrvoGame.Guide;
+using OrvoGame.Player;
 
 namespace OrvoGame.GameState;
 
@@ -63,6 +64,7 @@ public static class GameStateManager
         {
             _currentState = null;
             OLogger.OException(exception);
+            PlayerManager.ArchiveSys?.SetSkipArchive(); // a half-loaded game is none to keep
             GuideManager.StopCurrentGuide();
             StartError.Show(exception);
         }

@@ -10,6 +10,8 @@ namespace OrvoGame.Player.Pass;
 /// <summary>Each level has free rewards, and more for who has a ticket.</summary>
 public sealed class PassRewards(PassInfo info, PassLevels levels)
 {
+    private const int GiftsPerOrb = 10;
+
     internal bool AreTalentsApplied { get; private set; }
 
     public PassReward[] GetFreeRewards(int level) => levels.Tier(level).FreeRewards ?? [];
@@ -48,46 +50,35 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         return count;
     }
 
-    public void ClaimFreeReward(int level)
-    {
-        if (!IsCanClaimFreeReward(level))
-            return;
-        info.FreeClaimedState |= Bit(level);
-        PushRewards(GetFreeRewards(level), level);
-        EventManager.SendGuarded(new PassRewardClaimEvent(level));
-    }
+    public void ClaimFreeReward(int level) => Give(TakeFreeReward(level), level);
 
-    public void ClaimPassReward(int level)
-    {
-        if (!IsCanClaimPassReward(level))
-            return;
-        info.PassClaimedState |= Bit(level);
-        PushRewards(GetPassRewards(level), level);
-        EventManager.SendGuarded(new PassRewardClaimEvent(level));
-    }
+    public void ClaimPassReward(int level) => Give(TakePassReward(level), level);
 
     public void ClaimLoopReward()
     {
-        if (!IsCanClaimLoopReward())
+        if (TakeLoopReward() is not { } reward)
             return;
-        var count = levels.GetLoopRewardCount();
-        info.Points -= count * levels.GetLoopLevelCost();
-        PushRewards([GetLoopReward() with { Value = count }], levels.GetMaxLevelCount());
+        PushRewards([reward], levels.GetMaxLevelCount());
         EventManager.SendGuarded<PassLoopRewardClaimEvent>();
     }
 
-    /// <summary>True when things have come to the camp: a talent doesn't outlast its season.</summary>
+    /// <summary>
+    /// For a season that is over, and its talents with it. A few bubbles hold all things: one for each gift would cover
+    /// the camp. True when there were any.
+    /// </summary>
     internal bool ClaimAll()
     {
-        var orbs = HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList;
-        var before = orbs.Count;
+        var due = new List<PassReward>();
         for (var level = 0; level <= levels.GetCurrentLevel(); level++)
-        {
-            ClaimFreeReward(level);
-            ClaimPassReward(level);
-        }
-        ClaimLoopReward();
-        return orbs.Count > before;
+            due.AddRange([.. TakeFreeReward(level), .. TakePassReward(level)]);
+        if (TakeLoopReward() is { } reward)
+            due.Add(reward);
+        due.RemoveAll(static reward => WorldHelper.IsTalent(reward.RewardID));
+        foreach (var gifts in due.Chunk(GiftsPerOrb))
+            HomeManager.PushOrb(
+                [.. gifts.SelectMany(static gift => new[] { gift.RewardID, gift.Value })], TextId.PassReward,
+                LootOrbQuality.Level1, needShowSfx: false);
+        return due.Count > 0;
     }
 
     internal void ApplyTalents(bool apply)
@@ -112,6 +103,39 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
     }
 
     private static long Bit(int level) => 1L << level;
+
+    private PassReward[] TakeFreeReward(int level)
+    {
+        if (!IsCanClaimFreeReward(level))
+            return [];
+        info.FreeClaimedState |= Bit(level);
+        return GetFreeRewards(level);
+    }
+
+    private PassReward[] TakePassReward(int level)
+    {
+        if (!IsCanClaimPassReward(level))
+            return [];
+        info.PassClaimedState |= Bit(level);
+        return GetPassRewards(level);
+    }
+
+    private PassReward? TakeLoopReward()
+    {
+        if (!IsCanClaimLoopReward())
+            return null;
+        var count = levels.GetLoopRewardCount();
+        info.Points -= count * levels.GetLoopLevelCost();
+        return GetLoopReward() with { Value = count };
+    }
+
+    private void Give(PassReward[] rewards, int level)
+    {
+        if (rewards is [])
+            return;
+        PushRewards(rewards, level);
+        EventManager.SendGuarded(new PassRewardClaimEvent(level));
+    }
 
     private void PushRewards(PassReward[] rewards, int level)
     {

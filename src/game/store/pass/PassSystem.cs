@@ -159,21 +159,23 @@ public sealed class PassSystem : IDisposable
     private void ChangeSeason(long nextStart)
     {
         DeActive();
+        var (start, hasGifts) = (_passInfo.StartTime, false);
         if (_passInfo.Season is not null)
         {
             _passInfo.Points += Tasks.TakeDoneTasks();
-            if (Rewards.ClaimAll())
-                TellOfGifts();
+            hasGifts = Rewards.ClaimAll();
         }
         var isKnown = PlayerManager.GetEarlierTerms().Change(
-            "season", _passInfo.StartTime, nextStart, _passInfo.Encode, _passInfo.DecodeSeason);
+            "season", start, nextStart, _passInfo.Encode, _passInfo.DecodeSeason);
         if (!isKnown)
             _passInfo.Reset();
+        if (hasGifts)
+            TellOfGifts(start);
     }
 
-    private void TellOfGifts() => HomeManager.MailSys.Post(new MailItemInfo
+    private static void TellOfGifts(long seasonStart) => HomeManager.MailSys.Post(new MailItemInfo
     {
-        ID = $"season-{_passInfo.StartTime}",
+        ID = $"season-{seasonStart}",
         Title = Lang.Get(TextId.SeasonGiftsTitle),
         Content = Lang.Get(TextId.SeasonGiftsLetter),
         StartTime = TimeHelper.CurrentTimeStamp(),

@@ -46,7 +46,7 @@ public static class ToastHelper
         Open<ToastNpcSceneUI>(parent, pos, msg, waitTime);
 
     public static void ShowNpcPoints(SceneObject? parent, Vector2 pos, int points) =>
-        Open<ToastNpcSceneUI>(parent, pos, $"+{points}", 0)?.ShowPointsSign();
+        Open<ToastNpcPointsUI>(parent, pos, $"+{points}", 0);
 
     /// <summary>Only in the camp.</summary>
     public static void ShowNpcDragonScene(SceneObject? parent, Vector2 pos, string msg, float waitTime = 0)
@@ -70,11 +70,10 @@ public static class ToastHelper
         Open<T>(WorldManager.GetWorld()?.GetMapLayer(WorldLayerType.Floating), pos, msg, 0);
     }
 
-    private static T? Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
+    private static void Open<T>(SceneObject? parent, Vector2 pos, string msg, float waitTime)
         where T : WorldToastUI
     {
-        var toast = parent.Exists() ? SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime) : null;
-        toast?.UICanvas.SortingOrder = SceneOrder;
-        return toast;
+        if (parent.Exists())
+            SceneHelper.OpenUI<T>(parent, new Vector3(pos, 0), msg, waitTime)?.UICanvas.SortingOrder = SceneOrder;
     }
 }

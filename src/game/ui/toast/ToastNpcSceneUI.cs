@@ -1,10 +1,8 @@
 namespace OrvoGame.UI;
 
-/// <summary>What a worker says, or the points that it has brought.</summary>
+/// <summary>What a worker says.</summary>
 public sealed class ToastNpcSceneUI : WorldToastUI
 {
-    public void ShowPointsSign() => SetActive("Points", true);
-
     protected override void OnOpen(object?[] paramsList)
     {
         base.OnOpen(paramsList);

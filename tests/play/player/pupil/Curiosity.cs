@@ -2,7 +2,7 @@ using Tolvan.Play.Habits;
 
 namespace Tolvan.Play;
 
-/// <summary>Looks into whatever has a button, one after the other and again after a while, and takes what the raft brings.</summary>
+/// <summary>Looks into whatever has a button, one after the other, again and again, and takes what the raft brings.</summary>
 internal sealed class Curiosity(TestPlayer player)
 {
     private const float Rest = 25;
@@ -20,6 +20,6 @@ internal sealed class Curiosity(TestPlayer player)
             return false;
         _lastLook = player.PlayedSeconds;
         return (Widgets.Find("DailyChestUI/Content/BoxImage") is { } chest && _finger.Tap(chest))
-            || _pointers.Tap(Sight.Bar(Buttons[_next++ % Buttons.Length]));
+            || _pointers.Tap(Sight.Bar(Buttons[_next++ % Buttons.Length]) ?? Widgets.Find("FoldButton"));
     }
 }

@@ -27,7 +27,7 @@ public sealed class DistractedPupil
     private const int TrailLength = 12;
 
     /// <summary>
-    /// From the first petal to the shop, with all that lies on the way. Whoever has woken the plot unasked needn't learn it.
+    /// From the first petal to the shop, with all that lies on the way. Who has woken the plot unasked needn't learn it.
     /// </summary>
     private static readonly Lesson[] Lessons =
     [
@@ -110,5 +110,8 @@ public sealed class DistractedPupil
         _player.Wait(0.6f);
         while (Host.HasQuit)
             _player.Start();
+
+        // Who has chosen to merge no fewer than five eggs waits for them, and has nobody to blame.
+        PlayerManager.SettingSys.SetMergeFive(false);
     }
 }

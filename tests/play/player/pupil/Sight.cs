@@ -73,6 +73,7 @@ public static class Sight
         var done = lessons.Where(static at => at.Value < 0).Select(static at => at.Key);
         return $"steps: {string.Join(' ', steps)}; groups done: {string.Join(' ', done)}\n"
             + $"windows: {string.Join(' ', windows.Select(static name => name[0]).Distinct())}\n"
+            + $"buttons: {string.Join(' ', Widgets.ButtonsInReach().Select(static button => button.Name))}\n"
             + (WorldManager.GetWorld() is null ? "" : Situation.Describe());
     }
 }

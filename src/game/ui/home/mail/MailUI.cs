@@ -31,6 +31,7 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/DeleteButton", AskToDelete);
         this.AddButton("Dialog/ClaimButton", ClaimAll);
+        _sys.RemoveInvalidMail();
         Listen<MailListRefreshEvent>(OnRefresh);
         Listen<MailPastEvent>(OnRefresh);
         RefreshMail();
@@ -71,6 +72,7 @@ public sealed class MailUI() : DialogUI(UIDepthMode.Top, 1)
         if (_mailList.Exists(static mail => MailDataHandler.IsLockedForVersion(mail.ID)))
             ToastHelper.Show(Lang.Get(TextId.NeedsNewerVersion));
         Analyzer.DlgMail.ClickClaimall(_sys.GetCountOfUncollectedMail());
+        _sys.RemoveInvalidMail(); // a letter can run out in the open box
         if (MailDataHandler.ClaimAllMailRewards())
             MailLook.CheerClaim();
     }

@@ -8,7 +8,7 @@ internal static class StartOver
 {
     /// <summary>Out of a dead end, once for each level, the next run costs no energy.</summary>
     public static bool IsFree =>
-        LevelManager.LevelController is NormalLevel { IsHopeless: true, Record.HadFreeStart: false };
+        LevelManager.LevelController is NormalLevel { IsCalledLost: true, Record.HadFreeStart: false };
 
     public static void Ask(int title, string text, AssetUri? image = null)
     {

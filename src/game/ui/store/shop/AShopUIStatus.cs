@@ -15,15 +15,15 @@ public abstract class AShopUIStatus : WidgetRoot
     private readonly List<ShopItem> _items = [];
     private readonly List<SceneObject> _rows = [];
     private readonly ScrollView _scroll;
+    private readonly Func<bool> _isOpen;
 
-    protected AShopUIStatus(SceneObject root, int index, string anaName, bool isOpen)
+    /// <param name="isOpen">That may come while the shop is shown.</param>
+    protected AShopUIStatus(SceneObject root, int index, string anaName, Func<bool> isOpen)
     {
-        (UITransform, Index, AnaName, IsLocked) = (root, index, anaName, !isOpen);
+        (UITransform, Index, AnaName, _isOpen) = (root, index, anaName, isOpen);
         _scroll = GetComponent<ScrollView>("ContentUI")!;
         _scroll.Moved += () => Shop.OffsetList[Index] = Math.Clamp(1 - _scroll.NormalisedPosition.Y, 0, 1);
         ContentTransform = FindChild("ContentUI/Viewport/Content")!;
-        SetActive(Icon + "/Image", isOpen);
-        SetActive(Icon + "/LockImage", !isOpen);
     }
 
     public int Index { get; }
@@ -31,7 +31,7 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>Its name in the reports.</summary>
     public string AnaName { get; }
 
-    public bool IsLocked { get; }
+    public bool IsLocked => !_isOpen();
 
     public SceneObject ContentTransform { get; }
 
@@ -71,6 +71,8 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>The red dot and the cells.</summary>
     internal void Refresh()
     {
+        SetActive(Icon + "/Image", !IsLocked);
+        SetActive(Icon + "/LockImage", IsLocked);
         FindChild(Icon).SetRedDot(IsLocked ? 0 : GetAvailableCount(), "Dot");
         _items.ForEach(static item => item.RefreshStatus());
     }

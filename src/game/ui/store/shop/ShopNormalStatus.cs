@@ -6,7 +6,7 @@ namespace OrvoGame.UI.Shop;
 
 /// <summary>A tab of eggs, treasure or buildings; its index is their type.</summary>
 internal sealed class ShopNormalStatus(SceneObject root, int index, string anaName)
-    : AShopUIStatus(root, index, anaName, IsOpen(index))
+    : AShopUIStatus(root, index, anaName, () => IsOpen(index))
 {
     protected override int GetAvailableCount() => Shop.GetNormalAvailableCountByType(Index);
 

@@ -30,6 +30,7 @@ public sealed class ElementInfo : BaseObject, IArchiveInfo
         HouseInfo = itemElementInfo?.HouseInfo ?? new BuildHouseInfo();
         UpgradeInfo = itemElementInfo?.UpgradeInfo ?? new BuildUpgradeInfo();
         IsStarGift = itemElementInfo?.IsStarGift == true;
+        GivenDragonPower = itemElementInfo?.GivenDragonPower ?? 0;
     }
 
     public int ElementID { get; set; }

@@ -77,7 +77,7 @@ internal sealed class ElementPlacer(ElementLayer layer, ElementGrid grid, ListEx
             : FindRoom(cfg, arrival.Position);
         if (tile is null)
         {
-            Orbs.PushOrb(arrival.Position, cfg.ID, 1);
+            Orbs.PushOrb(new LootOrbInfo(layer.GetWorldPosition(arrival.Position), [new LootOrbItemInfo(info)]));
             return null;
         }
 

@@ -26,7 +26,8 @@ internal sealed class StrayHand(TestPlayer player, Dice dice)
         : null;
 
     public Vector2? Glim => Sight.IsMapFree
-        ? PickPlace(Stage.Workers.Where(static glim => !glim.Work.IsIndoors()).Select(static glim => glim.GetTransform()))
+        ? PickPlace(Stage.Workers.Where(static glim => !glim.Work.IsIndoors())
+            .Select(static glim => glim.GetTransform()))
         : null;
 
     public void Click(Vector2? place)
