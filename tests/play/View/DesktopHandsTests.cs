@@ -66,6 +66,17 @@ public sealed class DesktopHandsTests : LawnTest
         Assert.True(log.IsFocus);
     }
 
+    /// <summary>Else the second tap of two would meet a neighbour.</summary>
+    [Fact]
+    public void A_press_ends_the_glide_that_an_arrow_key_has_left()
+    {
+        Glide(Key.Right);
+        var place = TestPlayer.PlaceOf(At(0, 0));
+        Player.Press(place);
+        Player.Wait(0.2f);
+        Assert.InRange(Vector2.Distance(place, TestPlayer.PlaceOf(At(0, 0))), 0, 1);
+    }
+
     [Fact]
     public void What_is_held_for_long_goes_along_with_the_view_though_the_hand_rests()
     {

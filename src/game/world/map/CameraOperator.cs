@@ -134,6 +134,7 @@ public sealed class CameraOperator : IDisposable
     private void OnAnyPress(EventSystemData evt)
     {
         _edge.Press(evt);
+        _arrows.Hold();
         if (EnableDrag)
             _fling.Hold();
     }
