@@ -17,7 +17,8 @@ public sealed class LevelChestTests : PrizeTest
         GiveChests(2);
         Press(Entrance);
         Assert.Equal(1, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value);
-        Press(Place(0, "ConfirmButton"));
+        Player.DoubleClick(Place(0, "ConfirmButton"));
+        Player.Wait(0.5f);
 
         Player.Restart(secondsAway: 16200);
         Press(Entrance);
@@ -25,7 +26,8 @@ public sealed class LevelChestTests : PrizeTest
 
         Player.Restart(secondsAway: 5400);
         Press(Entrance);
-        Press(Place(0, "ConfirmButton"));
+        Player.DoubleClick(Place(0, "ConfirmButton"));
+        Player.Wait(0.5f);
         Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
         Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
 

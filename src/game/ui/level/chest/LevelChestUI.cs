@@ -36,8 +36,11 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
             place.Refresh();
     }
 
+    /// <summary>Nothing after a click too many, as the first has taken the button away.</summary>
     private void OnConfirm(ChestPlace place)
     {
+        if (!place.FindChild(ChestPlace.ConfirmButton)!.IsActive)
+            return;
         if (place.Chest is { Status: LevelChestStatus.UnLock } ready)
             Collect(place, ready);
         else if (place.Chest is not { Status: LevelChestStatus.Lock } locked)
