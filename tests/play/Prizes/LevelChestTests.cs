@@ -17,8 +17,7 @@ public sealed class LevelChestTests : PrizeTest
         GiveChests(2);
         Press(Entrance);
         Assert.Equal(1, Widgets.Get(Place(0, "Progress")).Get<Slider>()!.Value);
-        Player.DoubleClick(Place(0, "ConfirmButton"));
-        Player.Wait(0.5f);
+        PressTwiceAtOnce(Place(0, "ConfirmButton"));
 
         Player.Restart(secondsAway: 16200);
         Press(Entrance);
@@ -26,8 +25,7 @@ public sealed class LevelChestTests : PrizeTest
 
         Player.Restart(secondsAway: 5400);
         Press(Entrance);
-        Player.DoubleClick(Place(0, "ConfirmButton"));
-        Player.Wait(0.5f);
+        PressTwiceAtOnce(Place(0, "ConfirmButton"));
         Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
         Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
 
@@ -116,6 +114,18 @@ public sealed class LevelChestTests : PrizeTest
         EventManager.Send(new InstructionEvent(InstructionActionType.OpenLevelChest));
 
         Assert.True(Widgets.IsShown(Entrance));
+    }
+
+    private void PressTwiceAtOnce(string widget)
+    {
+        var place = Hands.PlaceOf(Widgets.Get(widget));
+        for (var i = 0; i < 2; i++)
+        {
+            Player.Press(place);
+            Player.Release(place);
+        }
+
+        Player.Wait(0.5f);
     }
 
     private static string Place(int slot, string part) => $"MyLevelChestItem{slot}/ChestGraphic/{part}";
