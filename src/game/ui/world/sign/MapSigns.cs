@@ -20,6 +20,9 @@ public sealed class MapSigns : Component, ILateFrameHook
     /// <summary>Words look so far for signs that they might cover.</summary>
     private const float Reach = 2;
 
+    /// <summary>More words than these nobody reads at once, and no place is free for them.</summary>
+    private const int MostWords = 40;
+
     /// <summary>The highest first, and then the oldest; the newest answer before all.</summary>
     private readonly List<MapSign> _signs = [];
     private readonly List<HudCover> _covers = [];
@@ -67,6 +70,12 @@ public sealed class MapSigns : Component, ILateFrameHook
         var view = Host.Camera!.VisibleArea;
         if (Current is not { } signs || !view.Contains(words.Position.AsVector2()))
             return;
+        if (signs._words.Count > MostWords)
+        {
+            KeepInView(words, bounds, scale, rise);
+            return;
+        }
+
         var (isCheer, area) = (kind == WordsKind.Cheer, WayOf(words, bounds, scale, rise));
         var obstacles = signs.FindObstacles(kind, area, isCheer ? DownToEdge : ForWords);
         if (!isCheer && signs._arrival.Time == Host.Clock.Time)
