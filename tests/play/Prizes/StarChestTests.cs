@@ -117,7 +117,8 @@ public sealed class StarChestTests : PrizeTest
 
         Press(Badge);
         Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Pre"));
-        Assert.False(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next"));
+        Assert.True(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next/Empty"));
+        Assert.False(Widgets.IsShown("StarChestUI/Dialog/Content/Navigation/Next/Des"));
         Back();
         Stage.Record(last).MissionHistory = 0b111;
         Press(Badge);

@@ -84,6 +84,10 @@ public sealed class PrizeShots : GameShots
         Stage.LevelMap(Player, 7);
         Stage.Record(4).MissionHistory = 0b101;
         Open("StarChestEntranceUI/Content");
+        Snap("new");
+        Player.Tap("StarChestUI/Dialog/CloseButton");
+        Stage.LevelMap(Player, LevelManager.LevelCount);
+        Open("StarChestEntranceUI/Content");
     }
 
     private void Win(int levelId, string window, params int[] stars)

@@ -22,15 +22,18 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
         var stars = Enumerable.Range(0, Configure.Level.MISSION_COUNT).Count(old.HasStar);
         if (ShowCard("Pre", old, () => Analyzer.DlgStarChest.ClickNoFull(old.Cost, old.ID, stars)))
             Analyzer.DlgStarChest.ShowNoFull(old.Cost, old.ID, stars);
+        SetActive("Dialog/Content/Navigation/Pre", old.Row is not null);
         if (ShowCard("Next", next, () => Analyzer.DlgStarChest.ClickNew(next.Cost, next.ID)))
             Analyzer.DlgStarChest.ShowNew(next.Cost, next.ID);
     }
 
-    /// <summary>False, and no card, when there is no such level: after the last one nothing new will open.</summary>
+    /// <summary>False when there is no such level, which the card then says: the map has an end.</summary>
     private bool ShowCard(string name, LevelEntry level, Action reportClick)
     {
         var path = $"Dialog/Content/Navigation/{name}";
-        SetActive(path, level.Row is not null);
+        SetActive($"{path}/Normal", level.Row is not null);
+        SetActive($"{path}/Empty", level.Row is null);
+        SetActive($"{path}/Des", level.Row is not null);
         if (level.Row is null)
             return false;
         for (var star = 0; star < Configure.Level.MISSION_COUNT; star++)
