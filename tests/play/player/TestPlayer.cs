@@ -154,6 +154,21 @@ public sealed class TestPlayer : Hands, IDisposable
         Step();
     }
 
+    /// <summary>Minimises the game, and gives the titles that the desktop shows meanwhile.</summary>
+    public List<string> NoticesWhileAway(int hours)
+    {
+        Device.Notices.Clear();
+        Host.SetPaused(true);
+        for (var minute = 0; minute < hours * 60; minute++)
+        {
+            Clock.Advance(60);
+            Host.Step();
+        }
+        Host.SetPaused(false);
+        Step();
+        return Device.Notices.ConvertAll(static notice => notice.Title);
+    }
+
     /// <summary>One error that holds this text has to come, and ends nothing.</summary>
     public void ExpectError(string text) => _expected.Add(text);
 

@@ -55,7 +55,8 @@ public sealed class Loopback : IDisposable
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(4))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 40, $"Never happened: {what}");
+            if (watch.Elapsed.TotalSeconds > 40)
+                throw new PlayException($"Never happened: {what}");
             player.Step();
         }
     }

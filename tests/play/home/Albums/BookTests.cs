@@ -7,7 +7,6 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Home.Book;
-using Tolvan.Play.Tests.Buildings;
 
 namespace Tolvan.Play.Tests.Albums;
 

@@ -26,7 +26,7 @@ public abstract class FindsTest : PlayTest
         [.. HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList.SelectMany(orb => orb.GetSortedItemList())];
 
     /// <summary>Changes a cell of a table until the next start.</summary>
-    internal static void Change(object? row, string column, object? value) => row!.GetType()
+    public static void Change(object? row, string column, object? value) => row!.GetType()
         .GetField($"<{column}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(row, value);
 
     protected static void SetCurrency(CurrencyType type, int amount)
@@ -36,7 +36,7 @@ public abstract class FindsTest : PlayTest
     }
 
     /// <summary>Boulders on all free tiles but these.</summary>
-    internal static void FillCamp(params Vector2Int[] spared)
+    public static void FillCamp(params Vector2Int[] spared)
     {
         foreach (var tile in Stage.World.Tiles)
             if (Stage.Elements.IsEmptyPosition(tile) && !spared.Contains(tile))

@@ -134,7 +134,7 @@ public sealed class ClientTests : PlayTest
                 {'group':'group_2_1','id':[427]}, null, {'group':'group_1_1','id':[427,427]}]
             """);
 
-        Assert.Equal([Lang.Get(624)], Post.ReminderTests.WhileAway(Player, hours: 2));
+        Assert.Equal([Lang.Get(624)], Player.NoticesWhileAway(hours: 2));
         Assert.Equal(Lang.Get(7905), Player.Device.Notices[0].Text);
     }
 

@@ -7,21 +7,6 @@ namespace Tolvan.Play.Tests.Post;
 
 public sealed class ReminderTests : PlayTest
 {
-    /// <summary>Minimises the game, and gives the titles that the desktop shows meanwhile.</summary>
-    internal static List<string> WhileAway(TestPlayer player, int hours)
-    {
-        player.Device.Notices.Clear();
-        Host.SetPaused(true);
-        for (var minute = 0; minute < hours * 60; minute++)
-        {
-            player.Clock.Advance(60);
-            Host.Step();
-        }
-        Host.SetPaused(false);
-        player.Step();
-        return player.Device.Notices.ConvertAll(static notice => notice.Title);
-    }
-
     [Fact]
     public void RemindersComeAtTheirLocalTimesAndNoneAfterComingBack()
     {
@@ -29,7 +14,7 @@ public sealed class ReminderTests : PlayTest
         HomeManager.CostUserPower(1);
         HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 2 * 3600;
 
-        Assert.Equal(Texts(7804, 7805, 7808, 7801, 7801, 7802), WhileAway(Player, hours: 29));
+        Assert.Equal(Texts(7804, 7805, 7808, 7801, 7801, 7802), Player.NoticesWhileAway(hours: 29));
 
         Player.Device.Notices.Clear();
         Player.Clock.Advance(5 * 86400);
@@ -46,7 +31,7 @@ public sealed class ReminderTests : PlayTest
         Host.Preferences.Set(PlayerPrefsKey.FirstNotificationDate, firstDay);
         HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 60;
 
-        Assert.Equal(Texts(7805, evening), WhileAway(Player, hours: 8));
+        Assert.Equal(Texts(7805, evening), Player.NoticesWhileAway(hours: 8));
     }
 
     [Fact]
@@ -56,9 +41,9 @@ public sealed class ReminderTests : PlayTest
         using var online = new TestPlayer(isOnline: true);
         online.Restart(12 * 3600);
 
-        Assert.Single(WhileAway(online, hours: 24), Lang.Get(7806));
+        Assert.Single(online.NoticesWhileAway(hours: 24), Lang.Get(7806));
         online.Wait(2);
-        Assert.Single(WhileAway(online, hours: 4 * 24), Lang.Get(7807));
+        Assert.Single(online.NoticesWhileAway(hours: 4 * 24), Lang.Get(7807));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Build;
 
-namespace Tolvan.Play.Tests.Buildings;
+namespace Tolvan.Play.Tests;
 
 public abstract class BuildingTest : LawnTest
 {

@@ -6,7 +6,6 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.World;
 using OrvoGame.World.Mission;
-using Tolvan.Play.Tests.Buildings;
 
 namespace Tolvan.Play.Tests.Albums;
 

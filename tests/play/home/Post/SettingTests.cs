@@ -133,7 +133,7 @@ public sealed class SettingTests : PlayTest
         {
             "Music" => IsHeard("bus:/Music"),
             "Sound" => IsHeard("bus:/Sfx"),
-            "Notice" => ReminderTests.WhileAway(Player, hours: 2).Count > 0,
+            "Notice" => Player.NoticesWhileAway(hours: 2).Count > 0,
             "Combo" => settings.IsMergeCombo(),
             "Overlay" => settings.IsOverlayMerge(),
             "High" => settings.IsTapConfirm(),

@@ -10,7 +10,6 @@ using OrvoGame.UI;
 using OrvoGame.UI.Home.Chain;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.Unlock;
-using Tolvan.Play.Tests.Buildings;
 
 namespace Tolvan.Play.Tests.Albums;
 
