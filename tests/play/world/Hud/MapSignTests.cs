@@ -182,12 +182,14 @@ public sealed class MapSignTests : PlayTest
     [Fact]
     public void ABubbleMayComeWherePointsHaveJustGone()
     {
+        Stage.Lawn(Player);
         var at = Hands.WorldAt(Hands.ScreenMiddle);
         for (var frames = 80; frames < 90; frames++)
         {
             LabelHelper.ShowWorldFloatLabel(new SceneObject("News"), at, 4);
             Player.Step(frames);
-            MapSigns.MakeRoom(new Rect(at.X - 1, at.Y - 1, 2, 4));
+            MapSigns.MakeRoom(new Rect(at.X - 2, at.Y - 2, 4, 6));
+            Player.Wait(0.5f);
         }
     }
 
