@@ -98,7 +98,10 @@ public sealed class ActivityLife(ActivitySystem activities)
 
         // Only now, since the question above takes the last island's score along.
         if (running.ID != activities.Info.ActivityID)
+        {
             ActivityDataHandler.ClaimLastMissionReward();
+            ActivityDataHandler.BringPurchasesHome();
+        }
         activities.Info.Set(running.ID, running.StartTime);
 
         void Invite() => _greetings.Enqueue(() =>

@@ -149,6 +149,29 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
+    public void WhatWasBoughtForTheIslandAndWaitsThereComesHomeOnceWithTheNextEvent()
+    {
+        var id = Stage.Activity(Player).ID;
+        var bundle = ConfigManager.Bundle[Activities.GetActivityCfg(id)!.SeasonBundleID]!;
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 1000);
+        Assert.True(ActivityDataHandler.BuyActivity(2, Activities.GetActivityShopCfg(id)!, id));
+        Stage.Purchase(bundle.ChargeID);
+        List<int> bought = [.. OrbsOf(Activities.Info.WorldInfo), .. CampOrbs];
+        Assert.Equal(4 + Spread(bundle.RewardsList!).Count, bought.Count);
+        Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, LanternBoat, 1);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+
+        foreach (var days in new[] { 7, -7, 7 })
+        {
+            Player.Restart(days * Day);
+            Player.Wait(1);
+            Assert.Equal(bought.Order(), CampOrbs.Where(bought.Contains).Order());
+            Assert.Equal(days > 0 ? [] : [LanternBoat], OrbsOf(Activities.Info.WorldInfo));
+        }
+    }
+
+    [Fact]
     public void TheShopSellsWhatIsInStockAndPaidFor()
     {
         var id = Stage.Activity(Player).ID;
