@@ -297,18 +297,21 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(false, 5)]
+    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted, int daysInCamp)
     {
         var data = Stage.Activity(Player);
         Stage.World.AddPoint(1_000_000, null);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.LookAway(daysInCamp * Day);
+        Player.Wait(11);
         if (isRestarted)
             Player.Restart(7 * Day);
         else
-            Player.LookAway(7 * Day);
+            Player.LookAway((7 - daysInCamp) * Day);
         Player.Wait(11);
         Assert.False(Widgets.IsShown("ActivityRewardUI"));
         Assert.EndsWith("rank 1!", Widgets.Text("ActivityRankRewardViewUI/Dialog/ResultText"));
