@@ -351,8 +351,7 @@ public sealed class ActivityTests : OnlineTest
         Stage.Level(Player, LevelManager.LevelCount);
         Player.Wait(20);
         Stage.WinLevel();
-        Player.WaitUntil(static () => Widgets.IsShown("ChallengeVictoryUI"));
-        Player.Tap("ChallengeVictoryUI/Dialog/Buttons/ContinueButton");
+        Player.LeaveWonLevel(new LevelEntry(LevelManager.LevelCount - 1));
         HearOut();
         Player.TapThroughCurtain("NavigationUI/NavCamp");
         HearOut();
