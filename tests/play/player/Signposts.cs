@@ -35,9 +35,7 @@ public sealed class Signposts(TestPlayer player)
             KeptGame.Keep(player, folder.FullName);
             using var copy = new TestPlayer(isOnline: true, from: folder.FullName);
             var posts = new Signposts(copy);
-            var faults = posts.FindFaults();
-            Exhaust();
-            return [.. faults.Union(posts.FindFaults())];
+            return [.. posts.FindFaults().Union(posts.FindFaults(isExhausted: true))];
         }
         finally
         {
@@ -45,21 +43,17 @@ public sealed class Signposts(TestPlayer player)
         }
     }
 
-    /// <summary>As many a visit ends: all glims are tired, and all coins are spent.</summary>
-    public static void Exhaust()
-    {
-        Stage.Workers.ForEach(static worker => worker.Work.SetEndurance(0));
-        PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
-    }
-
     /// <summary>The same in the game that runs, which this changes.</summary>
-    public List<string> FindFaults()
+    /// <param name="isExhausted">As many a visit ends: all glims are tired, and all coins are spent.</param>
+    public List<string> FindFaults(bool isExhausted = false)
     {
         var faults = new List<string>();
         foreach (var task in GetTasks())
         {
             using var counter = new MissionHandler([task]);
             player.Wheel(Hands.ScreenMiddle, Farthest);
+            if (isExhausted)
+                Exhaust();
             var canGoOnHere = CanGoOnHere(task);
             if (!MissionGuideHelper.JumpToAny(task, "test"))
                 faults.Add($"Go of {task.ID} leads nowhere.");
@@ -112,8 +106,13 @@ public sealed class Signposts(TestPlayer player)
             is (CurrencyType.Wood, ElementKind.BuildWood) or (CurrencyType.Coin, ElementKind.BuildCoin)
         && store.Fission?.GetClick()?.CanProduce() == true;
 
-    private static SceneObject? FindArrow() =>
-        Widgets.Shown().FirstOrDefault(static item => item.Name.StartsWith("ToastArrowUI"));
+    private static void Exhaust()
+    {
+        Stage.Workers.ForEach(static worker => worker.Work.SetEndurance(0));
+        PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
+    }
+
+    private static SceneObject? FindArrow() => Widgets.Find("ToastArrowUI");
 
     /// <summary>Shop, book and isles are a way only where there is nothing to be done at once.</summary>
     private bool LeadsOn(MissionInfo task, bool canGoOnHere)
@@ -130,7 +129,9 @@ public sealed class Signposts(TestPlayer player)
             return false;
         if (Bubbles.Find(bubble => bubble.GetTransform() == goal) is { } gift)
             return Open(gift, task);
-        return goal is null || Use(Stage.Things.First(thing => thing.GetTransform() == goal), task);
+        return goal is null
+            ? task.GuideArray!.Contains(MissionGuideHelper.FogTarget)
+            : Use(Stage.Things.First(thing => thing.GetTransform() == goal), task);
     }
 
     /// <summary>Beyond the purse only where nothing else would do.</summary>

@@ -64,9 +64,8 @@ public sealed class GoTests : OnlineTest
         Stage.Put(Things['b'], middle + new Vector2Int(0, 2));
         Stage.Hatch(Glim, middle);
         Stage.World.GetLootOrbLayer().PushOrb(middle + new Vector2Int(2, 2), [Egg, 3]);
-        Signposts.Exhaust();
 
-        Assert.Equal([], FindFaults(BuildACoinStore));
+        Assert.Equal([], FindFaults(BuildACoinStore, isExhausted: true));
     }
 
     [Theory]
@@ -171,9 +170,9 @@ public sealed class GoTests : OnlineTest
     private static ElementMainEntity? FindGoal() =>
         Stage.Things.Find(static thing => thing.GetTransform() == UIManager.FindUI<ToastArrowUI>()?.UITransform.Parent);
 
-    private List<string> FindFaults(int mission = OpenGifts)
+    private List<string> FindFaults(int mission = OpenGifts, bool isExhausted = false)
     {
         Stage.World.MissionSys.SetMission(3, mission); // the first would ask for mist
-        return new Signposts(Player).FindFaults();
+        return new Signposts(Player).FindFaults(isExhausted);
     }
 }
