@@ -151,6 +151,7 @@ public static partial class HomeManager
 
     private static void TickSec(int sec)
     {
+        PlayerManager.GetVersionInfo().CheckFirstDay();
         DailySys.TickSec(sec);
         DailyTaskSys.CheckDay();
         PiggyBankSys.TickSec(sec);

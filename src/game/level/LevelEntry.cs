@@ -49,11 +49,13 @@ public readonly record struct LevelEntry(int Index)
     public bool IsContinue => IsCurrent && LevelManager.Info.CurrentWordInfo.WorldIndex != WorldInfo.NoWorld
         && (IsPaid || Record?.ElapsedTime > 0);
 
-    /// <summary>0 is the water around home. Each region beyond it ends with a challenge.</summary>
+    /// <summary>
+    /// 0 is the water around home. Each region beyond it ends with a challenge; what lies behind the last one still
+    /// belongs to it.
+    /// </summary>
     public int Region => Index < Configure.Level.HOME_LEVEL_COUNT
         ? 0
-        : 1 + Enumerable.Range(Configure.Level.HOME_LEVEL_COUNT, Index - Configure.Level.HOME_LEVEL_COUNT)
-            .Count(static index => new LevelEntry(index).IsChallenge);
+        : Math.Min(1 + CountFarChallenges(Index), CountFarChallenges(LevelManager.LevelCount));
 
     /// <summary>Of most of its land, beaches left out.</summary>
     public StoneKind Ground => WorldManager.LoadMapMetaData(LevelManager.GetLevelMapID(ID)) is { } map
@@ -113,6 +115,10 @@ public readonly record struct LevelEntry(int Index)
         else
             Analyzer.ActLevel.StartLevel(record.PassCount, record.PlayCount);
     }
+
+    private static int CountFarChallenges(int end) =>
+        Enumerable.Range(0, end).Skip(Configure.Level.HOME_LEVEL_COUNT)
+            .Count(static index => new LevelEntry(index).IsChallenge);
 
     /// <summary>The steps into the first levels aren't reported.</summary>
     private void Track(Action report)

@@ -15,7 +15,7 @@ public sealed class LevelInfo : IArchiveInfo
     /// <summary>The world of the level that is being played.</summary>
     public WorldInfo CurrentWordInfo { get; set; } = new();
 
-    /// <summary>The energy of that run is spent, and until the player leaves it, going on is free.</summary>
+    /// <summary>Going on with that run is free: the player hasn't left it, or it can't be won any more.</summary>
     public bool IsRunPaid { get; set; }
 
     public LevelChestUnlockInfo LevelChestUnlockInfo { get; set; } = new();

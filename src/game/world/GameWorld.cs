@@ -117,7 +117,12 @@ public sealed class GameWorld : ITick, IDisposable
         {
             // Whoever leaves a window open finds the camp as after any other time away.
             if (_timeAway.Tick(deltaTime) && WorldIndex == Configure.Map.CAMPSITE_MAP_ID)
+            {
                 ApplyOfflineTime(LongPause);
+                // Jars wait for whoever is looking for the gems.
+                foreach (var jar in BuildSys.JarContainer.GetBuildList())
+                    jar.Info.Time += LongPause;
+            }
             return;
         }
         if (_isHushed)

@@ -70,7 +70,7 @@ internal sealed class Activities(Shelf shelf)
     private HttpResponseMessage TakeScore(Call call, Term held)
     {
         var (score, entry) = (call.Body<Posted>().Score, EntryOf(call, held));
-        if (score < 1 || call.Now > held.End + Grace || entry is { HasClaimed: true })
+        if (score < 1 || call.Now > held.End + Grace || (entry is { HasClaimed: true } && call.Now >= held.End))
             return Reply.Refuse(Status.BadRequest, "this score doesn't count");
         Keep(call, held, new Entry(Math.Max(score, entry?.Score ?? 0), HasClaimed: false));
         return Reply.Data(new { });

@@ -1,3 +1,4 @@
+using Tolvan.Content.Building;
 using Tolvan.Content.Lint;
 
 namespace Tolvan.Content.Tests;
@@ -73,6 +74,27 @@ public class SchemaCheckTests
         Assert.Equal(
             ["content/atlas/small: 2 missing: ape cat", "content/data/cfg/thing.tsv:4: id: nothing uses 3"],
             report.Warnings);
+    }
+
+    [Fact]
+    public void ATemplateUsesTheTextsItNamesAndIsNotBuiltWithoutThem()
+    {
+        using var content = new ContentFixture()
+            .With("catalogue.txt")
+            .With("data/schema.txt", "table lang used", "  id Int 1..", "  en String")
+            .With("data/cfg/lang.tsv", "id:Int  en:String", "1  Yes", "2  No")
+            .With("ui/home/A.xml", "<object name=\"A\">", "<label text=\"#1\" color=\"#241440\"/>", "</object>");
+        var report = new Report();
+        Linter.Check(content.Folder, report);
+        Assert.Empty(report.Errors);
+        Assert.Equal("content/data/cfg/lang.tsv:3: id: nothing uses 2", Assert.Single(report.Warnings));
+        Assert.Equal(0, Build());
+
+        content.With("ui/home/A.xml", "<object name=\"A\">", "<label text=\"#3\"/>", "</object>");
+        Assert.Equal("content/ui/home/A.xml:2: there is no text 3", Assert.Single(Lint(content)));
+        Assert.Equal(1, Build());
+
+        int Build() => BuildCommands.Build(content.Folder, Path.Combine(content.Folder, "built"));
     }
 
     private static string[] Lint(ContentFixture content)

@@ -104,6 +104,21 @@ public sealed class AdLibraryTests : BridgeTest, IDisposable
     }
 
     [Fact]
+    public void ACallbackMayWaitForAThreadThatReportsTheNextOne()
+    {
+        Listen();
+        var reporter = new Thread(static () => ThreadHelper.ExecuteOnEngineThread(static () => { }));
+        var hasReported = false;
+        ThreadHelper.ExecuteOnEngineThread(() =>
+        {
+            reporter.Start();
+            hasReported = reporter.Join(TimeSpan.FromSeconds(5));
+        });
+        Step();
+        Assert.True(hasReported);
+    }
+
+    [Fact]
     public void OnlyTheNewestListenerHears()
     {
         Listen();

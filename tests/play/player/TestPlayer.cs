@@ -82,6 +82,7 @@ public sealed class TestPlayer : Hands, IDisposable
     /// <summary>In the first frame of each start: the framework runs, and no part of the game listens yet.</summary>
     public event Action? Launched;
 
+    /// <summary>A leap forward counts as time away, as if the computer had slept.</summary>
     public HandClock Clock { get; } = new();
 
     /// <summary>For the next start.</summary>

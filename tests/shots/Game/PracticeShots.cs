@@ -32,9 +32,9 @@ public sealed class PracticeShots : GameShots
         Player.Wheel(Hands.ScreenMiddle, -50);
         Player.Wait(1);
         for (var y = 0; y < Stage.World.Height; y += PageHeight)
-            for (var x = 0; x < Stage.World.Width; x += PageWidth)
+            for (var x = 0; x < Stage.World.Width + PageWidth / 2; x += PageWidth)
             {
-                Player.LookAt(new Vector2Int(x + PageWidth / 2, y + PageHeight / 2));
+                Player.LookAt(new Vector2Int(x, y + PageHeight / 2));
                 Player.Wait(0.3f);
                 Snap($"{y}-{x}");
             }

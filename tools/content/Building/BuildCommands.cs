@@ -1,4 +1,5 @@
 using Tolvan.Content.Catalogue;
+using Tolvan.Content.Lint;
 using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Building;
@@ -12,14 +13,18 @@ public static class BuildCommands
         using var turn = BuildLock.Wait(outputFolder);
         var report = new Report();
         var bundles = new Builder(contentFolder, outputFolder, report).Build();
+        var texts = TableSource.Read(contentFolder, "lang", report);
         if (!report.HasErrors)
+        {
             CatalogueList.Check(contentFolder, NamesIn, report);
+            TemplateTexts.Check(contentFolder, texts!, report);
+        }
         foreach (var error in report.Errors)
             Console.WriteLine(error);
         if (report.HasErrors)
             return 1;
         WriteCode("ResDefine", CatalogueWriter.Write(bundles));
-        WriteCode("TextId", TextIdWriter.Write(TableSource.Read(contentFolder, "lang", report)!));
+        WriteCode("TextId", TextIdWriter.Write(texts!));
         return 0;
 
         IEnumerable<string>? NamesIn(string folder)

@@ -19,6 +19,8 @@ public static class Linter
                 : TableSource.Read(contentFolder, table.Name, report));
 
         var references = new References();
+        foreach (var text in TemplateTexts.Check(contentFolder, tables["lang"], report))
+            references.Add("lang", text);
         new SchemaCheck(tables, references, report).Check(schema.Tables);
 
         RuleSet[] rules = [

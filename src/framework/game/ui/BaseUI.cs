@@ -10,7 +10,7 @@ public abstract class BaseUI : WidgetRoot
     private readonly List<BaseEntity> _parts = [];
     private Canvas? _canvas;
 
-    /// <param name="index">Its slot within the layer.</param>
+    /// <param name="index">Its slot within the layer. It never covers a window of a higher one.</param>
     protected BaseUI(UIDepthMode mode, int index)
     {
         Name = GetType().Name;

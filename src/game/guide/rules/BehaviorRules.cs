@@ -64,12 +64,17 @@ internal abstract class BehaviorRules(BehaviorDataInfo info) : BehaviorListener(
     {
         if (isTime?.Invoke() == false)
             return;
-        var looks = Info.UiData.GetUiOpenTime(typeof(TWindow));
-        if (looks == 1)
+        if (Info.UiData.GetUiOpenTime(typeof(TWindow)) == 1)
             Teach(lesson);
-        if (looks <= FirstLooks)
-            Resume(lesson);
+        ResumeIn<TWindow>(lesson);
     });
+
+    protected void ResumeIn<TWindow>(Lesson lesson)
+        where TWindow : BaseUI
+    {
+        if (Info.UiData.GetUiOpenTime(typeof(TWindow)) <= FirstLooks)
+            Resume(lesson);
+    }
 
     protected void OnClosed<TWindow>(Action rule)
         where TWindow : BaseUI => On<CloseUIEvent>(evt =>

@@ -29,7 +29,7 @@ internal sealed class HomeRules : BehaviorRules
         TeachIn<BookUI>(Lesson.Book);
         TeachIn<PassUI>(Lesson.Pass);
         TeachIn<WorldElementUpgradeUI1>(Lesson.Upgrading);
-        OnOpened<DailyTaskUI>(static () => Resume(Lesson.DailyTasks));
+        OnOpened<DailyTaskUI>(() => ResumeIn<DailyTaskUI>(Lesson.DailyTasks));
     }
 
     private static void WelcomeHome()

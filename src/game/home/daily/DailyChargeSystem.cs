@@ -17,7 +17,7 @@ public sealed class DailyChargeSystem
     /// <summary>The day picked in the window.</summary>
     public int SelectedDay { get; set; }
 
-    /// <summary>False while the clock is set back into a turn that is over.</summary>
+    /// <summary>False once the clock is set back into an earlier turn, until its next day.</summary>
     private bool IsValid => _info.CurrentDay / Days >= _info.Turn;
 
     public void TickSec()
@@ -67,9 +67,9 @@ public sealed class DailyChargeSystem
     private void RefreshNewDay(int day)
     {
         _isRedDotShow = true;
-        _info.CurrentDay = day;
         var (turn, earlier) = (day / Days, PlayerManager.GetEarlierTerms());
-        var wasClockAhead = day > 0 && _info.Turn > turn + 1;
+        var wasClockAhead = day > 0 && (_info.Turn > turn + 1 || (_info.Turn > turn && day > _info.CurrentDay));
+        _info.CurrentDay = day;
         if (_info.Turn < turn || wasClockAhead || earlier.Has("turn", turn))
         {
             if (!earlier.Change("turn", _info.Turn, turn, _info.Encode, _info.DecodeTurn))

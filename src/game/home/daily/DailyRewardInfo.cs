@@ -27,7 +27,7 @@ public sealed class DailyRewardInfo : IArchiveInfo
         var earlier = PlayerManager.GetEarlierTerms();
         if (today < LastClaimDay || earlier.Has("gift", today))
         {
-            earlier.Change("gift", LastClaimDay, today, Encode, static _ => { });
+            earlier.Change("gift", LastClaimDay, today, static _ => { }, static _ => { });
             LastClaimDay = today;
         }
         EventManager.SendGuarded<DailyRewardStateChangedEvent>();

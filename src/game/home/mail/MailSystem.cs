@@ -15,7 +15,7 @@ public sealed class MailSystem : IDisposable
     private const int Day = 86400;
 
     /// <summary>The longest that a letter can be read.</summary>
-    private const int Month = 30 * Day;
+    private const int LongestStay = 60 * Day;
 
     private readonly MailInfo _info = HomeManager.GetMailInfo();
     private readonly Subscriptions _events = new();
@@ -41,7 +41,9 @@ public sealed class MailSystem : IDisposable
             return;
         var (last, now) = (_info.LastTimestamp, MiscHelper.GetNowTimeStamp());
         // A stamp that lies ahead is from a wrong clock, and would keep all letters away until then.
-        MailHelper.GetMailList(last > now + Day ? now - Month : last, Receive);
+        var isRepeat = last > now + Day;
+        MailHelper.GetMailList(
+            isRepeat ? now - LongestStay : last, answer => Receive(answer, isRepeat || last != _info.LastTimestamp));
     }
 
     /// <summary>Unread before read, and the newest first.</summary>
@@ -88,6 +90,8 @@ public sealed class MailSystem : IDisposable
         var past = Box.Where(static mail => IsExpired(mail) && (mail.IsCollect || !mail.HasReward()))
             .OrderByDescending(static mail => mail.EndTime).Skip(MostHidden).ToHashSet();
         Box.RemoveAll(past.Contains);
+        var longAgo = MiscHelper.GetNowTimeStamp() - LongestStay;
+        Box.RemoveAll(mail => mail.IsDeleted && !mail.Expires() && mail.StartTime < longAgo);
         EventManager.SendGuarded<MailPastEvent>();
     }
 
@@ -101,17 +105,21 @@ public sealed class MailSystem : IDisposable
 
     private static bool IsExpired(MailItemInfo mail) => mail.EndTime < MiscHelper.GetNowTimeStamp();
 
-    private void Receive(MailItemListData? answer)
+    /// <param name="isRepeat">The same has been asked for before. Else a deleted letter is sent anew.</param>
+    private void Receive(MailItemListData? answer, bool isRepeat)
     {
         if (answer is null)
             return;
-        var known = Box.Select(static mail => mail.ID).ToHashSet();
+        var known = Box.Where(mail => isRepeat || !mail.IsDeleted).Select(static mail => mail.ID).ToHashSet();
         foreach (var data in answer.MailList ?? [])
         {
             if (data?.ToMail() is not { } mail)
                 OLogger.OWarning("A mail that can't be delivered is skipped");
             else if (!IsExpired(mail) && known.Add(mail.ID))
+            {
+                Box.RemoveAll(deleted => deleted.ID == mail.ID);
                 Box.Add(mail);
+            }
         }
 
         _info.LastTimestamp = Math.Max(_info.LastTimestamp, answer.TimeStamp);

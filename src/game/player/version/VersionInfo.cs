@@ -20,7 +20,7 @@ public sealed class VersionInfo : IArchiveInfo
     /// <summary>The ticks of the first day's local midnight.</summary>
     public long InstallTime { get; set; } = FirstRelease.Ticks;
 
-    /// <summary>The first day that was given up, because the clock stood far before it; or 0.</summary>
+    /// <summary>The first day that was given up, because the clock stood before it; or 0.</summary>
     public long FormerInstallTime { get; set; }
 
     public string FirebaseID { get; private set; } = "";
@@ -66,7 +66,7 @@ public sealed class VersionInfo : IArchiveInfo
 
     public void RecordGameDay()
     {
-        CheckFirstDay(GetCurrentDay());
+        CheckFirstDay();
         var today = MiscHelper.GetDaySec();
         if (today == GameDaySec)
             return;
@@ -111,17 +111,17 @@ public sealed class VersionInfo : IArchiveInfo
     }
 
     /// <summary>
-    /// Mends a first day far ahead, but not by a clock that has lost its date. One that later leaps past the old first
-    /// day was wrong itself, and brings it back; whoever comes near it day by day keeps the mended one.
+    /// Mends a first day that lies ahead, but not by a clock that has lost its date. One that soon leaps past the old
+    /// first day was wrong itself, and brings it back; whoever has come half the way to it keeps the mended one.
     /// </summary>
-    private void CheckFirstDay(DateTime today)
+    public void CheckFirstDay()
     {
-        const long Month = MiscHelper.MostDaysAhead * TimeSpan.TicksPerDay;
+        var today = GetCurrentDay();
         if (FormerInstallTime > 0 && today.Ticks >= FormerInstallTime)
             (InstallTime, FormerInstallTime) = (FormerInstallTime, 0);
-        else if (FormerInstallTime - today.Ticks <= Month)
+        else if (FormerInstallTime - today.Ticks <= today.Ticks - InstallTime)
             FormerInstallTime = 0;
-        if (today > FirstRelease && InstallTime - today.Ticks > Month)
+        if (today > FirstRelease && InstallTime > today.Ticks)
             (InstallTime, FormerInstallTime) = (today.Ticks, Math.Max(InstallTime, FormerInstallTime));
     }
 

@@ -7,7 +7,7 @@ namespace OrvoGame.Helper;
 public static partial class MiscHelper
 {
     /// <summary>
-    /// A clock set back bars what is had once a day. What lies further ahead was noted while the clock was wrong, and
+    /// A clock set back bars the boat's tasks. A day that lies further ahead was noted while the clock was wrong, and
     /// bars nothing.
     /// </summary>
     public const int MostDaysAhead = 28;

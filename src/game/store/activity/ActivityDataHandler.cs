@@ -1,5 +1,6 @@
 using Http.Data;
 using OrvoFramework.Core.Event;
+using OrvoGame.Config;
 using OrvoGame.Config.Activity;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -47,6 +48,20 @@ public static class ActivityDataHandler
     public static void ClaimLastMissionReward() => ClaimMissionReward(
         Activities.Info.MissionProgress
         + Activities.Info.WorldInfo.MissionSysInfo.MissionList.Count(static mission => mission?.IsDone() == true));
+
+    /// <summary>What was bought for an island that is given up, and still waits there.</summary>
+    public static void BringPurchasesHome()
+    {
+        var orbs = Activities.Info.WorldInfo.LootOrbInfo;
+        foreach (var orb in orbs.LootOrbInfoList.FindAll(IsBought))
+        {
+            orbs.RemoveLootOrb(orb);
+            HomeManager.PushOrb(orb.ItemList, orb.NameID, orb.Quality);
+        }
+
+        static bool IsBought(LootOrbInfo orb) => orb.NameID == TextId.EventShop
+            || ConfigManager.Bundle.GetLineList().Values.Any(bundle => bundle.NameID == orb.NameID);
+    }
 
     private static bool IsMissionRewardDue(int missions) =>
         !Activities.Info.IsMissRewardClaimed && missions >= Row?.MissionTier;

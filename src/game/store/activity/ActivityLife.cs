@@ -53,7 +53,8 @@ public sealed class ActivityLife(ActivitySystem activities)
         if (!WorldHelper.IsCampWorld()
             || !InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenActivity))
             Change(ActivityStatus.Disable, null);
-        else if (Status is not (ActivityStatus.Checking or ActivityStatus.Reward) || Data!.HasClaimed)
+        else if (Status is not (ActivityStatus.Checking or ActivityStatus.Reward) || Data!.HasClaimed
+            || activities.Calendar.GetFirstEnable() is not null)
             Change(StatusOf(activities.Calendar.GetFirst()), activities.Calendar.GetFirst());
     }
 
@@ -98,7 +99,10 @@ public sealed class ActivityLife(ActivitySystem activities)
 
         // Only now, since the question above takes the last island's score along.
         if (running.ID != activities.Info.ActivityID)
+        {
             ActivityDataHandler.ClaimLastMissionReward();
+            ActivityDataHandler.BringPurchasesHome();
+        }
         activities.Info.Set(running.ID, running.StartTime);
 
         void Invite() => _greetings.Enqueue(() =>

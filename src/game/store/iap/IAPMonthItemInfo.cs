@@ -23,10 +23,10 @@ public sealed class IAPMonthItemInfo : IAPItemInfo
 
     public bool CanClaim() => IsBuy() && !IsClaim();
 
-    /// <summary>A clock that is set back brings no gems that day.</summary>
+    /// <summary>After a clock that was days ahead, only the day on which it is set right brings no gems.</summary>
     public void CheckDay()
     {
-        if (LastClaimDate > Host.Clock.Now)
+        if (LastClaimDate?.Date > Host.Clock.Now.Date.AddDays(1))
             LastClaimDate = Host.Clock.Now;
     }
 

@@ -20,7 +20,7 @@ internal sealed class ShopTrade(ShopInfo info)
         CheckRefresh();
     }
 
-    /// <summary>Draws once however many days were missed, and keeps the time of day.</summary>
+    /// <summary>Draws once however many days were missed, and keeps the time of day of the first start.</summary>
     public bool CheckRefresh()
     {
         if (info.Countdown > 0)

@@ -11,7 +11,6 @@ namespace Tolvan.Play.Tests.Guide;
 /// <summary>The way home after the last level, and the evening on which the great lantern is lit.</summary>
 public sealed class JourneyTests : PlayTest
 {
-    private const string Victory = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
     private const string Claim = "MailDetailUI/Dialog/ClaimButton";
     private const string Lantern = "eff_great_lantern";
     private const string Night = "eff_night";
@@ -26,8 +25,7 @@ public sealed class JourneyTests : PlayTest
     {
         Stage.Level(Player, LevelManager.LevelCount);
         Stage.WinLevel();
-        Player.WaitUntil(static () => Widgets.IsShown(Victory));
-        Player.Tap(Victory);
+        Player.LeaveWonLevel(new LevelEntry(LevelManager.LevelCount - 1));
         Hear(65221);
         Player.TapThroughCurtain("NavigationUI/NavCamp");
 

@@ -123,14 +123,25 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     }
 
     [Fact]
-    public void WhoeverHasLongUsedAWindowIsNotTaughtItAfterAll()
+    public void WhatComesAfterALessonAlsoWaitsForItAfterAQuit()
     {
-        var pupil = AttendUntil(231);
-        PlayerManager.GetInfo().BehaviorData.UiData.IncrementUiOpenTime(typeof(BookUI), 30);
+        AttendUntil(172);
+        Assert.False(Widgets.IsShown("NavigationUI/Folder/Content/Chain"));
         Player.Restart();
-        pupil.OpenWindow(23);
+        Assert.Equal((172, false), (Graduate.StepOf(17), Widgets.IsShown("NavigationUI/Folder/Content/Chain")));
+    }
+
+    [Theory]
+    [InlineData(214, typeof(DailyTaskUI))]
+    [InlineData(231, typeof(BookUI))]
+    public void WhoeverHasLongUsedAWindowIsNotTaughtItAfterAll(int step, Type window)
+    {
+        var pupil = AttendUntil(step);
+        PlayerManager.GetInfo().BehaviorData.UiData.IncrementUiOpenTime(window, 30);
+        Player.Restart();
+        pupil.OpenWindow(step / 10);
         Player.Wait(1);
-        Assert.Empty(pupil.Attend(23));
+        Assert.Empty(pupil.Attend(step / 10));
     }
 
     [Fact]

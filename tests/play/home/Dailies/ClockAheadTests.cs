@@ -59,31 +59,38 @@ public sealed class ClockAheadTests
     }
 
     /// <summary>The clock was wrong only when the game began.</summary>
-    [Fact]
-    public void AFirstDayThatWasWrongStaysMendedWhenItComes()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void AFirstDayThatWasWrongStaysMendedWhenItComes(int days)
     {
         using var player = new TestPlayer(starts: false);
-        player.Clock.Advance(60 * Day);
+        player.Clock.Advance(days * Day);
         player.Start();
-        player.Restart(-60 * Day);
+        player.Restart(-days * Day);
         for (var week = 0; week < 10; week++)
             player.Restart(7 * Day);
 
         Assert.Equal(70, PlayerManager.GetVersionInfo().GetGameDay());
     }
 
-    /// <summary>As with an empty battery.</summary>
-    [Fact]
-    public void AClockThatFellBackFortyYearsForgetsNothing()
+    /// <summary>As with an empty battery, until the network sets it right in the open game.</summary>
+    [Theory]
+    [InlineData(60, 40 * 365)]
+    [InlineData(60, 4 * 365)]
+    [InlineData(10, 20)]
+    public void AClockThatFellBackForTwoDaysForgetsNothing(int age, int days)
     {
         using var player = new TestPlayer();
-        player.Restart(60 * Day);
+        player.Restart(age * Day);
         HomeManager.GetDailyChargeInfo().SetPurchase(3);
 
-        player.Restart(-40 * 365 * Day);
-        player.Restart(40 * 365 * Day);
+        player.Restart(-days * Day);
+        player.Restart(Day);
+        player.Clock.UtcNow += TimeSpan.FromDays(days - 1);
+        player.Wait(2);
 
-        Assert.Equal(60, PlayerManager.GetVersionInfo().GetGameDay());
+        Assert.Equal(age, PlayerManager.GetVersionInfo().GetGameDay());
         Assert.True(HomeManager.DailyChargeSys.IsDailyChargePurchase(3));
     }
 }

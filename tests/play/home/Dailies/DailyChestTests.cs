@@ -49,12 +49,16 @@ public sealed class DailyChestTests : PlayTest
     {
         Stage.OpenCamp(keepThings: false);
         HomeManager.GetDailyInfo().ChestInfo.CountSeconds = 0;
+        var raft = MatrixUtil.TileIndexToWorldPos(Configure.Home.DailyChestPosition);
+        Stage.World.GetMap().MoveTo(new Vector3(raft.X + 0.4f * Host.Camera!.VisibleArea.Width, raft.Y, 0), 0);
+        Player.Wait(0.1f);
+        Assert.False(TestPlayer.IsInView(Configure.Home.DailyChestShore));
         Assert.True(DailyChestDataHandler.GetReward());
 
         var chest = Stage.Things.Find(static thing => thing.ElementID == FirstChest)!;
         Assert.Equal(Configure.Home.DailyChestShore, chest.Location.Position);
-        Player.Step();
-        Assert.True(Widgets.IsShown("ToastArrowUI"));
+        Player.Wait(0.7f);
+        Assert.True(Widgets.IsShown("ToastArrowUI") && TestPlayer.IsInView(Configure.Home.DailyChestShore));
     }
 
     [Fact]

@@ -106,6 +106,20 @@ public sealed class MailTests : PlayTest
         Assert.Equal((2, 1), (InCamp(Gem), Mails.GetAllMail().Count));
     }
 
+    [Fact]
+    public void DeletedLettersWithoutAnEndAreForgottenInTime()
+    {
+        foreach (var days in (int[])[70, 10])
+            Put($"{days} days", days * Day, []).EndTime = MailItemInfo.Never;
+        MailDataHandler.ClaimAllMailRewards();
+        Mails.RemoveInvalidMail();
+        Assert.Equal(2, Mails.GetAllMail().Count);
+
+        Mails.DeleteAllReadMail();
+        Mails.RemoveInvalidMail();
+        Assert.Equal("10 days", Assert.Single(HomeManager.GetMailInfo().MailList).ID);
+    }
+
     /// <summary>Not at midnight, when the box is looked through.</summary>
     [Theory]
     [InlineData(false)]

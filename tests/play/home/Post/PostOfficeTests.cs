@@ -127,6 +127,38 @@ public sealed class PostOfficeTests
     }
 
     [Fact]
+    public void ALetterForTwoMonthsReachesWhoOnceHadAWrongClockAndWasAway()
+    {
+        using var player = new TestPlayer(isOnline: true);
+        player.Clock.UtcNow = new DateTime(2026, 12, 20, 13, 0, 0, DateTimeKind.Utc);
+        player.Restart(400 * Day);
+        player.Restart(-400 * Day);
+        player.Restart(45 * Day);
+        Assert.Contains(Mails.GetAllMail(), static mail => mail.Title == "More sea than we thought");
+    }
+
+    [Fact]
+    public void ADeletedLetterThatIsSentAgainIsNew()
+    {
+        const string Answer = """
+            {"status":{"code":0},"data":{"last_timestamp":5,"email_list":[
+              {"id":"thanks","end_time":9000000000000000,"obj_list":[{"obj_id":"1910101","obj_count":1}]}]}}
+            """;
+        using var host = new Loopback
+        {
+            Impostor = static request => Loopback.Is(request, "/email") ? Loopback.Text(Answer) : null,
+        };
+        using var player = new TestPlayer();
+        for (var i = 0; i < 2; i++)
+        {
+            Loopback.WaitUntil(player, static () => Mails.GetAllMail().Count > 0);
+            Assert.True(MailDataHandler.ClaimAllMailRewards());
+            Mails.DeleteAllReadMail();
+            Mails.InitMail();
+        }
+    }
+
+    [Fact]
     public void ABadMailSpoilsNoOther()
     {
         const string Open = """ "end_time":9000000000000000 """;

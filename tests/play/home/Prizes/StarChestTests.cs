@@ -74,22 +74,27 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Theory]
-    [InlineData("Pre", "ChallengeDetailUI")]
-    [InlineData("Next", "LevelDetailUI")]
-    public void ACardLeadsToItsLevelAndTellsItsPrice(string card, string dialog)
+    [InlineData("Pre", "ChallengeDetailUI", false)]
+    [InlineData("Next", "LevelDetailUI", false)]
+    [InlineData("Next", "LevelDetailUI", true)]
+    public void ACardLeadsToItsLevelAndTellsItsPrice(string card, string dialog, bool isFree)
     {
         var isChallenge = card == "Pre";
         Stage.LevelMap(Player, isChallenge ? 8 : 5);
         for (var id = 4; id <= (isChallenge ? 7 : 4); id++)
             Stage.Record(id).MissionHistory = 0b111;
         Stage.Record(8).PassCount = 1;
+        if (isFree)
+            Stage.Record(6).GiveFreeStart();
         var button = $"StarChestUI/Dialog/Content/Navigation/{card}/Normal/Button";
 
         Press(Badge);
         var cost = Widgets.Text(button + "/Text");
+        Assert.Equal(!isFree, Widgets.IsShown(button + "/Image"));
         Press(button);
 
-        Assert.Equal(cost, Widgets.Text($"{dialog}/Dialog/Content/StartButton/Power/Text"));
+        var start = $"{dialog}/Dialog/Content/StartButton/";
+        Assert.Equal(cost, Widgets.Text(start + (isFree ? "StartText" : "Power/Text")));
     }
 
     [Fact]

@@ -152,6 +152,16 @@ public sealed class LevelMapTests : PlayTest
         Assert.Equal("Whistling Downs", Widgets.Text("LevelSceneItem_24/Content/Scenery/Region/Text"));
     }
 
+    [Fact]
+    public void AnIsleBehindTheLastChallengeBelongsToTheLastRegion()
+    {
+        var table = (IDictionary<int, LevelCfgLine>)ConfigManager.Level.GetLineList();
+        table[LastLevel + 2] = table[25];
+        Stage.LevelMap(Player, LastLevel);
+        Assert.Equal(new LevelEntry(LastLevel - 1).Region, new LevelEntry(LastLevel).Region);
+        Assert.False(Widgets.Get($"LevelSceneItem_{LastLevel}/Content/Scenery").Find("Region")!.IsActive);
+    }
+
     [Theory]
     [InlineData(1, 0, "", "GuideLevelDetailUI")]
     [InlineData(4, 1, "02", "LevelDetailUI")]

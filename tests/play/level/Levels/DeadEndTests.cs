@@ -6,7 +6,7 @@ namespace Tolvan.Play.Tests.Levels;
 /// <summary>On the first isle, which wants a bud, and nothing comes by air.</summary>
 public sealed class DeadEndTests : RunTest
 {
-    private const int First = 1, RoomsInMist = 97;
+    private const int First = 1, RoomsInMist = 97, NothingComes = 6;
     private const int Seed = 1001101, Sprout = 1001201, SeedCase = 3511006, Hamper = 3000201;
     private const string Word = "MessageBoxUI/Dialog";
     private const string LevelMap = "Button0", StartOver = "Button2";
@@ -81,7 +81,7 @@ public sealed class DeadEndTests : RunTest
         }
     }
 
-    /// <summary>Whoever thinks it over may start over later, or just leave what can't be won.</summary>
+    /// <summary>Whoever thinks it over may start over later, also after a visit to the level map.</summary>
     [Theory]
     [InlineData(null)]
     [InlineData(StartOver)]
@@ -114,8 +114,13 @@ public sealed class DeadEndTests : RunTest
                 Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + laterExit);
                 Player.Wait(0.5f);
             }
-            if (laterExit != LevelMap)
-                Player.Tap(Word + "/Button/Button1");
+            if (laterExit == LevelMap)
+            {
+                Player.WaitUntil(static () => IsOnLevelMap);
+                LevelEntry.OpenDialog(Entry.Index);
+                Player.StartLevel(Entry);
+            }
+            Player.Tap(Word + "/Button/Button1");
             Player.WaitUntil(static () => IsOnLevelMap);
         }
     }
@@ -130,6 +135,33 @@ public sealed class DeadEndTests : RunTest
         Stage.Things[0].PopSelf();
         Player.Wait(4);
         Assert.False(Widgets.IsShown(Word));
+    }
+
+    [Theory]
+    [InlineData(First, false, true)]
+    [InlineData(NothingComes, false, false)]
+    [InlineData(NothingComes, true, true)]
+    public void TheWayOutKeepsTheRunAndSaysWhetherComingBackCostsEnergy(int level, bool isLost, bool isFree)
+    {
+        Stage.Level(Player, level);
+        Player.Wait(1);
+        if (isLost)
+        {
+            Stage.Put(Seed, Clear().Pop());
+            Player.Tap(Word + "/Button/Button2");
+            Player.Wait(1);
+        }
+        var things = Stage.Things.Count;
+        Player.Type(Key.Escape);
+        Assert.Equal(!isFree, Widgets.Text("ExitCommonLevelUI/Dialog/HintText").Contains("energy"));
+        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + LevelMap);
+        Player.WaitUntil(static () => IsOnLevelMap);
+
+        var entry = new LevelEntry(LevelInfo.ID2Index(level));
+        Assert.Equal((true, isFree), (entry.IsContinue, entry.Cost == 0));
+        LevelEntry.OpenDialog(entry.Index);
+        Player.StartLevel(entry);
+        Assert.Equal(things, Stage.Things.Count);
     }
 
     [Fact]

@@ -209,12 +209,14 @@ public sealed class RequestTests
     [Theory]
     [InlineData("true", "true", false)]
     [InlineData("false", "true", true)]
-    [InlineData("false", "false", false)]
-    public void EscapeClosesANoticeThatMayBeClosedOrLeadsNowhereAndAsksNothingBehindIt(
-        string canClose, string hasStore, bool stays)
+    [InlineData("false", "false", true)]
+    [InlineData("false", "true", false, "")]
+    [InlineData(null, "false", false)]
+    public void EscapeClosesANoticeUnlessItIsLockedAndAsksNothingBehindIt(
+        string? canClose, string hasStore, bool stays, string store = Addresses.Store)
     {
         using var host = HostWithNotice(canClose, hasStore);
-        using var addresses = new Addresses();
+        using var addresses = new Addresses(store);
         using var player = new TestPlayer();
         Loopback.WaitUntil(player, static () => Widgets.IsShown("NotifyUI"));
         player.Wait(1);
@@ -311,11 +313,13 @@ public sealed class RequestTests
 
     private sealed record Question([property: JsonPropertyName("type")] string Type) : IRequestData;
 
-    private static Loopback HostWithNotice(string canClose, string hasStore = "false")
+    /// <param name="canClose">Null where the answer doesn't say.</param>
+    private static Loopback HostWithNotice(string? canClose, string hasStore = "false")
     {
+        var closing = canClose is null ? "" : $"\"close_button_visible\":{canClose},";
         var notice = Ok + $$"""
             ,"data":{"id":"n","content":"Hello","last_version":"2.0.0",
-            "close_button_visible":{{canClose}},"jump_button_visible":{{hasStore}} } }
+            {{closing}}"jump_button_visible":{{hasStore}} } }
             """;
         return new Loopback
         {

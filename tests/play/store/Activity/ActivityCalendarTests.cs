@@ -60,6 +60,12 @@ public sealed class ActivityCalendarTests : OnlineTest
         Assert.True(Claim(id));
         Assert.False(Claim(id));
         Assert.False(Post(id, 9000));
+
+        // The clock was wrong, and the event still runs.
+        Player.Clock.UtcNow -= TimeSpan.FromDays(4);
+        Assert.True(Post(id, 9000));
+        Player.Clock.Advance(4 * Day);
+        Assert.True(Claim(id));
     }
 
     private bool Post(int id, int score) => Ask<bool>(answer => ActivityHelper.PostActivityScore(id, score, answer));

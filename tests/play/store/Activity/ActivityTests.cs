@@ -149,6 +149,29 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
+    public void WhatWasBoughtForTheIslandAndWaitsThereComesHomeOnceWithTheNextEvent()
+    {
+        var id = Stage.Activity(Player).ID;
+        var bundle = ConfigManager.Bundle[Activities.GetActivityCfg(id)!.SeasonBundleID]!;
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 1000);
+        Assert.True(ActivityDataHandler.BuyActivity(2, Activities.GetActivityShopCfg(id)!, id));
+        Stage.Purchase(bundle.ChargeID);
+        List<int> bought = [.. OrbsOf(Activities.Info.WorldInfo), .. CampOrbs];
+        Assert.Equal(4 + Spread(bundle.RewardsList!).Count, bought.Count);
+        Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, LanternBoat, 1);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+
+        foreach (var days in new[] { 7, -7, 7 })
+        {
+            Player.Restart(days * Day);
+            Player.Wait(1);
+            Assert.Equal(bought.Order(), CampOrbs.Where(bought.Contains).Order());
+            Assert.Equal(days > 0 ? [] : [LanternBoat], OrbsOf(Activities.Info.WorldInfo));
+        }
+    }
+
+    [Fact]
     public void TheShopSellsWhatIsInStockAndPaidFor()
     {
         var id = Stage.Activity(Player).ID;
@@ -274,18 +297,21 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted)
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(false, 5)]
+    public void WhoPlaysOnlyAtWeekendsIsBroughtTheRewardBeforeTheNextEvent(bool isRestarted, int daysInCamp)
     {
         var data = Stage.Activity(Player);
         Stage.World.AddPoint(1_000_000, null);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.LookAway(daysInCamp * Day);
+        Player.Wait(11);
         if (isRestarted)
             Player.Restart(7 * Day);
         else
-            Player.LookAway(7 * Day);
+            Player.LookAway((7 - daysInCamp) * Day);
         Player.Wait(11);
         Assert.False(Widgets.IsShown("ActivityRewardUI"));
         Assert.EndsWith("rank 1!", Widgets.Text("ActivityRankRewardViewUI/Dialog/ResultText"));
@@ -325,8 +351,7 @@ public sealed class ActivityTests : OnlineTest
         Stage.Level(Player, LevelManager.LevelCount);
         Player.Wait(20);
         Stage.WinLevel();
-        Player.WaitUntil(static () => Widgets.IsShown("ChallengeVictoryUI"));
-        Player.Tap("ChallengeVictoryUI/Dialog/Buttons/ContinueButton");
+        Player.LeaveWonLevel(new LevelEntry(LevelManager.LevelCount - 1));
         HearOut();
         Player.TapThroughCurtain("NavigationUI/NavCamp");
         HearOut();

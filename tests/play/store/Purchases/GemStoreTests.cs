@@ -77,4 +77,16 @@ public sealed class GemStoreTests : PurchaseTest
         Assert.DoesNotContain(Month, PlayerManager.IAPSys.GetBagItemsIdList());
         Assert.Equal(gems + 30 * 40, Gems);
     }
+
+    [Fact]
+    public void AClockSetRightAcrossMidnightPaysNoSecondTimeOnThatDate()
+    {
+        Stage.Purchase(Month);
+        foreach (var seconds in new[] { Day / 2 + 5, -20, 20 })
+        {
+            Player.Clock.UtcNow += TimeSpan.FromSeconds(seconds);
+            Player.Wait(2);
+            Assert.Equal(seconds > 20, GemStoreDataHandler.ClaimMonthCard(MonthRow));
+        }
+    }
 }

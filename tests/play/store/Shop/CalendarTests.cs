@@ -118,12 +118,14 @@ public sealed class CalendarTests : ShopTest
     }
 
     [Fact]
-    public void ATurnThatNeverWasStaysShutWhenTheClockIsSetBack()
+    public void ATurnThatNeverWasIsShutOnTheDayThatTheClockIsSetBack()
     {
         PassDays(60);
         PassDays(-28);
-
         Assert.Equal(new string('1', 28), Calendar.GetDailyChargeList());
+
+        PassDays(1);
+        Assert.Equal(new string('0', 28), Calendar.GetDailyChargeList());
     }
 
     private void PassDays(int days)

@@ -68,6 +68,17 @@ public sealed class JarTests : BuildingTest
     }
 
     [Fact]
+    public void AJarWaitsBehindAnOpenWindowButNotForWhoGoesAway()
+    {
+        PutJar(seconds: 100);
+        Player.Tap(At(0, 0));
+        Player.Wait(130);
+        Assert.InRange(Buildings.JarContainer.GetBuildList()[0].GetRemainTime(), 98, 100);
+        Player.LookAway(90);
+        Assert.InRange(Buildings.JarContainer.GetBuildList()[0].GetRemainTime(), 7, 10);
+    }
+
+    [Fact]
     public void TheOfferGoesWithItsJar()
     {
         PutJar(seconds: 100);

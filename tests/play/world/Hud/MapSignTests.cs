@@ -4,6 +4,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.UI.World;
 using OrvoGame.World.LootOrb;
 using OrvoGame.World.Map;
 
@@ -175,6 +176,36 @@ public sealed class MapSignTests : PlayTest
         var middle = Hands.PlaceOf(orb.FindChild("ball")!) + bubble;
         var area = Rect.FromCorners(middle - new Vector2(bubble.Y * 0.8f), middle + new Vector2(bubble.Y * 0.8f));
         Assert.False(area.Overlaps(AreaOf(name)), $"{AreaOf(name)} on {area}");
+    }
+
+    /// <summary>Those that are gone stay on the list for a moment.</summary>
+    [Fact]
+    public void ABubbleMayComeWherePointsHaveJustGone()
+    {
+        Stage.Lawn(Player);
+        var at = Hands.WorldAt(Hands.ScreenMiddle);
+        for (var frames = 80; frames < 90; frames++)
+        {
+            LabelHelper.ShowWorldFloatLabel(new SceneObject("News"), at, 4);
+            Player.Step(frames);
+            MapSigns.MakeRoom(new Rect(at.X - 2, at.Y - 2, 4, 6));
+            Player.Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void ThePointsOfANewcomerLeaveNothingBehindTheAnswerToATap()
+    {
+        var at = Stage.Lawn(Player);
+        var thing = Stage.Put(Sprout, at);
+        ToastHelper.ShowNpcPoints(new SceneObject("News"), MatrixUtil.TileIndexToWorldPos(at), 46);
+        Player.Wait(0.3f);
+        Stage.World.TipsSys.OpenTips<WorldDeadTipsUI>(thing, 0, 1, at)!.RefreshInfo(3, 10);
+        Player.Wait(0.3f);
+
+        var parts = new List<Graphic>();
+        Widgets.Get("ToastNpcSceneUI").GetAll(parts);
+        Assert.DoesNotContain(parts, static part => part.Enabled);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class NotifyData : IResponseData
     public string? NotifyId { get; init; }
 
     [JsonPropertyName("close_button_visible")]
-    public bool CloseButtonIsShow { get; init; }
+    public bool CloseButtonIsShow { get; init; } = true;
 
     [JsonPropertyName("jump_button_visible")]
     public bool VersionButtonIsShow { get; init; }

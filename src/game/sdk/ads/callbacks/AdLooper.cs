@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace ADSDKv3.Common;
 
 /// <summary>Runs the callbacks of ads on the main thread, in their order; a burst is spread over frames.</summary>
@@ -5,21 +7,16 @@ public sealed class AdLooper : Component, IFrameHook
 {
     private const int LOOPER_UPDATE_LIMIT = 10;
 
-    private readonly Queue<Action> _queue = new();
+    private readonly ConcurrentQueue<Action> _queue = new();
 
     public static AdLooper Create() => Host.Bridge.Keep<AdLooper>(nameof(AdLooper));
 
     /// <summary>From any thread.</summary>
-    public void ExecuteOnEngineThread(Action action)
-    {
-        lock (_queue)
-            _queue.Enqueue(action);
-    }
+    public void ExecuteOnEngineThread(Action action) => _queue.Enqueue(action);
 
     void IFrameHook.OnFrame()
     {
-        lock (_queue)
-            for (var taken = 0; taken < LOOPER_UPDATE_LIMIT && _queue.TryDequeue(out var action); taken++)
-                Guard.Run(action);
+        for (var taken = 0; taken < LOOPER_UPDATE_LIMIT && _queue.TryDequeue(out var action); taken++)
+            Guard.Run(action);
     }
 }

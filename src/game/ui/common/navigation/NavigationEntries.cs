@@ -65,7 +65,7 @@ internal sealed class NavigationEntries
         chain.ShowWhen(static () =>
                 WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain)
                 && IsPast(Lesson.Missions))
-            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
+            .On<InstructionEvent>().On<GuideStepStartEvent>().On<GuideGroupFinishEvent>();
         chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
@@ -74,7 +74,7 @@ internal sealed class NavigationEntries
             BookUI.Open();
         });
         book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
-            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
+            .On<InstructionEvent>().On<GuideStepStartEvent>().On<GuideGroupFinishEvent>();
         book.CountWith(HomeManager.BookSys.AnyStateIsReady)
             .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }

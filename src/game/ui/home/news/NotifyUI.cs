@@ -4,8 +4,8 @@ using OrvoGame.Http.Notify;
 namespace OrvoGame.UI;
 
 /// <summary>
-/// The server's notice. One that may not be closed leads only to the store, or out of the game; without a store it can
-/// always be closed.
+/// The server's notice. One that may not be closed leads only to the store, or out of the game; if it names a store that
+/// isn't there, it can be closed after all.
 /// </summary>
 public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
 {
@@ -13,7 +13,7 @@ public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
 
     private bool HasStore => _notice.VersionButtonIsShow && Links.IsPage(Configure.ID.AppUrl);
 
-    private bool CanClose => _notice.CloseButtonIsShow || !HasStore;
+    private bool CanClose => _notice.CloseButtonIsShow || (_notice.VersionButtonIsShow && !HasStore);
 
     public override void OnBack()
     {

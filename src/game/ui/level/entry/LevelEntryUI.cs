@@ -45,7 +45,7 @@ public abstract class LevelEntryUI<TRow>() : DialogUI(UIDepthMode.Top, 2)
     {
         var (time, score) = (Entry.Record?.GetBestTime(0) ?? 0, Entry.Record?.GetLevelBestScore());
         this.SetText("Dialog/Content/History/Score/TimeText", time > 0 ? MiscHelper.FormatDate(time) : "-");
-        this.SetText("Dialog/Content/History/Score/ScoreText", score > 0 ? $"{score}" : "-");
+        this.SetText("Dialog/Content/History/Score/ScoreText", score > 0 ? MiscHelper.FormatNumber(score.Value) : "-");
     }
 
     private void OnPlayClick()

@@ -6,12 +6,13 @@ using OrvoGame.Level;
 
 namespace OrvoGame.UI.Level;
 
-/// <summary>The ways out of a level. Only starting again gives up a run that can still be won.</summary>
+/// <summary>The ways out of a level. Only starting again gives up the run.</summary>
 public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
 {
     private const string Button = "Dialog/ButtonPanel/Button";
 
     private readonly LevelMapItemInfo _record = LevelManager.GetCurrentMapItemInfo()!;
+    private readonly bool _isLost = LevelManager.LevelController is NormalLevel { IsHopeless: true };
 
     private string DetailID => $"{ConfigManager.Level[_record.ID]!.DetailID}";
 
@@ -28,6 +29,8 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         this.AddButton(Button + 2, OnBtnResetLevel);
         this.AddButton("Dialog/CloseButton", OnBack);
         SetActive(Button + 1, InstructionDataManager.Instance.GetCapacityState(InstructionActionType.OpenLevelToCamp));
+        if (_isLost || !new LevelEntry(LevelManager.Info.CurrentLevelIndex).HasStars)
+            this.SetText("Dialog/HintText", Lang.Get(TextId.IsleStaysAsLeft));
     }
 
     private void OnBtnBackToMap()
@@ -36,7 +39,7 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         Analyzer.ActLevel.QuitLevel(_record.PassCount, _record.PlayCount, _record.ReportedTime);
         Ferry.Cross(() =>
         {
-            LeaveRun();
+            LevelManager.Info.IsRunPaid = _isLost;
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelQuit.ClickMap(_record.PassCount, _record.PlayCount);
             Analyzer.ScrMap.ShowFrom(DetailID);
@@ -51,18 +54,10 @@ public sealed class ExitCommonLevelUI() : DialogUI(UIDepthMode.Top, 2)
         Ferry.Cross(() =>
         {
             Analyzer.ScrCamp.ShowFrom(DetailID);
-            LeaveRun();
+            LevelManager.Info.IsRunPaid = _isLost;
             LevelManager.LeaveLevel(false);
             HomeManager.EnterHome();
         });
-    }
-
-    private void LeaveRun()
-    {
-        if (LevelManager.LevelController is NormalLevel { IsHopeless: true })
-            StartOver.GiveUp(_record);
-        else
-            LevelManager.Info.IsRunPaid = false;
     }
 
     private void OnBtnResetLevel()

@@ -17,13 +17,6 @@ internal static class StartOver
             title, text, TextId.StartOver, TextId.KeepGoing, button => OnAnswer(button, record), image);
     }
 
-    public static void GiveUp(LevelMapItemInfo record)
-    {
-        if (IsFree)
-            record.GiveFreeStart();
-        LevelManager.ResetLevel();
-    }
-
     private static void OnAnswer(MessageBoxButton button, LevelMapItemInfo record)
     {
         if (button != MessageBoxButton.First)
@@ -33,7 +26,9 @@ internal static class StartOver
         }
         Ferry.Cross(() =>
         {
-            GiveUp(record);
+            if (IsFree)
+                record.GiveFreeStart();
+            LevelManager.ResetLevel();
             Analyzer.ActLevel.ResetLevel(record.PassCount, record.PlayCount, record.ReportedTime);
             LevelManager.LeaveLevel(true);
             Analyzer.DlgLevelReset.ClickReset(record.PassCount, record.PlayCount);

@@ -40,7 +40,8 @@ public sealed class StarChestUI() : DialogUI(UIDepthMode.Top, 0)
             SetActive($"{path}/Normal/Stars/Star{star}", level.HasStar(star));
         this.SetSprite($"{path}/Normal/Icon", level.Icon);
         this.SetText($"{path}/Normal/Name", level.Row.LangName);
-        this.SetText($"{path}/Normal/Button/Text", $"{level.Cost}");
+        this.SetText($"{path}/Normal/Button/Text", level.Cost > 0 ? $"{level.Cost}" : Lang.Get(TextId.Play));
+        SetActive($"{path}/Normal/Button/Image", level.Cost > 0);
         this.AddButton($"{path}/Normal/Button", () =>
         {
             reportClick();

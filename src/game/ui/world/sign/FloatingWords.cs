@@ -24,4 +24,12 @@ internal sealed record FloatingWords(SceneObject Words, Rect Way, float Rise, do
         var risen = Speed * (float)(Host.Clock.Time - Start);
         return Way with { Y = Way.Y + risen + rise, Height = Way.Height - Rise - rise };
     }
+
+    public void Hide()
+    {
+        var parts = new List<Graphic>();
+        Words.GetAll(parts);
+        foreach (var part in parts)
+            part.Enabled = false;
+    }
 }

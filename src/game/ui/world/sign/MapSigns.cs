@@ -216,14 +216,15 @@ public sealed class MapSigns : Component, ILateFrameHook
     {
         foreach (var words in _words)
             if (words.Way.Overlaps(answer))
-                words.Words.Get<Graphic>()!.Enabled = false;
+                words.Hide();
     }
 
     private void HideNumbers(Rect news)
     {
+        _words.RemoveAll(static words => words.IsOver);
         foreach (var words in _words)
             if (words.Kind == WordsKind.Number && words.AreaFor(0).Overlaps(news))
-                words.Words.Get<Graphic>()!.Enabled = false;
+                words.Hide();
     }
 
     private bool IsBelowWords(Rect area)
