@@ -17,6 +17,7 @@ public sealed class GoTests : OnlineTest
     private const int MergeFive = 40102;
     private const int WakeLand = 40202;
     private const int Gather = 40201;
+    private const int GatherAnywhere = 41003;
     private const int PickUpCoins = 40303;
     private const int OpenHamper = 40402;
     private const int GrowABush = 10006;
@@ -29,6 +30,7 @@ public sealed class GoTests : OnlineTest
     private const int StarsForMills = 100;
     private const int Egg = 7001100;
     private const int Glim = 1011;
+    private const int House = 1600101;
 
     private static readonly Dictionary<char, int> Things = new()
     {
@@ -107,6 +109,23 @@ public sealed class GoTests : OnlineTest
 
         static List<Vector2Int> FindAwake(Vector2Int dead) =>
             Stage.AwakeTiles.FindAll(tile => tile == dead + new Vector2Int(0, 1) && Stage.Elements.IsEmptyPosition(tile));
+    }
+
+    /// <summary>What counts on the isles, too, goes on there for nothing.</summary>
+    [Theory]
+    [InlineData(Gather, House)]
+    [InlineData(GatherAnywhere, null)]
+    public void WhenAllGlimsSleepGoShowsWhereToWakeThemForWhatCountsAtHome(int task, int? wanted)
+    {
+        var middle = Stage.Lawn(Player);
+        Stage.Put(House, middle);
+        Stage.Put(Things['b'], middle + new Vector2Int(0, 4));
+        Stage.Hatch(Glim, middle + new Vector2Int(3, 0)).Work.SetEndurance(0);
+        Player.WaitUntil(static () => Stage.Workers[0].Work.IsSleeping, 20);
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
+
+        Assert.Equal(wanted, FindGoal()?.ElementID);
     }
 
     [Theory]
