@@ -140,7 +140,7 @@ public sealed class Signposts(TestPlayer player)
     private static bool IsOfferFor(MissionInfo task, string card)
     {
         var offer = ConfigManager.NormalShop[int.Parse(card.Split('_')[1])]!;
-        return offer.ItemPutID == task.ParamID
+        return offer.ItemPutID == task.ParamID || task.GuideArray is [_]
             || (task.Type != CollectWorkAny && (task.Type != GetRes || !HasRoomFor(task))
                 && PlayerManager.CheckCurrencyEnough(
                     offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(offer.ID)));

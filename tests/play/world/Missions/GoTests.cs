@@ -24,6 +24,7 @@ public sealed class GoTests : OnlineTest
     private const int OpenGifts = 30003;
     private const int MergeEggs = 20001;
     private const int BuildACoinStore = 30002;
+    private const int MergeCoinStores = 30009;
     private const int GrowAMill = 30026;
     private const int GrowAPost = 30036;
     private const int LiftMist = 30001;
@@ -171,6 +172,7 @@ public sealed class GoTests : OnlineTest
     [InlineData(GrowAMill, 100, true)]
     [InlineData(GrowAMill, 0, false)]
     [InlineData(BuildACoinStore, 0, true)] // for its price
+    [InlineData(MergeCoinStores, 0, true)] // no isle has any
     [InlineData(PickUpCoins, 100, false)] // there is room for more
     public void GoLeadsToTheShopOnlyForWhatTheTaskNeeds(int task, int coins, bool leadsToShop)
     {
