@@ -36,8 +36,8 @@ if (args is [var first, .. var options] && runs.TryGetValue(first, out var run))
     return run(new Options(options)) ? 0 : 1;
 if (args is [ColdStart.Argument, var folder])
     return ColdStart.Play(folder);
-if (args is [IslesRun.Argument, var level, var goes, var players])
-    return IslesRun.Play(int.Parse(level), int.Parse(goes), players);
+if (args is [IslesRun.Argument, var level, var isleSeed, var goes, var players])
+    return IslesRun.Play(int.Parse(level), int.Parse(isleSeed), int.Parse(goes), players);
 if (args is [PupilsRun.Argument, var seed, var count])
     return PupilsRun.Play(int.Parse(seed), int.Parse(count));
 if (args is ["moment", var named])

@@ -13,7 +13,7 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
     public static string Header(Manner[] players) =>
         $"level | {string.Join(" | ", players.Select(static manner => $"{manner,7}: {Tally.Header}"))}";
 
-    public static Isle Play(int level, int goes, Manner[] players)
+    public static Isle Play(int level, int seed, int goes, Manner[] players)
     {
         int map;
         bool isChallenge;
@@ -30,7 +30,7 @@ internal sealed record Isle(int Level, Dictionary<Manner, Tally> Tallies)
         // A clock ends what was spoilt.
         var present = players.Where(manner => manner != Manner.Wasteful || !isChallenge);
         return new Isle(level, present.ToDictionary(static manner => manner, manner => Tally.Of(
-            [.. Enumerable.Range(0, goes).Select(go => PlayOnce(manner, go))], stars,
+            [.. Enumerable.Range(seed, goes).Select(go => PlayOnce(manner, go))], stars,
             (runs, star) => isChallenge ? runs[star - 1].IsWon : runs.Any(run => run.Stars.Contains(star)))));
 
         LevelRun[] PlayOnce(Manner manner, int go) => (manner, isChallenge) switch

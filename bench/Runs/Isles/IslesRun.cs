@@ -19,13 +19,14 @@ internal static class IslesRun
 
     public static bool Run(Options options)
     {
-        var (goes, watch, isles) = (options.Number("goes", 3), Stopwatch.StartNew(), new List<Isle>());
+        var (seed, goes) = (options.Number("seed", 0), options.Number("goes", 3));
+        var (watch, isles) = (Stopwatch.StartNew(), new List<Isle>());
         var players = options.Text("only") is { } name ? [Enum.Parse<Manner>(name, true)] : Enum.GetValues<Manner>();
         Console.WriteLine($"Of {goes} goes each; a challenge has rounds in place of stars.\n{Isle.Header(players)}");
         var levels = options.Text("levels") is { } text ? Parse(text) : AllLevels();
         foreach (var (level, isle) in levels.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .WithDegreeOfParallelism(Environment.ProcessorCount)
-            .Select(level => (level, PlayApart(level, goes, players))))
+            .Select(level => (level, PlayApart(level, seed, goes, players))))
         {
             Console.WriteLine(isle?.ToString() ?? $"{level,5} | BROKE OFF");
             if (isle is not null)
@@ -37,18 +38,18 @@ internal static class IslesRun
         return flawless == players.Length && isles.Count == levels.Length;
     }
 
-    public static int Play(int level, int goes, string players)
+    public static int Play(int level, int seed, int goes, string players)
     {
         Console.WriteLine(JsonSerializer.Serialize(
-            Isle.Play(level, goes, Array.ConvertAll(players.Split(','), Enum.Parse<Manner>))));
+            Isle.Play(level, seed, goes, Array.ConvertAll(players.Split(','), Enum.Parse<Manner>))));
         return 0;
     }
 
-    private static Isle? PlayApart(int level, int goes, Manner[] players)
+    private static Isle? PlayApart(int level, int seed, int goes, Manner[] players)
     {
         Isle? isle = null;
         FreshProcess.Run(
-            [Argument, $"{level}", $"{goes}", string.Join(',', players)],
+            [Argument, $"{level}", $"{seed}", $"{goes}", string.Join(',', players)],
             line => isle = line.StartsWith('{') ? JsonSerializer.Deserialize<Isle>(line) : isle);
         return isle;
     }

@@ -88,7 +88,7 @@ public sealed class HeadUpGuideManager : IDisposable
             return;
         _curDisplayedMission = head.Mission;
         _curHeadUpUI = UIManager.OpenUI<GuideHeadUpUI>(
-            head.TitleEffect, head.TitleName, head.TitlePraise, head.Mission.GuideArray);
+            head.TitleEffect, head.TitleName, head.TitlePraise, head.Mission);
         if (head.Mission.IsDone())
             DisplayedMissionComplete(head.Mission.ID);
     }

@@ -1,8 +1,10 @@
 using OrvoGame.Config;
+using OrvoGame.Config.World;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
 using OrvoGame.World.Mission;
 using OrvoGame.World.Npc;
 using static OrvoGame.World.Mission.MissionType;
@@ -12,26 +14,26 @@ namespace OrvoGame.Helper;
 /// <summary>Finds with whom or what in the loaded world a mission can be got on with at once.</summary>
 internal static class MissionAdvice
 {
-    private const int LargeMerge = 5;
-
     /// <summary>
     /// One of as many equals as the mission needs: the largest where size counts, else where they lie nearest to the
-    /// view.
+    /// view. Without those, one that sleeping equals make enough.
     /// </summary>
     public static ElementMainEntity? FindThing(MissionInfo mission, GameWorld world)
     {
         var view = world.GetScreenCenterToWorldPosition();
+        var layer = world.GetElementLayer();
         var groups =
-            from thing in world.GetElementLayer().Matcher.All()
+            (from thing in layer.Matcher.All()
+            where CountNeeded(thing, mission) > 0
             orderby DistanceToView(thing)
             group thing by thing.TypeID into kind
-            let needed = CountNeeded(kind.First(), mission)
-            where needed > 0 && kind.Count() >= needed
-            select kind.Take(needed).ToArray();
+            select (Things: kind.ToList(), Needed: CountNeeded(kind.First(), mission))).ToList();
         return groups
-            .OrderByDescending(group => CountsSize(mission) ? group[0].Level : 0)
-            .ThenBy(group => DistanceToView(group[^1]))
-            .FirstOrDefault()?[0];
+            .Where(static group => group.Things.Count >= group.Needed)
+            .OrderByDescending(group => GetSize(group.Things[0], mission))
+            .ThenBy(group => DistanceToView(group.Things[group.Needed - 1]))
+            .Concat(groups.Where(group => layer.MergeController.CanMerge(group.Things, group.Needed)))
+            .FirstOrDefault().Things?[0];
 
         float DistanceToView(ElementMainEntity thing) => Vector2.DistanceSquared(thing.Position, view);
     }
@@ -43,32 +45,58 @@ internal static class MissionAdvice
         .GroupBy(static npc => npc.NpcID)
         .FirstOrDefault(static kind => kind.Count() >= MergeYield.SmallestGroup)?.First();
 
-    private static bool CountsSize(MissionInfo mission) =>
-        mission.Type is GetRes or HaveElement or HadElement or UnlockStone or HaveUnlockStone;
+    /// <summary>A bubble that holds what the mission needs, or the rest of it.</summary>
+    public static LootOrbEntity? FindOrb(MissionInfo mission, GameWorld world) =>
+        world.GetLootOrbLayer().GetLootOrbList().Find(orb => orb.Info.ItemList
+            .GroupBy(static item => ConfigManager.Element[item.ID])
+            .Any(kind => kind.Key is { } thing && CountNeeded(thing, mission) is > 0 and var needed
+                && kind.Count() + world.GetElementLayer().Matcher.WithTypeID(thing.TypeID).Count >= needed));
+
+    /// <summary>The world has room for more of what the mission wants picked up.</summary>
+    public static bool CanPickUp(MissionInfo mission) =>
+        mission.Type == GetRes && PlayerManager.GetCurrencyCapacity((CurrencyType)mission.ParamID) > 0;
+
+    /// <summary>0 where it doesn't count, and for stores, whose taps come after what lies about.</summary>
+    private static int GetSize(ElementMainEntity thing, MissionInfo mission) => mission.Type switch
+    {
+        GetRes when thing.Kind is ElementKind.BuildCoin or ElementKind.BuildWood => 0,
+        GetRes or HaveElement or HadElement or UnlockStone or HaveUnlockStone => thing.Level,
+        _ => 0,
+    };
 
     /// <summary>0 for what doesn't help at all.</summary>
     private static int CountNeeded(ElementMainEntity thing, MissionInfo mission) => (mission.Type, thing.Kind) switch
     {
+        (CollectWorkAny, _) when thing.Fission?.GetCollect() is not null
+            && thing.GetWorld().GetNpcLayer().GetTotalEndurance() > 0 => 1,
+        (GetRes, ElementKind.BuildWood) when HasTaps(thing) && CanTake(CurrencyType.Wood, mission) => 1,
+        (GetRes, ElementKind.BuildCoin) when HasTaps(thing) && CanTake(CurrencyType.Coin, mission) => 1,
+        _ => CountNeeded(thing.Cfg, mission),
+    };
+
+    private static int CountNeeded(ElementCfgLine thing, MissionInfo mission) => (mission.Type, thing.Kind) switch
+    {
         (MergeAnyElement, _) => SmallestMerge(thing),
-        (MergeAnyFiveElement, _) when SmallestMerge(thing) > 0 => LargeMerge,
+        (MergeAnyFiveElement, _) when SmallestMerge(thing) > 0 => MergeYield.LargeGroup,
         (HaveElement or HadElement, _) when GrowsInto(thing, mission.ParamID) => SmallestMerge(thing),
-        (GetNpcWithLevel, _) when BringsWorker(thing.Cfg.Merge?.Items ?? [], mission) => SmallestMerge(thing),
-        (CollectWorkAny, _) when thing.Fission?.GetCollect() is not null => 1,
+        (GetNpcWithLevel, _) when BringsWorker(thing.Merge?.Items ?? [], mission) => SmallestMerge(thing),
         (OpenAnyBox, ElementKind.Box) when ElementBoxHandler.IsFree(thing) => 1,
         (UnlockStone or HaveUnlockStone, ElementKind.BlessingOrb)
-            when thing.GetWorld().UnlockSys.GetAllDeadList().Count > 0 => 1,
+            when WorldManager.GetWorld()!.UnlockSys.GetAllDeadList().Count > 0 => 1,
         (GetRes, ElementKind.Wood or ElementKind.WoodPile) when CanTake(CurrencyType.Wood, mission) => 1,
         (GetRes, ElementKind.Coin or ElementKind.CoinPile) when CanTake(CurrencyType.Coin, mission) => 1,
         (GetRes, ElementKind.Gem or ElementKind.GemPile) when CanTake(CurrencyType.Gem, mission) => 1,
         _ => 0,
     };
 
-    private static int SmallestMerge(ElementMainEntity thing) =>
-        !thing.IsState(ElementState.Merge | ElementState.Moved) ? 0
-        : thing.Kind == ElementKind.Egg && PlayerManager.SettingSys.IsMergeFive() ? LargeMerge
+    private static bool HasTaps(ElementMainEntity store) => store.Fission?.GetClick()?.CanProduce() == true;
+
+    private static int SmallestMerge(ElementCfgLine thing) =>
+        !((ElementState)thing.State).HasFlag(ElementState.Merge | ElementState.Moved) ? 0
+        : thing.Kind == ElementKind.Egg && PlayerManager.SettingSys.IsMergeFive() ? MergeYield.LargeGroup
         : MergeYield.SmallestGroup;
 
-    private static bool GrowsInto(ElementMainEntity thing, int id) => ConfigManager.Element[id] is { ChainID: > 0 } goal
+    private static bool GrowsInto(ElementCfgLine thing, int id) => ConfigManager.Element[id] is { ChainID: > 0 } goal
         && goal.ChainID == thing.ChainID && goal.Level > thing.Level;
 
     private static bool BringsWorker(IEnumerable<WeightItem> results, MissionInfo mission) =>
@@ -76,5 +104,5 @@ internal static class MissionAdvice
         && results.Any(item => ConfigManager.Npc[item.ID]?.Level == mission.ParamID);
 
     private static bool CanTake(CurrencyType currency, MissionInfo mission) =>
-        mission.ParamID == (int)currency && PlayerManager.GetCurrencyCapacity(currency) > 0;
+        mission.ParamID == (int)currency && CanPickUp(mission);
 }

@@ -10,6 +10,7 @@ using OrvoGame.UI.Home.Mission;
 using OrvoGame.UI.Shop;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.LootOrb;
 using OrvoGame.World.Mission;
 
 namespace OrvoGame.Helper;
@@ -31,7 +32,7 @@ public static class MissionGuideHelper
     /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
     public static bool JumpToAny(MissionInfo mission, string from) =>
         (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
-        || JumpToAny([.. (mission.GuideArray ?? []).OrderBy(IsOutOfReach)], from);
+        || JumpToAny([.. (mission.GuideArray ?? []).OrderBy(target => IsNoHelp(target, mission))], from);
 
     /// <summary>To the first target that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
@@ -63,14 +64,13 @@ public static class MissionGuideHelper
     /// <summary>The arrow goes with who walks on; who is indoors is pointed at from outside.</summary>
     public static void PointAt(WorldBaseEntity thing)
     {
-        var map = WorldManager.GetMap();
         if (thing.GetTransform().IsActive)
             ArrowHelper.PlayLootArrow(OverHead, thing.GetTransform());
         else
             ArrowHelper.PlayLootArrow(
                 thing.GetTransform().LocalPosition + OverHead,
                 WorldManager.GetWorld()!.GetMapLayer(WorldLayerType.Floating));
-        map.MoveTo(thing.GetTransform().Position, CameraTime);
+        LookAt(thing.GetTransform().Position.AsVector2());
     }
 
     public static bool IsShowedElementTipUI(int elementId) =>
@@ -79,34 +79,54 @@ public static class MissionGuideHelper
     private static bool ShowHelp(MissionInfo mission, GameWorld world)
     {
         if (MissionAdvice.FindThing(mission, world) is { } thing)
-            PointAtGround(world, thing);
+            PointAtGround(thing);
         else if (MissionAdvice.FindWorker(mission, world) is { } worker)
             BookUI.Open(worker);
+        else if (MissionAdvice.FindOrb(mission, world) is { } orb)
+            PointAtOrb(orb);
         else
             return false;
         return true;
     }
 
-    /// <summary>An offer that the player can't pay, or that stars haven't opened.</summary>
-    private static bool IsOutOfReach(int target) =>
-        ConfigManager.NormalShop[target] is { } offer && !PlayerManager.ShopSys.IsBuyable(offer);
+    /// <summary>
+    /// An offer that the player can't buy now, or a store while there is room. The one that the mission is about helps
+    /// also with its price.
+    /// </summary>
+    private static bool IsNoHelp(int target, MissionInfo mission) =>
+        ConfigManager.NormalShop[target] is { } offer && offer.ItemPutID != mission.ParamID
+        && (MissionAdvice.CanPickUp(mission) || !PlayerManager.ShopSys.IsBuyable(offer)
+            || !PlayerManager.CheckCurrencyEnough(
+                offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(target)));
 
+    /// <summary>Also to a bubble that holds it.</summary>
     private static bool JumpToGround(GameWorld world, int id)
     {
-        if (world.GetElementLayer().Matcher.WithID(id, false) is not [var element, ..])
+        if (world.GetElementLayer().Matcher.WithID(id) is [var element, ..])
+            PointAtGround(element);
+        else if (world.GetLootOrbLayer().GetLootOrbList().Find(orb => orb.Info.Holds(id)) is { } orb)
+            PointAtOrb(orb);
+        else
             return false;
-        PointAtGround(world, element);
         return true;
     }
 
-    private static void PointAtGround(GameWorld world, ElementMainEntity element)
+    /// <summary>The arrow goes with the thing.</summary>
+    private static void PointAtGround(ElementMainEntity element)
     {
         if (!IsShowedElementTipUI(element.ElementID))
             SceneHelper.OpenUI<ToastArrowUI>(
-                world.GetMapLayer(WorldLayerType.Floating), new Vector3(element.Position, 0) + OverHead,
-                ArrowHelper.ArrowType.Scene);
-        world.GetMap().MoveTo(element.Location.Position, CameraTime);
+                element.GetTransform(), OverHead + new Vector3(element.MiddleOffset, 0), ArrowHelper.ArrowType.Scene);
+        LookAt(element.Middle);
     }
+
+    private static void PointAtOrb(LootOrbEntity orb)
+    {
+        ArrowHelper.PlayLootArrow(new Vector3(0, 2.5f, 0), orb.GetTransform());
+        LookAt(orb.Position);
+    }
+
+    private static void LookAt(Vector2 place) => WorldManager.GetMap().Approach(place, CameraTime);
 
     private static ShopUI? JumpToShopTag(int tab, string from)
     {
@@ -126,8 +146,7 @@ public static class MissionGuideHelper
     {
         if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
             return false;
-        ArrowHelper.PlayLootArrow(new Vector3(0, 2.5f, 0), orb.GetTransform());
-        world.GetMap().MoveTo(orb.GetMapPosition(), CameraTime);
+        PointAtOrb(orb);
         return true;
     }
 
@@ -151,10 +170,10 @@ public static class MissionGuideHelper
 
     private static bool JumpToFog(GameWorld world)
     {
-        var next = HomeManager.GetNextFogChunk();
-        if (next is not null)
-            world.GetMap().MoveTo(next.BasePosition, CameraTime);
-        return next is not null;
+        if (HomeManager.GetNextFogChunk() is not { } next)
+            return false;
+        LookAt(world.GetTileWorldPosWithIndex(next.BasePosition));
+        return true;
     }
 
     /// <summary>At the first one that waits to be claimed, if any does.</summary>

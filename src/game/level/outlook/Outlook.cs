@@ -14,8 +14,6 @@ namespace OrvoGame.Level;
 /// </summary>
 internal sealed class Outlook(GameWorld world)
 {
-    private const int LargeMerge = 5;
-
     private readonly Surroundings _isle = new(world);
 
     private readonly Gift[] _forCombos =
@@ -144,7 +142,7 @@ internal sealed class Outlook(GameWorld world)
         {
             MissionType.GetElement or MissionType.GetNpc => CountNew,
             MissionType.MergeElement => id => CountKin(id) / MergeYield.SmallestGroup,
-            MissionType.MergeFiveElement => id => CountKin(id) / LargeMerge,
+            MissionType.MergeFiveElement => id => CountKin(id) / MergeYield.LargeGroup,
             MissionType.AutoProduce => id => Count(id) * Stock.Plenty,
             MissionType.OpenBox => Count,
             _ => null,

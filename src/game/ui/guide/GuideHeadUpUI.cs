@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Motion;
 using OrvoFramework.Game;
 using OrvoGame.Helper;
+using OrvoGame.World.Mission;
 using Resource;
 
 namespace OrvoGame.UI.Guide;
@@ -15,7 +16,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
     private const float LevelGoalHeight = 100;
 
     private ClipPlayer _animation = null!;
-    private int[] _guideArray = [];
+    private MissionInfo? _goal;
     private double _lastClickGuideTime = double.NegativeInfinity;
     private Action? _finishCallback;
     private bool _isCheering;
@@ -36,7 +37,7 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
     {
         this.SetText("Target/Text", Lang.Get((int)paramsList[1]!));
         this.SetText("PraiseText", Lang.Get((int)paramsList[2]!));
-        _guideArray = (int[]?)paramsList[3] ?? [];
+        _goal = (MissionInfo?)paramsList[3];
         ShowPicture((string)paramsList[0]!);
         if (WorldHelper.IsLevelWorld())
             UIRectTransform.AnchoredPosition -= new Vector2(0, LevelGoalHeight);
@@ -61,7 +62,8 @@ public sealed class GuideHeadUpUI() : BaseUI(UIDepthMode.Bottom, 1)
         if (Host.Clock.RealSeconds - _lastClickGuideTime < CLICK_GUIDE_INTERVAL)
             return;
         _lastClickGuideTime = Host.Clock.RealSeconds;
-        MissionGuideHelper.JumpToAny(_guideArray, "guide");
+        if (_goal is not null)
+            MissionGuideHelper.JumpToAny(_goal, "guide");
     }
 
     private void CheerWhenSeen()

@@ -8,10 +8,16 @@ public static class CameraDefine
 {
     private const float PixelsPerUnit = 100;
 
+    /// <summary>Times the usual one.</summary>
+    private const float FarthestView = 1.5f;
+
     public static float BaseOrthographicSize =>
         Math.Max(Configure.WindowHeight, Configure.WindowWidth / Host.Screen.Aspect) / PixelsPerUnit / 2;
 
     public static float PreferCampCameraSize => ScaleToSize(Configure.Camera.PREFER_CAMP_CAMERA_SCALE);
+
+    /// <summary>Locks lie over what is small.</summary>
+    public static bool IsFar => Host.Camera!.OrthographicSize > FarthestView * PreferCampCameraSize;
 
     public static void Init()
     {

@@ -109,6 +109,10 @@ public sealed class MapEntity : ISubstance, ITick, IDisposable
     public void MoveTo(Vector3 to, float time, Action<bool>? finished = null) =>
         Fly(to.AsVector2(), null, time, finished);
 
+    /// <summary>To what the player is shown: also nearer, from where it could hardly be made out.</summary>
+    public void Approach(Vector2 to, float time) =>
+        Fly(to, CameraDefine.IsFar ? CameraDefine.PreferCampCameraSize : null, time, null);
+
     /// <param name="speed">By how much each step is shorter than the one before.</param>
     public void StartShake(Vector2 direction, float maxDistance, float speed)
     {

@@ -17,8 +17,6 @@ namespace OrvoGame.World.Mission;
 /// <summary>What each type of mission counts.</summary>
 internal static class MissionRules
 {
-    private const int LargeMerge = 5;
-
     /// <summary>Null for the types that begin at nothing.</summary>
     public static int? GetStartCount(MissionInfo mission)
     {
@@ -54,11 +52,11 @@ internal static class MissionRules
     private static bool CountsOnce(MissionInfo mission, BaseEvent evt) => (mission.Type, evt) switch
     {
         (MergeElement, MergeElementEvent e) => mission.Means(e.MergeList[0]),
-        (MergeFiveElement, MergeElementEvent e) => e.MergeList.Count >= LargeMerge && mission.Means(e.MergeList[0]),
+        (MergeFiveElement, MergeElementEvent e) => e.MergeList.Count >= MergeYield.LargeGroup && mission.Means(e.MergeList[0]),
         (MergeAnyElement, MergeElementEvent) => mission.CountsHere(),
-        (MergeAnyFiveElement, MergeElementEvent e) => e.MergeList.Count >= LargeMerge,
+        (MergeAnyFiveElement, MergeElementEvent e) => e.MergeList.Count >= MergeYield.LargeGroup,
         (MergeNpc, MergeNpcEvent e) => mission.Means(e.MergeList[0]),
-        (MergeFiveNpc, MergeNpcEvent e) => e.MergeList.Count >= LargeMerge && mission.Means(e.MergeList[0]),
+        (MergeFiveNpc, MergeNpcEvent e) => e.MergeList.Count >= MergeYield.LargeGroup && mission.Means(e.MergeList[0]),
         (MergeAnyNpc, MergeNpcEvent) => true,
 
         (GetElement or HaveElement or HadElement, PushElementEvent e) => e.IsNew && mission.Means(e.Master),

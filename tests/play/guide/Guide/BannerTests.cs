@@ -125,6 +125,22 @@ public sealed class BannerTests : LawnTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapPointsAtWhatCouldBecomeTheThing(bool isInBubble)
+    {
+        if (isInBubble)
+            Stage.World.GetLootOrbLayer().PushOrb(At(0, 0), [1001201, 1]);
+        else
+            Stage.Put(Seed, At(-1, 0), At(0, 0), At(2, 0));
+        Begin(16);
+        Player.Tap(Banner);
+        Player.Step();
+        Assert.True(Widgets.IsShown("ToastArrowUI"));
+        Assert.False(Widgets.IsShown("ToastUI"));
+    }
+
+    [Theory]
     [InlineData(new int[0], "Mission2")]
     [InlineData(new[] { 3, 1 }, "Mission1")]
     public void ATapPointsAtTheMissionThatIsDone(int[] done, string slot)

@@ -4,9 +4,11 @@ using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
 using OrvoGame.Home;
+using OrvoGame.Home.Book;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI.Home.Book;
+using OrvoGame.World.Npc;
 
 namespace Tolvan.Play.Tests.Albums;
 
@@ -45,6 +47,21 @@ public sealed class BookTests : BuildingTest
         Assert.Equal((left, made), (census.GetValueOrDefault(id), census[id == Egg ? Mossling : id + 1]));
         Assert.Equal(
             (left + made, 0, false), (Stage.Workers.Count + Stage.TilesOf(Egg).Count, Dot, Stage.World.IsPause()));
+    }
+
+    [Fact]
+    public void AnArrowStaysWithItsGlim()
+    {
+        Have(Mossling, 3);
+        Have(Mossling + 1, 12);
+        BookUI.Open((BaseNpc)BookSystem.GetEntityList(Mossling)[0]);
+        Player.Step();
+        Assert.True(Widgets.IsShown("ToastArrowUI"));
+
+        Player.Wheel(Hands.ScreenMiddle, -30);
+        Player.Wait(0.5f);
+
+        Assert.False(Widgets.IsShown("ToastArrowUI"));
     }
 
     [Fact]

@@ -12,7 +12,6 @@ namespace Tolvan.Play;
 internal sealed class MapHints(TestPlayer player, int attempt)
 {
     private const float CameraFlight = 0.7f;
-    private const float ArrowHeight = 1.5f;
     private const int TapOnceText = 1701;
 
     /// <summary>Seconds before the same hint is followed again.</summary>
@@ -27,11 +26,8 @@ internal sealed class MapHints(TestPlayer player, int attempt)
     /// <summary>Where an arrow stands already, the jump shows no second one.</summary>
     private static ElementMainEntity? FindPointedThing()
     {
-        var place = Sight.Shown<ToastArrowUI>()?.UITransform.Position - new Vector3(0, ArrowHeight, 0)
-            ?? Sight.Shown<GuideElementTipUI>()?.UITransform.Position;
-        return place?.AsVector2() is { } foot
-            ? Stage.Things.MinBy(thing => Vector2.Distance(thing.GetTransform().Position.AsVector2(), foot))
-            : null;
+        var arrow = Sight.Shown<ToastArrowUI>() ?? (SceneUI?)Sight.Shown<GuideElementTipUI>();
+        return Stage.Things.Find(thing => thing.GetTransform() == arrow?.UITransform.Parent);
     }
 
     private bool FollowHand()

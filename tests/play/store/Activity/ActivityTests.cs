@@ -346,6 +346,19 @@ public sealed class ActivityTests : OnlineTest
         Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheInvitationDoesntOpenUnderAFinger(int finger)
+    {
+        Stage.NextActivity(Player, -5);
+        Player.Press(Hands.ScreenMiddle, finger);
+        Player.Wait(20);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Player.Release(Hands.ScreenMiddle, finger);
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
     [Fact]
     public void TheInvitationWaitsForTheEveningAtTheJourneysEnd()
     {

@@ -1,8 +1,12 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Helper;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
+using OrvoGame.World.Element;
+using OrvoGame.World.Map;
 using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests.Missions;
@@ -12,17 +16,24 @@ public sealed class GoTests : OnlineTest
     private const int Merge = 40101;
     private const int MergeFive = 40102;
     private const int WakeLand = 40202;
+    private const int Gather = 40201;
     private const int PickUpCoins = 40303;
     private const int OpenHamper = 40402;
     private const int GrowABush = 10006;
     private const int OpenGifts = 30003;
+    private const int MergeEggs = 20001;
+    private const int BuildACoinStore = 30002;
+    private const int GrowAMill = 30026;
+    private const int GrowAPost = 30036;
+    private const int LiftMist = 30001;
+    private const int StarsForMills = 100;
     private const int Egg = 7001100;
     private const int Glim = 1011;
 
     private static readonly Dictionary<char, int> Things = new()
     {
         ['s'] = 1001101, ['w'] = 2000101, ['c'] = 1900101, ['C'] = 1900401, ['t'] = 1003201, ['T'] = 1003301,
-        ['d'] = 1200101, ['h'] = 3000101, ['x'] = 3503020,
+        ['d'] = 1200101, ['h'] = 3000101, ['x'] = 3503020, ['b'] = 1001301, ['S'] = 1700101,
     };
 
     [Fact]
@@ -45,16 +56,32 @@ public sealed class GoTests : OnlineTest
         Assert.Equal([], FindFaults());
     }
 
+    [Fact]
+    public void SoIsEveryTaskWhenPurseAndGlimsAreExhausted()
+    {
+        var middle = Stage.Lawn(Player);
+        Stage.Put(Things['S'], middle);
+        Stage.Put(Things['b'], middle + new Vector2Int(0, 2));
+        Stage.Hatch(Glim, middle);
+        Stage.World.GetLootOrbLayer().PushOrb(middle + new Vector2Int(2, 2), [Egg, 3]);
+
+        Assert.Equal([], FindFaults(BuildACoinStore, isExhausted: true));
+    }
+
     [Theory]
     [InlineData(Merge, "wwwss.sss", 's')] // the third is what counts
     [InlineData(Merge, "www.ss...", 'w')]
     [InlineData(MergeFive, "wwwww.sss", 'w')]
     [InlineData(PickUpCoins, "C...c...w", 'C')]
     [InlineData(PickUpCoins, "c...w....", 'c')]
+    [InlineData(PickUpCoins, "S...c...w", 'c')]
+    [InlineData(PickUpCoins, "S.......w", 'S')] // its taps
     [InlineData(GrowABush, "tttTTT.ss", 'T')]
     [InlineData(GrowABush, "ttt.TTsss", 't')]
     [InlineData(OpenHamper, "h...x....", 'h')] // the other wants gems
+    [InlineData(GrowAPost, "h...s....", 'h')]
     [InlineData(WakeLand, "d...d....", null)] // all is awake
+    [InlineData(Gather, "b...b....", null)] // nobody is
     public void GoPointsAtWhatHelpsNow(int task, string row, char? wanted)
     {
         var first = Stage.Lawn(Player) - new Vector2Int(row.Length / 2, 0);
@@ -64,29 +91,88 @@ public sealed class GoTests : OnlineTest
 
         Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
 
-        var arrow = UIManager.FindUI<ToastArrowUI>()?.UITransform.LocalPosition.AsVector2() - new Vector2(0, 1.5f);
-        var found = Stage.Things.Find(thing => thing.Position == arrow);
-        Assert.Equal(wanted is { } letter ? Things[letter] : null, found?.ElementID);
+        Assert.Equal(wanted is { } letter ? Things[letter] : null, FindGoal()?.ElementID);
+    }
+
+    [Fact]
+    public void GoPointsAtWhatCanJoinSleepingEquals()
+    {
+        Stage.Rebuild(static info => Array.Clear(info.ElementInfo.ElementInfoList!));
+        var dead = Stage.World.UnlockSys.GetAllDeadList().First(static tile => FindAwake(tile).Count > 0);
+        Stage.Put(Things['s'], dead, FindAwake(dead)[0], Stage.AwakeTiles.First(Stage.Elements.IsEmptyPosition));
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, Merge), "test"));
+
+        Assert.Equal((Things['s'], true), (FindGoal()?.ElementID, FindGoal()?.IsUnlocked));
+
+        static List<Vector2Int> FindAwake(Vector2Int dead) =>
+            Stage.AwakeTiles.FindAll(tile => tile == dead + new Vector2Int(0, 1) && Stage.Elements.IsEmptyPosition(tile));
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(20, false)]
-    public void GoLeadsToTheShopOnlyWithMoneyForIt(int spent, bool leadsToShop)
+    [InlineData(3, 0, true)]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 1, false)]
+    public void GoPointsAtABubbleWithWhatIsMissing(int inBubble, int about, bool isShown)
+    {
+        var middle = Stage.Lawn(Player);
+        Stage.World.GetLootOrbLayer().PushOrb(middle, [Egg, inBubble]);
+        for (var i = 0; i < about; i++)
+            Stage.Put(Egg, middle + new Vector2Int(2 * i, 2));
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, MergeEggs), "test"));
+
+        var bubble = Stage.World.GetLootOrbLayer().GetLootOrbList()[0].GetTransform();
+        Assert.Equal(isShown, Widgets.Below(bubble).Any(static item => item.Name.StartsWith("ToastArrowUI")));
+        Assert.Equal(!isShown, Widgets.IsShown("ShopUI"));
+    }
+
+    [Theory]
+    [InlineData(GrowAPost, 0)]
+    [InlineData(LiftMist, 0)]
+    [InlineData(OpenGifts, 1)]
+    public void WhatGoShowsFromFarOutComesNearer(int task, int gifts)
+    {
+        Stage.Put(Things['h'], Stage.AwakeTiles.First(Stage.Elements.IsEmptyPosition));
+        for (var i = 0; i < gifts; i++)
+            Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, [Egg, 1]);
+        Player.Wheel(Hands.ScreenMiddle, -30);
+        Player.Wait(1);
+        Assert.True(CameraDefine.IsFar);
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
+        Player.Wait(1);
+
+        Assert.Equal(CameraDefine.PreferCampCameraSize, Host.Camera!.OrthographicSize, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(MergeFive, 20, true)]
+    [InlineData(MergeFive, 0, false)]
+    [InlineData(GrowAMill, 100, true)]
+    [InlineData(GrowAMill, 0, false)]
+    [InlineData(BuildACoinStore, 0, true)] // for its price
+    [InlineData(PickUpCoins, 100, false)] // there is room for more
+    public void GoLeadsToTheShopOnlyForWhatTheTaskNeeds(int task, int coins, bool leadsToShop)
     {
         Stage.Lawn(Player);
-        PlayerManager.CostCurrency(CurrencyType.Coin, spent);
+        HomeManager.AddStarCount(StarsForMills, Configure.Key.From.mission);
+        PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, coins);
 
-        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, MergeFive), "test"));
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
         Player.Wait(2);
 
         Assert.Equal(leadsToShop, Widgets.IsShown("ShopUI"));
         Assert.Equal(!leadsToShop, Widgets.IsShown("LevelMapUI"));
     }
 
-    private List<string> FindFaults()
+    private static ElementMainEntity? FindGoal() =>
+        Stage.Things.Find(static thing => thing.GetTransform() == UIManager.FindUI<ToastArrowUI>()?.UITransform.Parent);
+
+    private List<string> FindFaults(int mission = OpenGifts, bool isExhausted = false)
     {
-        Stage.World.MissionSys.SetMission(3, OpenGifts); // the first would ask for mist
-        return new Signposts(Player).FindFaults();
+        Stage.World.MissionSys.SetMission(3, mission); // the first would ask for mist
+        return new Signposts(Player).FindFaults(isExhausted);
     }
 }

@@ -14,9 +14,6 @@ public abstract class MapStep : GuideStep
     /// <summary>The part of the screen, from its middle, that no bar, banner or button covers.</summary>
     private static readonly Vector2 ClearView = new(0.65f, 0.4f);
 
-    /// <summary>Times the usual view. From farther away, locks lie over what is small.</summary>
-    private const float FarthestView = 1.5f;
-
     private GuideHandSceneUI? _handUI;
 
     protected static ElementMainEntity? FindElement(int elementId, bool getLocked = false) =>
@@ -27,11 +24,8 @@ public abstract class MapStep : GuideStep
     {
         var middle = new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
         var away = Vector2.Abs(Host.Camera!.WorldToScreen(thing.Position).AsVector2() - middle) / middle;
-        var usual = CameraDefine.PreferCampCameraSize;
-        if (Host.Camera.OrthographicSize > FarthestView * usual)
-            WorldManager.GetMap().MoveTo(thing.Position, usual, FlightTime);
-        else if (away.X > ClearView.X || away.Y > ClearView.Y)
-            WorldManager.GetMap().MoveTo(thing.Position, FlightTime);
+        if (CameraDefine.IsFar || away.X > ClearView.X || away.Y > ClearView.Y)
+            WorldManager.GetMap().Approach(thing.Position.AsVector2(), FlightTime);
     }
 
     /// <summary>Until it is hidden or the step ends. One that is there already stays.</summary>

@@ -30,6 +30,8 @@ internal sealed class BookItem
 
     public void RefreshInfo(WorldBaseEntity entity)
     {
+        if (entity != _entity)
+            _row.Find("ToastArrowUI(Clone)")?.Destroy();
         _entity = entity;
         var npc = entity as BaseNpc;
         _id = npc?.NpcID ?? ((ElementMainEntity)entity).ElementID;

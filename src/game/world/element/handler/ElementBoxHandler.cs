@@ -18,8 +18,8 @@ public sealed class ElementBoxHandler(ElementMainEntity master) : ElementBaseHan
     private const int GrandLevel = 4;
 
     /// <summary>It asks for no gems.</summary>
-    public static bool IsFree(ElementMainEntity box) =>
-        ConfigManager.BoxKind[box.Cfg.Params.ToInt()] is { } kind && PriceOf(kind) <= FreeIntoOrb;
+    public static bool IsFree(ElementCfgLine box) =>
+        ConfigManager.BoxKind[box.Params.ToInt()] is { } kind && PriceOf(kind) <= FreeIntoOrb;
 
     public override void OnClick() => DeliverOrConfirm(Deliver);
 

@@ -50,9 +50,24 @@ public sealed class ElementMergeController(ElementLayer layer)
     }
 
     /// <summary>Whether enough of a kind can be brought together, whatever lies between them.</summary>
-    public bool CanAnythingMerge() => layer.Matcher.All(getLocked: true)
-        .Where(static element => element.IsState(ElementState.Merge)).GroupBy(static element => element.TypeID)
-        .Any(CanMerge);
+    public bool CanAnythingMerge() => layer.Matcher.WithState(ElementState.Merge | ElementState.Moved)
+        .GroupBy(static element => element.TypeID)
+        .Any(kind => CanMerge([.. kind], MergeYield.SmallestGroup));
+
+    /// <summary>Whether so many can be brought together. What sleeps or stands fast counts where these can join it.</summary>
+    /// <param name="loose">All of a kind that can be moved.</param>
+    public bool CanMerge(List<ElementMainEntity> loose, int size)
+    {
+        if (loose.Count >= size)
+            return true;
+        if (layer.Matcher.WithTypeID(loose[0].TypeID, getLocked: true).Count < size)
+            return false;
+        foreach (var tile in layer.GetWorld().Tiles)
+            if (layer.IsUsablePosition(tile)
+                && GetMergeList(loose[0], tile).Except(loose).Count() + loose.Count >= size)
+                return true;
+        return false;
+    }
 
     /// <summary>Merges the element with its neighbours there, if they are enough.</summary>
     public bool CheckMerge(ElementMainEntity entity, Vector2Int position, int depthIndex) =>
@@ -73,19 +88,6 @@ public sealed class ElementMergeController(ElementLayer layer)
         _flights.Add(flight);
         flight.Start();
         return true;
-    }
-
-    /// <summary>What sleeps or stands fast counts where the others can join it.</summary>
-    private bool CanMerge(IEnumerable<ElementMainEntity> kind)
-    {
-        var loose = kind.Where(static element => element.IsUnlocked && element.IsState(ElementState.Moved)).ToList();
-        if (loose.Count is 0 or >= MergeYield.SmallestGroup)
-            return loose.Count > 0;
-        foreach (var tile in layer.GetWorld().Tiles)
-            if (layer.IsUsablePosition(tile)
-                && GetMergeList(loose[0], tile).Except(loose).Count() + loose.Count >= MergeYield.SmallestGroup)
-                return true;
-        return false;
     }
 
     /// <summary>Backwards, so that the next merge of a combo gets none of this frame's time.</summary>

@@ -11,6 +11,9 @@ internal readonly record struct MergeYield(int Draws, int Kept, int Bonuses)
 {
     public const int SmallestGroup = 3;
 
+    /// <summary>What tasks for "five at once" want.</summary>
+    public const int LargeGroup = 5;
+
     public static MergeYield Of(int count)
     {
         var (fives, rest) = Math.DivRem(count, 5);
