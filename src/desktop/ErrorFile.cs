@@ -67,7 +67,7 @@ internal sealed partial class ErrorFile : IDisposable
     private async Task WriteAll()
     {
         var known = new HashSet<int>();
-        var (begun, count) = (0L, 0);
+        var (begun, count, unwritten) = (0L, 0, "");
         await foreach (var failure in _failures.Reader.ReadAllAsync())
         {
             if (Environment.TickCount64 - begun >= Minute)
@@ -80,7 +80,17 @@ internal sealed partial class ErrorFile : IDisposable
                 continue;
             count++;
             var head = $"{failure.Time:u} {AppInfo.Name} {AppInfo.Version}, {RuntimeInformation.OSDescription}";
-            RollingFile.Append(Place, $"{head}, last pressed: {failure.Pressed}\n{text}\n\n", MostBytes);
+            Write($"{head}, last pressed: {failure.Pressed}\n{text}\n\n");
+        }
+
+        Write("");
+
+        // A full disk or a locked folder also keeps out what tells of it.
+        void Write(string text)
+        {
+            unwritten += text;
+            if (unwritten.Length > MostBytes || (unwritten.Length > 0 && RollingFile.Append(Place, unwritten, MostBytes)))
+                unwritten = "";
         }
     }
 

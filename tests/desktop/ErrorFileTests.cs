@@ -34,4 +34,23 @@ public sealed class ErrorFileTests : IDisposable
         Assert.Equal(6, text.Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Length);
         Assert.DoesNotContain(Environment.CurrentDirectory.Split("artifacts")[0], text);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_could_not_be_written_follows_later(bool withTheNextError)
+    {
+        var file = new ErrorFile(_folder);
+        var obstacle = Directory.CreateDirectory(file.Place);
+        Log.Error("The disk is full");
+        Thread.Sleep(200); // by then it has been tried
+        obstacle.Delete();
+        if (withTheNextError)
+            Log.Error("It has room");
+        file.Dispose();
+
+        var errors = File.ReadAllText(file.Place).Split("\n\n", StringSplitOptions.RemoveEmptyEntries);
+        Assert.EndsWith("\nThe disk is full", errors[0]);
+        Assert.Equal(withTheNextError ? 2 : 1, errors.Length);
+    }
 }

@@ -78,7 +78,7 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         });
         Interrupt("the pointer leaves the window", () =>
         {
-            program.PointAt(new Pixel(700, 350));
+            program.PointAt(new Pixel(200, 735)); // the view follows, and has more land that way
             program.AfterFrames();
         });
     }
@@ -162,9 +162,7 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
     /// <summary>Returns what is in the hand, and how many such the camp had.</summary>
     private (int Id, int Count) PickUp()
     {
-        var move = _player.ChooseMove();
-        var before = program.Look();
-        _player.Carry(move);
+        var (before, move) = _player.PickUp();
         program.Until(static view => view.IsHolding);
         var id = before.Things[move.From.Tile];
         return (id, before.Count(id));

@@ -32,27 +32,24 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
     /// <summary>Moves some thing to a free tile, where it may merge.</summary>
     public void Shift()
     {
-        var move = ChooseMove();
-        Drag(move);
+        var (_, move) = PickUp();
+        Release();
         program.Until(view => view.Things.ContainsKey(move.To.Tile), $"the thing lies on {move.To.Tile}");
     }
 
-    public Move ChooseMove()
+    /// <summary>Brings some thing to a free tile, and the button stays down. Returns what was there before.</summary>
+    public (View Before, Move Move) PickUp()
     {
-        var spots = Reach(HasMove, "a thing can be moved").Spots;
-        luck.Shuffle(spots);
-        return new Move(spots.First(static spot => !spot.IsFree), spots.First(static spot => spot.IsFree));
-    }
-
-    /// <summary>The button stays down.</summary>
-    public void Carry(Move move)
-    {
-        var (from, to) = (move.From.Place, move.To.Place);
-        Press(from);
-        for (var i = 1; i <= DragSteps; i++)
+        while (true)
         {
-            program.PointAt(new(from.X + (to.X - from.X) * i / DragSteps, from.Y + (to.Y - from.Y) * i / DragSteps));
-            program.AfterFrames(1);
+            var before = Reach(HasMove, "a thing can be moved");
+            luck.Shuffle(before.Spots);
+            var move = new Move(
+                before.Spots.First(static spot => !spot.IsFree), before.Spots.First(static spot => spot.IsFree));
+            Carry(move);
+            if (!program.Look().HasWindow)
+                return (before, move);
+            Release(); // one has opened just before the press, and took it
         }
     }
 
@@ -64,6 +61,18 @@ internal sealed class RealPlayer(RealProgram program, Random luck)
 
     private static bool HasMove(View view) =>
         view.Spots.Any(static spot => spot.IsFree) && view.Spots.Any(static spot => !spot.IsFree);
+
+    /// <summary>The button stays down.</summary>
+    private void Carry(Move move)
+    {
+        var (from, to) = (move.From.Place, move.To.Place);
+        Press(from);
+        for (var i = 1; i <= DragSteps; i++)
+        {
+            program.PointAt(new(from.X + (to.X - from.X) * i / DragSteps, from.Y + (to.Y - from.Y) * i / DragSteps));
+            program.AfterFrames(1);
+        }
+    }
 
     private void Drag(Move move)
     {

@@ -28,12 +28,10 @@ public sealed class FolderLock : IDisposable
     /// <summary>Anew, if somebody has moved the folder away: the next start would find it free, and no game in it.</summary>
     public void Renew()
     {
-        if (File.Exists(_path))
-            return;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-            var file = Open(_path);
+            var file = Open(_path); // refused as long as it is the one that is held
             _file.Dispose();
             _file = file;
         }

@@ -9,7 +9,7 @@ public static class RollingFile
     private static readonly UTF8Encoding Lenient = new();
 
     /// <param name="mostBytes">Then the file becomes the old one, and a new one begins.</param>
-    public static void Append(string path, string text, long mostBytes)
+    public static bool Append(string path, string text, long mostBytes)
     {
         try
         {
@@ -17,10 +17,11 @@ public static class RollingFile
             if (new FileInfo(path) is { Exists: true } file && file.Length > mostBytes)
                 file.MoveTo(path + ".old", overwrite: true);
             File.AppendAllText(path, text, Lenient);
+            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The game goes on without.
+            return false; // the game goes on without
         }
     }
 }

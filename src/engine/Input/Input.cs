@@ -43,8 +43,8 @@ public sealed class Input
 
     internal MainKeys MainKeys { get; } = new();
 
-    /// <summary>A key or the mouse's button.</summary>
-    public bool IsAnyDown => _pressed.Count > 0 || Monitor.IsMouseDown;
+    /// <summary>A key, the mouse's button or a finger.</summary>
+    public bool IsAnyDown => _pressed.Count > 0 || Monitor.IsMouseDown || Monitor.Touches.Count > 0;
 
     /// <summary>In this frame.</summary>
     public bool WentAnyDown => _wentDown.Count > 0 || Monitor.WentMouseDown;

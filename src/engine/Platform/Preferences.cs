@@ -46,7 +46,7 @@ public sealed class Preferences
     public void Flush()
     {
         _writing.Wait();
-        if (IsDue)
+        if (IsDue || (_values.IsValueCreated && !File.Exists(_path))) // somebody may have moved it away
             Store(Encode());
     }
 

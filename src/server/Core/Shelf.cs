@@ -22,8 +22,9 @@ internal sealed class Shelf(string folder)
                 ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), Json.Options) ?? new()
                 : new();
         }
-        catch (JsonException)
+        catch (JsonException exception)
         {
+            Log.Error($"{name}.json of the built-in server was damaged and is set aside: {exception.Message}");
             BusyFile.Move(path, path + ".damaged");
             return new();
         }

@@ -17,13 +17,20 @@ public sealed class FolderLockTests
     }
 
     [Fact]
-    public void AFolderThatWasMovedAwayIsLockedAnew()
+    public void AFolderThatWasMovedAwayIsLockedAnewAndSoIsItsReturn()
     {
         var folder = Directory.CreateDirectory(Folders.Temporary().Persistent).FullName;
         using var held = FolderLock.Take(folder);
         Directory.Move(folder, folder + "-moved");
 
         held!.Renew();
+
+        Assert.Null(FolderLock.Take(folder));
+
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(folder + "-moved", folder);
+
+        held.Renew();
 
         Assert.Null(FolderLock.Take(folder));
     }

@@ -60,6 +60,18 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void They_are_written_anew_after_their_folder_was_deleted()
+    {
+        Host.Preferences.Set("music", 2);
+        Host.Step(0);
+        Directory.Delete(_folders.Persistent, recursive: true);
+
+        Host.Quit();
+        Restart();
+        Assert.Equal(2, Host.Preferences.GetInt("music"));
+    }
+
+    [Fact]
     public async Task A_file_that_others_hold_for_a_moment_costs_no_value_and_no_frame()
     {
         Host.Preferences.Set("music", 2);

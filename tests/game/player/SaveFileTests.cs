@@ -71,6 +71,8 @@ public sealed class SaveFileTests : PlayerTest
         Assert.Equal(
             (inSave, inBackup), (SaveFile.Read(Save)!.Home.StarCount, SaveFile.Read(Backup)!.Home.StarCount));
         obstacle.Delete();
+        using (File.Open(inSave > inBackup ? Save : Backup, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<SaveOutOfReachException>(Start);
         Start();
         Assert.Equal(2, HomeManager.GetStarCount());
         SaveWithAnotherStar();

@@ -31,7 +31,8 @@ public static class SaveFile
         {
             if (Read(path) is { } info)
                 return info;
-            if (IsBackupNewer && File.Exists(path)) // held for now, and the other one is old
+            // Held for now, and the other one is old.
+            if (Host.Preferences.GetInt(PlayerPrefsKey.IsBackupNewer) != 0 && File.Exists(path))
                 break;
         }
         if (Array.Find(Paths, File.Exists) is not { } unread)

@@ -60,6 +60,8 @@ internal sealed class SaveWriting
                 return false;
         }
         SaveFile.IsBackupNewer = _saveFault is not null;
+        if (_backupFault is not null)
+            Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, -1); // it is older
         OLogger.OWarning("Archive - Save!");
         return true;
     }

@@ -12,10 +12,11 @@ public static class UIQueueHelper
     private static BaseUI? _currentUI;
 
     /// <summary>
-    /// The player has nothing but a calm map in view, and the evening at the journey's end is over: the time for
-    /// dialogs that come unasked.
+    /// The player has nothing but a calm map in view and nothing under the finger, and the evening at the journey's
+    /// end is over: the time for dialogs that come unasked.
     /// </summary>
     public static bool IsPlayerFree => UIManager.FindNotPermanentUi() is null && !Curtain.IsSeen
+        && !Host.Input.IsAnyDown
         && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
         && WorldManager.GetWorld() is not { IsCalm: false };
 

@@ -289,9 +289,11 @@ public sealed class ActivityTests : OnlineTest
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
         Assert.NotEqual(data.ID, Activities.Calendar.GetFirst()!.ID);
+        Player.Wait(11);
 
         Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
         Player.Wait(1);
+        Assert.False(Widgets.IsShown("ActivityRankRewardViewUI"));
         Assert.Equal(Spread(Activities.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
         Assert.False(Activities.Calendar.GetFirst()!.HasClaimed);
     }
@@ -341,6 +343,19 @@ public sealed class ActivityTests : OnlineTest
             Player.Restart();
         else
             Player.Type(Key.Escape);
+        Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheInvitationDoesntOpenUnderAFinger(int finger)
+    {
+        Stage.NextActivity(Player, -5);
+        Player.Press(Hands.ScreenMiddle, finger);
+        Player.Wait(20);
+        Assert.False(Widgets.IsShown("ActivityRewardUI"));
+        Player.Release(Hands.ScreenMiddle, finger);
         Player.WaitUntil(static () => Widgets.IsShown("ActivityRewardUI"));
     }
 
