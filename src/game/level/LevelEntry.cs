@@ -69,7 +69,7 @@ public readonly record struct LevelEntry(int Index)
 
     private bool IsCurrent => LevelManager.Info.CurrentLevelIndex == Index;
 
-    /// <summary>Its run ended with the program.</summary>
+    /// <summary>Going on with its run is free.</summary>
     private bool IsPaid => IsCurrent && LevelManager.Info.IsRunPaid;
 
     /// <summary>A finished challenge shows its rounds. Nothing for a level that the tables don't describe.</summary>

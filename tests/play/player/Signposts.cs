@@ -91,6 +91,8 @@ public sealed class Signposts(TestPlayer player)
         MergeAnyNpc => Stage.Workers.CountBy(static npc => npc.NpcID).Any(CanMerge),
         GetNpcWithLevel => task.ParamID == 1 && HasBubbleOfEquals(static thing => thing.Kind == ElementKind.Egg),
         GetRes => HasRoomFor(task) && Stage.Things.Exists(thing => HasTapsFor(thing, task)),
+        CollectWorkAny => task.Index != Configure.Mission.PASS_MISSION_INDEX // these count on the isles, too
+            && Stage.World.BuildSys.HouseContainer.FindHouseWithHighestLevelNpc() is not null,
         _ => false,
     };
 
@@ -138,7 +140,7 @@ public sealed class Signposts(TestPlayer player)
     private static bool IsOfferFor(MissionInfo task, string card)
     {
         var offer = ConfigManager.NormalShop[int.Parse(card.Split('_')[1])]!;
-        return offer.ItemPutID == task.ParamID
+        return offer.ItemPutID == task.ParamID || task.GuideArray is [_]
             || (task.Type != CollectWorkAny && (task.Type != GetRes || !HasRoomFor(task))
                 && PlayerManager.CheckCurrencyEnough(
                     offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(offer.ID)));
@@ -176,7 +178,9 @@ public sealed class Signposts(TestPlayer player)
         switch (task.Type)
         {
             case CollectWorkAny:
-                return thing.IsState(ElementState.Collect) && Stage.World.GetNpcLayer().GetTotalEndurance() > 0;
+                return Stage.World.GetNpcLayer().GetTotalEndurance() > 0
+                    ? thing.IsState(ElementState.Collect)
+                    : thing.Kind == ElementKind.BuildHouse;
             case UnlockStone or HaveUnlockStone:
                 return thing.Kind == ElementKind.BlessingOrb && Stage.World.UnlockSys.GetAllDeadList().Count > 0;
             case HadElement when thing.Kind is ElementKind.ElementUp or ElementKind.Box:

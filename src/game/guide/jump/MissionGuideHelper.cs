@@ -55,6 +55,7 @@ public static class MissionGuideHelper
         AdTarget => JumpToAd(),
         FogTarget => JumpToFog(world),
         7 => JumpToMission(),
+        8 => JumpToSleepers(world),
         >= FirstShopTab and < 100 => JumpToShopTag(id - FirstShopTab, from) is not null,
         >= 100 and < 1000 =>
             InstructionDataManager.Instance.GetShopState(id / 100) && JumpToShopItem(id, from),
@@ -173,6 +174,15 @@ public static class MissionGuideHelper
         if (HomeManager.GetNextFogChunk() is not { } next)
             return false;
         LookAt(world.GetTileWorldPosWithIndex(next.BasePosition));
+        return true;
+    }
+
+    /// <summary>To the house with the best of them, where they can be woken.</summary>
+    private static bool JumpToSleepers(GameWorld world)
+    {
+        if (world.BuildSys.HouseContainer.FindHouseWithHighestLevelNpc() is not { } house)
+            return false;
+        PointAtGround(house.GetBuild());
         return true;
     }
 

@@ -91,7 +91,7 @@ public sealed class MailSystem : IDisposable
             .OrderByDescending(static mail => mail.EndTime).Skip(MostHidden).ToHashSet();
         Box.RemoveAll(past.Contains);
         var longAgo = MiscHelper.GetNowTimeStamp() - LongestStay;
-        Box.RemoveAll(mail => mail.IsDeleted && !mail.Expires() && mail.StartTime < longAgo);
+        Box.RemoveAll(mail => mail.IsDeleted && !mail.Expires() && !mail.HasReward() && mail.StartTime < longAgo);
         EventManager.SendGuarded<MailPastEvent>();
     }
 

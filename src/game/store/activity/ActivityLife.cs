@@ -87,7 +87,7 @@ public sealed class ActivityLife(ActivitySystem activities)
         {
             AskForReward(ended, isDue =>
             {
-                if (isDue)
+                if (isDue && UIManager.FindUI<ActivityRankRewardViewUI>() is null)
                     _greetings.Enqueue(() => OpenReward(ended));
                 Invite();
             });

@@ -107,17 +107,18 @@ public sealed class MailTests : PlayTest
     }
 
     [Fact]
-    public void DeletedLettersWithoutAnEndAreForgottenInTime()
+    public void DeletedLettersWithoutAnEndOrAGiftAreForgottenInTime()
     {
         foreach (var days in (int[])[70, 10])
             Put($"{days} days", days * Day, []).EndTime = MailItemInfo.Never;
+        Put("gift", 70 * Day, [Gem]).EndTime = MailItemInfo.Never;
         MailDataHandler.ClaimAllMailRewards();
         Mails.RemoveInvalidMail();
-        Assert.Equal(2, Mails.GetAllMail().Count);
+        Assert.Equal(3, Mails.GetAllMail().Count);
 
         Mails.DeleteAllReadMail();
         Mails.RemoveInvalidMail();
-        Assert.Equal("10 days", Assert.Single(HomeManager.GetMailInfo().MailList).ID);
+        Assert.Equal(["10 days", "gift"], HomeManager.GetMailInfo().MailList.Select(static mail => mail.ID));
     }
 
     /// <summary>Not at midnight, when the box is looked through.</summary>

@@ -289,9 +289,11 @@ public sealed class ActivityTests : OnlineTest
         Player.Tap(Entry);
         Player.Clock.Advance(3 * Day);
         Assert.NotEqual(data.ID, Activities.Calendar.GetFirst()!.ID);
+        Player.Wait(11);
 
         Player.Tap("ActivityRankRewardViewUI/Dialog/OkButton");
         Player.Wait(1);
+        Assert.False(Widgets.IsShown("ActivityRankRewardViewUI"));
         Assert.Equal(Spread(Activities.GetRankTiers(data.ID)[^1].RewardList!), CampOrbs);
         Assert.False(Activities.Calendar.GetFirst()!.HasClaimed);
     }

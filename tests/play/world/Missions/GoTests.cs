@@ -17,18 +17,21 @@ public sealed class GoTests : OnlineTest
     private const int MergeFive = 40102;
     private const int WakeLand = 40202;
     private const int Gather = 40201;
+    private const int GatherAnywhere = 41003;
     private const int PickUpCoins = 40303;
     private const int OpenHamper = 40402;
     private const int GrowABush = 10006;
     private const int OpenGifts = 30003;
     private const int MergeEggs = 20001;
     private const int BuildACoinStore = 30002;
+    private const int MergeCoinStores = 30009;
     private const int GrowAMill = 30026;
     private const int GrowAPost = 30036;
     private const int LiftMist = 30001;
     private const int StarsForMills = 100;
     private const int Egg = 7001100;
     private const int Glim = 1011;
+    private const int House = 1600101;
 
     private static readonly Dictionary<char, int> Things = new()
     {
@@ -109,6 +112,23 @@ public sealed class GoTests : OnlineTest
             Stage.AwakeTiles.FindAll(tile => tile == dead + new Vector2Int(0, 1) && Stage.Elements.IsEmptyPosition(tile));
     }
 
+    /// <summary>What counts on the isles, too, goes on there for nothing.</summary>
+    [Theory]
+    [InlineData(Gather, House)]
+    [InlineData(GatherAnywhere, null)]
+    public void WhenAllGlimsSleepGoShowsWhereToWakeThemForWhatCountsAtHome(int task, int? wanted)
+    {
+        var middle = Stage.Lawn(Player);
+        Stage.Put(House, middle);
+        Stage.Put(Things['b'], middle + new Vector2Int(0, 4));
+        Stage.Hatch(Glim, middle + new Vector2Int(3, 0)).Work.SetEndurance(0);
+        Player.WaitUntil(static () => Stage.Workers[0].Work.IsSleeping, 20);
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
+
+        Assert.Equal(wanted, FindGoal()?.ElementID);
+    }
+
     [Theory]
     [InlineData(3, 0, true)]
     [InlineData(1, 2, true)]
@@ -152,6 +172,7 @@ public sealed class GoTests : OnlineTest
     [InlineData(GrowAMill, 100, true)]
     [InlineData(GrowAMill, 0, false)]
     [InlineData(BuildACoinStore, 0, true)] // for its price
+    [InlineData(MergeCoinStores, 0, true)] // no isle has any
     [InlineData(PickUpCoins, 100, false)] // there is room for more
     public void GoLeadsToTheShopOnlyForWhatTheTaskNeeds(int task, int coins, bool leadsToShop)
     {

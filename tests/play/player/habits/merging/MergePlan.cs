@@ -8,7 +8,7 @@ internal sealed record MergePlan(List<(ElementMainEntity Piece, Vector2Int To)> 
 {
     public Vector2Int Hub => Drags[^1].To;
 
-    public int Results => Count / 5 * 2 + Count % 5 / 3;
+    public int Results => Yield(Count);
 
     /// <summary>In pieces, against merging by fives.</summary>
     public float Waste => (Count % 5) switch
@@ -20,6 +20,8 @@ internal sealed record MergePlan(List<(ElementMainEntity Piece, Vector2Int To)> 
 
     /// <summary>Once it was carried out to its end.</summary>
     public bool IsMerged => !Drags[^1].Piece.IsAlive || Drags[^1].Piece.Location.Position == Hub;
+
+    public static int Yield(int pieces) => pieces / 5 * 2 + pieces % 5 / 3;
 
     /// <summary>Given up as soon as a piece doesn't come to lie where it should.</summary>
     public bool CarryOut(Finger finger)

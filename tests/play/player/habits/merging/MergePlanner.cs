@@ -25,6 +25,12 @@ internal sealed class MergePlanner(Turn turn, int id)
         .Where(plan => plan.Count >= count)
         .MinBy(static plan => (plan.Count, plan.Drags.Count));
 
+    /// <summary>The same, but rather one that neither merges on nor pushes anything aside.</summary>
+    public MergePlan? FindCalmest(int count, Vector2Int? at) => Plans(count, at)
+        .Where(plan => plan.Count >= count)
+        .MinBy(plan => (
+            plan.Count, Combo(plan) >= 3, plan.Drags.Exists(drag => IsTaken(drag.To)), plan.Drags.Count));
+
     /// <summary>A drag that takes one of too many out of the group.</summary>
     public (ElementMainEntity Piece, Vector2Int To)? FindThinning(MergePlan plan)
     {
@@ -143,18 +149,18 @@ internal sealed class MergePlanner(Turn turn, int id)
             return (group.Count < count ? 2 * (group.Count + sleepers) : 0) - (IsTaken(spot.Value) ? 1 : 0);
         });
 
-    private bool IsTaken(Vector2Int tile) => Stage.IdAt(tile) is not 0 and var other && other != id;
+    private bool IsTaken(Vector2Int tile) => Stage.IdAt(tile) != 0 && _pattern.Under(tile) is null;
 
     /// <summary>Only the camp is so wide that a long way costs time.</summary>
     private static float Effort(MergePlan plan) => !WorldHelper.IsCampWorld() ? 0
         : plan.Drags.Sum(static drag => Vector2.Distance(drag.Piece.Location.Position, drag.To)) / TilesOfADrag;
 
     /// <summary>A result that lands beside two of its kind merges on by itself.</summary>
-    private int Combo(MergePlan plan) => _results.GroupAt(plan.Hub).Count(member => member.At != plan.Hub) + 1;
+    private int Combo(MergePlan plan) => _results.GroupAt(plan.Hub).Count + 1;
 
     private bool EndsTooEarly(MergePlan plan) => !turn.Wishes.IsLastStar(id, plan.Count)
         && (turn.Wishes.EndsTooEarly(Recipes.Next(id), plan.Results)
-            || (Combo(plan) >= 3 && turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id)))));
+            || turn.Wishes.EndsTooEarly(Recipes.Next(Recipes.Next(id)), MergePlan.Yield(Combo(plan))));
 
     private float Worth(MergePlan plan) => 4 * plan.Woken - 8 * plan.Waste - plan.Drags.Count
         - 1.5f * plan.Drags.Count(drag => IsTaken(drag.To)) - Effort(plan)

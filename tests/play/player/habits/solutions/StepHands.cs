@@ -34,8 +34,9 @@ internal sealed class StepHands
 
     private static Vector2Int Target(Step step) => new(step.To!.Value.X, step.To.Value.Y);
 
-    private static bool Pull(Parachute parachute, Step step, Turn turn) =>
-        turn.Finger.Pull(parachute.Body, parachute.Shadow, Target(step));
+    /// <summary>Not before it has come into view, or the map would have to be pulled under it.</summary>
+    private static bool Pull(Parachute parachute, Step step, Turn turn) => Finger.IsAtHand(parachute.Body)
+        && turn.Finger.Pull(parachute.Body, parachute.Shadow, Target(step));
 
     private static IEnumerable<ElementMainEntity> Things(Step step, Turn turn) => step.From is var (x, y)
         ? turn.Map.Awake.Where(thing => thing == Stage.Elements.GetMainElement(new Vector2Int(x, y)))
@@ -48,7 +49,7 @@ internal sealed class StepHands
     private static bool Merge(Step step, Turn turn)
     {
         var planner = new MergePlanner(turn, step.Thing);
-        if (planner.FindSimplest(step.Count, step.To is null ? null : Target(step)) is not { } plan)
+        if (planner.FindCalmest(step.Count, step.To is null ? null : Target(step)) is not { } plan)
             return false;
         if (plan.Count == step.Count || planner.FindThinning(plan) is not var (piece, to))
             return plan.CarryOut(turn.Finger) && plan.IsMerged;

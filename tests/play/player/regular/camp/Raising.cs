@@ -62,6 +62,8 @@ internal sealed class Raising(Visit visit)
 
         visit.ScrollTo(button);
         visit.Tap(button);
+        if (!Widgets.IsShown(Errand.Yes)) // a talk that began just then has taken the tap
+            visit.Tap(button);
         visit.Tap(Errand.Yes);
         return true;
     }
