@@ -89,7 +89,8 @@ internal sealed partial class ErrorFile : IDisposable
         void Write(string text)
         {
             unwritten += text;
-            if (unwritten.Length > MostBytes || (unwritten.Length > 0 && RollingFile.Append(Place, unwritten, MostBytes)))
+            if (unwritten.Length > MostBytes
+                || (unwritten.Length > 0 && RollingFile.Append(Place, unwritten, MostBytes)))
                 unwritten = "";
         }
     }

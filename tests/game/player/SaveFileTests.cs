@@ -61,6 +61,7 @@ public sealed class SaveFileTests : PlayerTest
     {
         SaveWithAnotherStar();
         var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(PathHelper.GetPersistentDataPath(held)));
+        PlayerManager.Tick(1);
         using (var log = new LogLines())
         {
             SaveWithAnotherStar();
@@ -71,14 +72,23 @@ public sealed class SaveFileTests : PlayerTest
         Assert.Equal(
             (inSave, inBackup), (SaveFile.Read(Save)!.Home.StarCount, SaveFile.Read(Backup)!.Home.StarCount));
         obstacle.Delete();
-        using (File.Open(inSave > inBackup ? Save : Backup, FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.Throws<SaveOutOfReachException>(Start);
+        AssertNewestIsWaitedFor();
+        Host.Preferences.Delete(PlayerPrefsKey.BackupLead);
+        Start();
+        AssertNewestIsWaitedFor();
         Start();
         Assert.Equal(2, HomeManager.GetStarCount());
         SaveWithAnotherStar();
         File.Delete(Backup);
         Start();
         Assert.Equal(3, HomeManager.GetStarCount());
+
+        void AssertNewestIsWaitedFor()
+        {
+            using var newest = File.Open(
+                inSave > inBackup ? Save : Backup, FileMode.Open, FileAccess.Read, FileShare.None);
+            Assert.Throws<SaveOutOfReachException>(Start);
+        }
     }
 
     [Fact]
@@ -93,7 +103,7 @@ public sealed class SaveFileTests : PlayerTest
         using (File.Open(Backup, FileMode.Open, FileAccess.Read, FileShare.None))
         {
             Assert.Throws<SaveOutOfReachException>(Start);
-            Host.Preferences.Delete(PlayerPrefsKey.IsBackupNewer);
+            Host.Preferences.Delete(PlayerPrefsKey.BackupLead);
             using var save = File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None);
             Assert.Throws<SaveOutOfReachException>(Start);
         }

@@ -2,13 +2,14 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.World;
 using OrvoGame.World.LootOrb;
+using OrvoGame.World.Map;
 
 namespace OrvoGame.DataHandler;
 
 public static class DailyChestDataHandler
 {
-    /// <summary>So far from the middle, as a part of the view, a chest and its arrow are well to be seen.</summary>
-    private static readonly Vector2 Clear = new(0.4f, 0.325f);
+    /// <summary>The part of the view, from its middle, where a chest and its arrow can well be seen.</summary>
+    private static readonly Vector2 ClearView = new(0.8f, 0.65f);
 
     /// <summary>Throws the chest from its raft onto the shore beside it. False while it isn't there yet.</summary>
     public static bool GetReward()
@@ -25,10 +26,8 @@ public static class DailyChestDataHandler
         if (chest is null)
             return true;
         ArrowHelper.PlayLootArrow(MissionGuideHelper.OverHead, chest.GetTransform());
-        var view = Host.Camera!.VisibleArea;
         var shore = chest.Location.Position;
-        var off = Vector2.Abs((MatrixUtil.TileIndexToWorldPos(shore) - view.Center) / view.Size);
-        if (off.X > Clear.X || off.Y > Clear.Y)
+        if (CameraDefine.IsOutside(MatrixUtil.TileIndexToWorldPos(shore), ClearView))
             world.GetMap().MoveTo(shore, 0.5f);
         return true;
     }

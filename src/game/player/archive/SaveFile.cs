@@ -10,13 +10,14 @@ public static class SaveFile
     /// <summary>Whichever was written last: something may hold the save itself for long.</summary>
     public static string NewestPath => Paths[0];
 
-    internal static bool IsBackupNewer
+    /// <summary>Above 0 the backup is newer than the save, below 0 it is older.</summary>
+    internal static int BackupLead
     {
-        get => Host.Preferences.GetInt(PlayerPrefsKey.IsBackupNewer) > 0;
-        set => Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, value ? 1 : 0);
+        get => Host.Preferences.GetInt(PlayerPrefsKey.BackupLead);
+        set => Host.Preferences.Set(PlayerPrefsKey.BackupLead, value);
     }
 
-    private static string[] Paths => IsBackupNewer
+    private static string[] Paths => BackupLead > 0
         ? [Configure.ArchiveBackupFilePath, Configure.ArchiveFilePath]
         : [Configure.ArchiveFilePath, Configure.ArchiveBackupFilePath];
 
@@ -24,15 +25,14 @@ public static class SaveFile
     /// <exception cref="SaveOutOfReachException">A new game would overwrite it.</exception>
     public static PlayerInfo? Read()
     {
-        if (!Host.Preferences.Has(PlayerPrefsKey.IsBackupNewer) // as after damage to them
+        if (!Host.Preferences.Has(PlayerPrefsKey.BackupLead) // as after damage to them
             && Read(Configure.ArchiveBackupFilePath) is { } backup && Read(Configure.ArchiveFilePath) is { } save)
-            IsBackupNewer = backup.GameTime > save.GameTime;
+            BackupLead = backup.GameTime.CompareTo(save.GameTime);
         foreach (var path in Paths)
         {
             if (Read(path) is { } info)
                 return info;
-            // Held for now, and the other one is old.
-            if (Host.Preferences.GetInt(PlayerPrefsKey.IsBackupNewer) != 0 && File.Exists(path))
+            if (BackupLead != 0 && File.Exists(path)) // held for now, and the other one is old
                 break;
         }
         if (Array.Find(Paths, File.Exists) is not { } unread)

@@ -59,9 +59,7 @@ internal sealed class SaveWriting
             if (_backupFault is not null)
                 return false;
         }
-        SaveFile.IsBackupNewer = _saveFault is not null;
-        if (_backupFault is not null)
-            Host.Preferences.Set(PlayerPrefsKey.IsBackupNewer, -1); // it is older
+        SaveFile.BackupLead = _saveFault is not null ? 1 : _backupFault is not null ? -1 : 0;
         OLogger.OWarning("Archive - Save!");
         return true;
     }

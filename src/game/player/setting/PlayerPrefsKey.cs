@@ -47,8 +47,8 @@ public static class PlayerPrefsKey
     /// <summary>The save came from the cloud, and the player hasn't been told yet.</summary>
     public const string SyncRestored = "sync_restored";
 
-    /// <summary>1 while something keeps the save from being replaced, but not its backup.</summary>
-    public const string IsBackupNewer = "backup_is_newer";
+    /// <summary>1 while the save's backup is the newer file, -1 while it is the older one: something held the other.</summary>
+    public const string BackupLead = "backup_is_newer";
 
     /// <summary>How often each hint was followed.</summary>
     public static readonly IReadOnlyDictionary<RemindIndex, string> RemindIndexKey = new Dictionary<RemindIndex, string>
@@ -72,7 +72,7 @@ public static class PlayerPrefsKey
         KeyMusic, KeySound, KeyNotice, KeyOverlay, KeyCombo, KeyFive, KeyHigh,
         LastRecord, FolderOpen, StatusFolded, ThingsChosen, Homecomings, UTCTime, NotifyId, IsDlgShowKey,
         IsRated, IsFirstDlgShowKey, IsSecondDlgShowKey, IsThirdDlgShowKey, BundleId, FirstNotificationDate,
-        FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex, LocalUserStatusIds, IsBackupNewer,
+        FirstShowShopTips, UtcTimeForServer, LocalUserStatusIndex, LocalUserStatusIds, BackupLead,
     ];
 
     public static void DeleteAllGamePlayerPrefs()

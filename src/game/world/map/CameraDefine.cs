@@ -19,6 +19,14 @@ public static class CameraDefine
     /// <summary>Locks lie over what is small.</summary>
     public static bool IsFar => Host.Camera!.OrthographicSize > FarthestView * PreferCampCameraSize;
 
+    /// <param name="clear">The part of the view, from its middle, in which a place can well be seen.</param>
+    public static bool IsOutside(Vector2 place, Vector2 clear)
+    {
+        var view = Host.Camera!.VisibleArea;
+        var away = Vector2.Abs(place - view.Center) / view.Size * 2;
+        return away.X > clear.X || away.Y > clear.Y;
+    }
+
     public static void Init()
     {
         if (Host.Camera is { } camera)

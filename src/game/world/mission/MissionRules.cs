@@ -52,7 +52,8 @@ internal static class MissionRules
     private static bool CountsOnce(MissionInfo mission, BaseEvent evt) => (mission.Type, evt) switch
     {
         (MergeElement, MergeElementEvent e) => mission.Means(e.MergeList[0]),
-        (MergeFiveElement, MergeElementEvent e) => e.MergeList.Count >= MergeYield.LargeGroup && mission.Means(e.MergeList[0]),
+        (MergeFiveElement, MergeElementEvent e) =>
+            e.MergeList.Count >= MergeYield.LargeGroup && mission.Means(e.MergeList[0]),
         (MergeAnyElement, MergeElementEvent) => mission.CountsHere(),
         (MergeAnyFiveElement, MergeElementEvent e) => e.MergeList.Count >= MergeYield.LargeGroup,
         (MergeNpc, MergeNpcEvent e) => mission.Means(e.MergeList[0]),

@@ -108,8 +108,8 @@ public sealed class GoTests : OnlineTest
 
         Assert.Equal((Things['s'], true), (FindGoal()?.ElementID, FindGoal()?.IsUnlocked));
 
-        static List<Vector2Int> FindAwake(Vector2Int dead) =>
-            Stage.AwakeTiles.FindAll(tile => tile == dead + new Vector2Int(0, 1) && Stage.Elements.IsEmptyPosition(tile));
+        static List<Vector2Int> FindAwake(Vector2Int dead) => Stage.AwakeTiles.FindAll(
+            tile => tile == dead + new Vector2Int(0, 1) && Stage.Elements.IsEmptyPosition(tile));
     }
 
     /// <summary>What counts on the isles, too, goes on there for nothing.</summary>

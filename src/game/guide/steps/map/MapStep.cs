@@ -22,10 +22,9 @@ public abstract class MapStep : GuideStep
     /// <summary>The player may have looked elsewhere, and a hand out of sight helps nobody.</summary>
     protected static void BringIntoView(SceneObject thing)
     {
-        var middle = new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
-        var away = Vector2.Abs(Host.Camera!.WorldToScreen(thing.Position).AsVector2() - middle) / middle;
-        if (CameraDefine.IsFar || away.X > ClearView.X || away.Y > ClearView.Y)
-            WorldManager.GetMap().Approach(thing.Position.AsVector2(), FlightTime);
+        var place = thing.Position.AsVector2();
+        if (CameraDefine.IsFar || CameraDefine.IsOutside(place, ClearView))
+            WorldManager.GetMap().Approach(place, FlightTime);
     }
 
     /// <summary>Until it is hidden or the step ends. One that is there already stays.</summary>

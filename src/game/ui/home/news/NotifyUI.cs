@@ -4,8 +4,8 @@ using OrvoGame.Http.Notify;
 namespace OrvoGame.UI;
 
 /// <summary>
-/// The server's notice. One that may not be closed leads only to the store, or out of the game; if it names a store that
-/// isn't there, it can be closed after all.
+/// The server's notice. One that may not be closed leads only to the store, or out of the game; if it names a store
+/// that isn't there, it can be closed after all.
 /// </summary>
 public sealed class NotifyUI() : DialogUI(UIDepthMode.Top, 30)
 {

@@ -54,7 +54,7 @@ public sealed class ElementMergeController(ElementLayer layer)
         .GroupBy(static element => element.TypeID)
         .Any(kind => CanMerge([.. kind], MergeYield.SmallestGroup));
 
-    /// <summary>Whether so many can be brought together. What sleeps or stands fast counts where these can join it.</summary>
+    /// <summary>Whether so many can meet. What sleeps or stands fast counts where the others can join it.</summary>
     /// <param name="loose">All of a kind that can be moved.</param>
     public bool CanMerge(List<ElementMainEntity> loose, int size)
     {
