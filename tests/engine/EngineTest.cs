@@ -1,6 +1,8 @@
 namespace Tolvan.Engine.Tests;
 
-/// <summary>A fresh headless engine for every test.</summary>
+/// <summary>
+/// A fresh headless engine for every test. Fields are set before it starts: make scene objects in the constructor.
+/// </summary>
 public abstract class EngineTest
 {
     protected EngineTest() => Host.Start(new HostSetup { Clock = Clock, Window = Window });

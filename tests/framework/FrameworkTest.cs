@@ -1,6 +1,8 @@
 namespace OrvoFramework.Tests;
 
-/// <summary>A fresh headless engine for every test.</summary>
+/// <summary>
+/// A fresh headless engine for every test. Fields are set before it starts: make scene objects in the constructor.
+/// </summary>
 public abstract class FrameworkTest
 {
     protected FrameworkTest() =>

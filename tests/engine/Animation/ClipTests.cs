@@ -19,11 +19,12 @@ public class ClipTests : EngineTest
         </clips>
         """;
 
-    private readonly SceneObject _dialog = new("Dialog");
+    private readonly SceneObject _dialog;
     private readonly SceneObject _face;
 
     public ClipTests()
     {
+        _dialog = new SceneObject("Dialog");
         _dialog.AddRect().SizeDelta = new Vector2(600, 400);
         _face = new SceneObject("Face", _dialog);
         _face.AddRect().AnchorMin = _face.AddRect().AnchorMax = Vector2.Zero;

@@ -4,7 +4,9 @@ namespace Tolvan.Engine.Tests;
 
 public class TweenTests : EngineTest
 {
-    private readonly SceneObject _item = new("item");
+    private readonly SceneObject _item;
+
+    public TweenTests() => _item = new SceneObject("item");
 
     [Fact]
     public void Steps_follow_each_other_without_losing_time()

@@ -8,10 +8,14 @@ public sealed class MotionTests : FrameworkTest
     private static readonly IBezierCurve Curve =
         BezierCurveFactory.CreateBezierCurve(Vector2.Zero, new Vector2(4, 2), BezierCurveModulateMode.None);
 
-    private readonly SceneObject _item = new("item") { LocalPosition = new Vector3(2, 3, 5) };
+    private readonly SceneObject _item;
     private string _calls = "";
 
-    public MotionTests() => MotionManager.Startup();
+    public MotionTests()
+    {
+        _item = new SceneObject("item") { LocalPosition = new Vector3(2, 3, 5) };
+        MotionManager.Startup();
+    }
 
     public static TheoryData<MotionContainer, Vector3> Moves => new()
     {

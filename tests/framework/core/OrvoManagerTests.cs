@@ -7,9 +7,11 @@ namespace OrvoFramework.Tests.Core;
 
 public sealed class OrvoManagerTests : FrameworkTest, IDisposable
 {
-    private readonly Part _host = new SceneObject("Main").Add<Part>();
+    private readonly Part _host;
     private readonly Logic _logic = new();
     private readonly LogLines _lines = [];
+
+    public OrvoManagerTests() => _host = new SceneObject("Main").Add<Part>();
 
     public void Dispose()
     {

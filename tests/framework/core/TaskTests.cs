@@ -5,10 +5,14 @@ namespace OrvoFramework.Tests.Core;
 
 public sealed class TaskTests : FrameworkTest
 {
-    private readonly HostPart _host = new SceneObject("host").Add<HostPart>();
+    private readonly HostPart _host;
     private string _calls = "";
 
-    public TaskTests() => TaskManager.Startup(_host);
+    public TaskTests()
+    {
+        _host = new SceneObject("host").Add<HostPart>();
+        TaskManager.Startup(_host);
+    }
 
     [Fact]
     public void A_task_runs_a_step_per_frame_unless_held()

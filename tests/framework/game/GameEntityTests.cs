@@ -5,7 +5,9 @@ namespace OrvoFramework.Tests.Game;
 
 public sealed class GameEntityTests : FrameworkTest
 {
-    private readonly SceneObject _item = new("item");
+    private readonly SceneObject _item;
+
+    public GameEntityTests() => _item = new SceneObject("item");
 
     [Theory]
     [InlineData(640, 0.5f)]

@@ -8,11 +8,12 @@ public sealed class SfxManagerTests : FrameworkTest
     private static readonly AssetUri Spark = new("sfx/test", "spark");
     private static readonly AssetUri Chest = new("sfx/test", "chest");
 
-    private readonly SceneObject _parent = new("parent");
+    private readonly SceneObject _parent;
     private int _ends;
 
     public SfxManagerTests()
     {
+        _parent = new SceneObject("parent");
         TaskManager.Startup(new SceneObject("Main").Add<HostPart>());
         AssetManager.Startup();
         SfxManager.Startup();
