@@ -37,7 +37,7 @@ public readonly record struct LevelEntry(int Index)
 
     public int Cost => Row switch
     {
-        _ when IsPaid || Record?.IsStartFree == true || (IsContinue && !HasStars) => 0,
+        _ when IsPaid || (IsContinue ? !HasStars : Record?.IsStartFree == true) => 0,
         CommonALevelCfgLine row => row.ActionPoint,
         ChallengeALevelCfgLine row => row.ActionPointList[Round],
         _ => 0,
@@ -106,7 +106,8 @@ public readonly record struct LevelEntry(int Index)
         }
 
         HomeManager.CostUserPower(cost);
-        record.UseFreeStart();
+        if (!isContinue)
+            record.UseFreeStart();
         LevelManager.Info.IsRunPaid = true;
         Track(Analyzer.BugTrack160Level.EnterLevelFinish);
         Analyzer.ScrLevel.ShowFrom("map");

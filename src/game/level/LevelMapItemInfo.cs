@@ -30,7 +30,7 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>The words that greet the player have not been heard to their end.</summary>
     public bool IsTalkDue { get; set; }
 
-    /// <summary>The player has once started over for nothing.</summary>
+    /// <summary>The player has once been offered to start over for nothing.</summary>
     public bool HadFreeStart { get; private set; }
 
     /// <summary>That start is still to come.</summary>
@@ -53,7 +53,12 @@ public sealed class LevelMapItemInfo : IArchiveInfo
     /// <summary>Forgets the current run.</summary>
     public void ResetLevel() => ElapsedTime = BuyTimeCount = MissionStatus = 0;
 
-    public void GiveFreeStart() => HadFreeStart = IsStartFree = true;
+    /// <summary>Once for each level.</summary>
+    public void GiveFreeStart()
+    {
+        if (!HadFreeStart)
+            HadFreeStart = IsStartFree = true;
+    }
 
     public void UseFreeStart() => IsStartFree = false;
 

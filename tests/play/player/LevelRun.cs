@@ -95,10 +95,9 @@ public sealed record LevelRun(
 
         void CountMerge(MergeElementEvent merge) => merges++;
 
-        bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime()
-            || (IsHopeless() && Widgets.IsShown(KeepGoing));
+        bool IsOver() => level.IsOver || habits.Obstacle is not null || IsOutOfTime() || IsHopeless();
 
-        bool IsHopeless() => level is NormalLevel { IsCalledLost: true };
+        bool IsHopeless() => Widgets.IsShown(KeepGoing) && level is NormalLevel { IsHopeless: true };
 
         bool IsOutOfTime() => level is ChallengeLevel challenge && challenge.GetRemainTime() <= 0;
     }

@@ -141,7 +141,7 @@ public sealed class Signposts(TestPlayer player)
     {
         var offer = ConfigManager.NormalShop[int.Parse(card.Split('_')[1])]!;
         return offer.ItemPutID == task.ParamID || task.GuideArray is [_]
-            || (task.Type != CollectWorkAny && (task.Type != GetRes || !HasRoomFor(task))
+            || (task.Type != CollectWorkAny && (task.Type != GetRes || task.Index >= 0 || !HasRoomFor(task))
                 && PlayerManager.CheckCurrencyEnough(
                     offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(offer.ID)));
     }

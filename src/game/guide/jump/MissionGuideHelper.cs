@@ -91,12 +91,12 @@ public static class MissionGuideHelper
     }
 
     /// <summary>
-    /// An offer that the player can't buy now, or a store while there is room. The one that the mission is about helps
-    /// also with its price.
+    /// An offer that the player can't buy now, or a store while the isles have what is wanted: the camp's own missions
+    /// count nothing there. The one that the mission is about helps also with its price.
     /// </summary>
     private static bool IsNoHelp(int target, MissionInfo mission) =>
         ConfigManager.NormalShop[target] is { } offer && offer.ItemPutID != mission.ParamID
-        && (MissionAdvice.CanPickUp(mission) || !PlayerManager.ShopSys.IsBuyable(offer)
+        && ((mission.Index < 0 && MissionAdvice.CanPickUp(mission)) || !PlayerManager.ShopSys.IsBuyable(offer)
             || !PlayerManager.CheckCurrencyEnough(
                 offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(target)));
 

@@ -10,10 +10,10 @@ public sealed class NormalLevel(int levelIndex, int mapId, WorldInfo worldInfo)
 {
     private DeadEnd? _deadEnd;
 
-    /// <summary>The player has heard that this run can't be won any more.</summary>
-    public bool IsCalledLost => _deadEnd?.IsTold == true;
-
-    /// <summary>It still can't: to those with much patience, what was missing may have come.</summary>
+    /// <summary>
+    /// The player has heard that this run can't be won any more, and it still can't: to those with much patience, what
+    /// was missing may have come.
+    /// </summary>
     public bool IsHopeless => _deadEnd is { IsTold: true, CanWin: false };
 
     public override void Tick(float deltaTime)

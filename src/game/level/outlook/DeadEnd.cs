@@ -46,6 +46,7 @@ internal sealed class DeadEnd : IDisposable
         if (CanWin)
             return;
         IsTold = true;
+        LevelManager.GetCurrentMapItemInfo()!.GiveFreeStart();
         Tell(Goal!);
     }
 

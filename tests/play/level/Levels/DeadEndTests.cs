@@ -173,12 +173,32 @@ public sealed class DeadEndTests : RunTest
         Player.Wait(1);
         for (var i = 0; i < 3; i++)
             Stage.Put(Sprout, tiles.Pop());
-        Player.Type(Key.Escape);
-        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + LevelMap);
-        Player.WaitUntil(static () => IsOnLevelMap);
+        Leave();
         LevelEntry.OpenDialog(Entry.Index);
         Player.StartLevel(Entry);
         Assert.Equal(3, Stage.TilesOf(Sprout).Count);
+    }
+
+    [Fact]
+    public void TheFreeStartOutlivesALostRunThatGivesWayToAnother()
+    {
+        Stage.Level(Player, NothingComes);
+        Stage.Put(Seed, Clear().Pop());
+        Player.Tap(Word + "/Button/Button2");
+        Player.Wait(1);
+        Leave();
+        Stage.Level(Player, First);
+        Stage.LevelMap(Player, First);
+
+        var entry = new LevelEntry(LevelInfo.ID2Index(NothingComes));
+        Assert.Equal((0, false), (entry.Cost, entry.IsContinue));
+    }
+
+    private void Leave()
+    {
+        Player.Type(Key.Escape);
+        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + LevelMap);
+        Player.WaitUntil(static () => IsOnLevelMap);
     }
 
     /// <summary>Returns the free tiles, no two of them side by side.</summary>

@@ -19,6 +19,7 @@ public sealed class GoTests : OnlineTest
     private const int Gather = 40201;
     private const int GatherAnywhere = 41003;
     private const int PickUpCoins = 40303;
+    private const int PickUpWood = 30006;
     private const int OpenHamper = 40402;
     private const int GrowABush = 10006;
     private const int OpenGifts = 30003;
@@ -174,6 +175,7 @@ public sealed class GoTests : OnlineTest
     [InlineData(BuildACoinStore, 0, true)] // for its price
     [InlineData(MergeCoinStores, 0, true)] // no isle has any
     [InlineData(PickUpCoins, 100, false)] // there is room for more
+    [InlineData(PickUpWood, 100, true)] // a mission of the camp, where wood of the isles doesn't count
     public void GoLeadsToTheShopOnlyForWhatTheTaskNeeds(int task, int coins, bool leadsToShop)
     {
         Stage.Lawn(Player);
@@ -181,7 +183,8 @@ public sealed class GoTests : OnlineTest
         PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, coins);
 
-        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
+        var index = task == PickUpCoins ? Configure.Mission.DAILYTASK_MISSION_INDEX : 0;
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(index, task), "test"));
         Player.Wait(2);
 
         Assert.Equal(leadsToShop, Widgets.IsShown("ShopUI"));

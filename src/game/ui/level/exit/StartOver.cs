@@ -7,8 +7,7 @@ namespace OrvoGame.UI.Level;
 internal static class StartOver
 {
     /// <summary>Out of a dead end, once for each level, the next run costs no energy.</summary>
-    public static bool IsFree =>
-        LevelManager.LevelController is NormalLevel { IsCalledLost: true, Record.HadFreeStart: false };
+    public static bool IsFree => LevelManager.GetCurrentMapItemInfo() is { IsStartFree: true };
 
     public static void Ask(int title, string text, AssetUri? image = null)
     {
@@ -26,8 +25,6 @@ internal static class StartOver
         }
         Ferry.Cross(() =>
         {
-            if (IsFree)
-                record.GiveFreeStart();
             LevelManager.ResetLevel();
             Analyzer.ActLevel.ResetLevel(record.PassCount, record.PlayCount, record.ReportedTime);
             LevelManager.LeaveLevel(true);
