@@ -22,9 +22,9 @@ internal sealed class Shelf(string folder)
                 ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), Json.Options) ?? new()
                 : new();
         }
-        catch (JsonException exception)
+        catch (JsonException) // its message can hold an id that logs in
         {
-            Log.Error($"{name}.json of the built-in server was damaged and is set aside: {exception.Message}");
+            Log.Error($"{name}.json of the built-in server was damaged and is set aside");
             BusyFile.Move(path, path + ".damaged");
             return new();
         }

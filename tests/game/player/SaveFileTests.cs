@@ -113,6 +113,25 @@ public sealed class SaveFileTests : PlayerTest
         Assert.Equal(2, HomeManager.GetStarCount());
     }
 
+    [Fact]
+    public void AnOldGameDoesNotComeBackFromABackupThatCouldNotBeDeleted()
+    {
+        HomeManager.GetWorldInfo().WorldIndex = Configure.Map.CAMPSITE_MAP_ID;
+        SaveWithAnotherStar();
+        var other = Save + ".other";
+        File.Copy(Save, other);
+        SaveWithAnotherStar();
+        var old = File.ReadAllBytes(Backup);
+        PlayerManager.ArchiveSys.ReplaceArchive(other);
+        File.WriteAllBytes(Backup, old);
+
+        using (File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<SaveOutOfReachException>(Start);
+        Start();
+
+        Assert.Equal(1, HomeManager.GetStarCount());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

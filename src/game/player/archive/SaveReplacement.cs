@@ -14,7 +14,7 @@ internal static class SaveReplacement
         KeepAccount(info, path);
         KeepOwnSave();
         AtomicFile.Copy(path, Configure.ArchiveFilePath);
-        SaveFile.BackupLead = 0;
+        SaveFile.BackupLead = -1;
         BusyFile.TryDelete(Configure.ArchiveBackupFilePath); // else it comes back if something looks at the new save
     }
 
