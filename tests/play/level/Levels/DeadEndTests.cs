@@ -108,8 +108,7 @@ public sealed class DeadEndTests : RunTest
             Clear();
             if (laterExit is not null)
             {
-                Player.Tap(Word + "/Button/Button2");
-                Player.Wait(1);
+                KeepGoing();
                 Player.Type(Key.Escape);
                 Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/" + laterExit);
                 Player.Wait(0.5f);
@@ -130,8 +129,7 @@ public sealed class DeadEndTests : RunTest
     {
         Stage.Level(Player, First);
         Stage.Put(Seed, Clear().Pop());
-        Player.Tap(Word + "/Button/Button2");
-        Player.Wait(1);
+        KeepGoing();
         Stage.Things[0].PopSelf();
         Player.Wait(4);
         Assert.False(Widgets.IsShown(Word));
@@ -148,8 +146,7 @@ public sealed class DeadEndTests : RunTest
         if (isLost)
         {
             Stage.Put(Seed, Clear().Pop());
-            Player.Tap(Word + "/Button/Button2");
-            Player.Wait(1);
+            KeepGoing();
         }
         var things = Stage.Things.Count;
         Player.Type(Key.Escape);
@@ -169,8 +166,7 @@ public sealed class DeadEndTests : RunTest
     {
         Stage.Level(Player, First);
         var tiles = Clear();
-        Player.Tap(Word + "/Button/Button2");
-        Player.Wait(1);
+        KeepGoing();
         for (var i = 0; i < 3; i++)
             Stage.Put(Sprout, tiles.Pop());
         Leave();
@@ -184,14 +180,19 @@ public sealed class DeadEndTests : RunTest
     {
         Stage.Level(Player, NothingComes);
         Stage.Put(Seed, Clear().Pop());
-        Player.Tap(Word + "/Button/Button2");
-        Player.Wait(1);
+        KeepGoing();
         Leave();
         Stage.Level(Player, First);
         Stage.LevelMap(Player, First);
 
         var entry = new LevelEntry(LevelInfo.ID2Index(NothingComes));
         Assert.Equal((0, false), (entry.Cost, entry.IsContinue));
+    }
+
+    private void KeepGoing()
+    {
+        Player.Tap(Word + "/Button/Button2");
+        Player.Wait(1);
     }
 
     private void Leave()
