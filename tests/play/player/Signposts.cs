@@ -181,7 +181,7 @@ public sealed class Signposts(TestPlayer player)
                 return Stage.World.GetNpcLayer().GetTotalEndurance() > 0
                     ? thing.IsState(ElementState.Collect)
                     : thing.Kind == ElementKind.BuildHouse;
-            case UnlockStone or HaveUnlockStone:
+            case HaveUnlockStone:
                 return thing.Kind == ElementKind.BlessingOrb && Stage.World.UnlockSys.GetAllDeadList().Count > 0;
             case HadElement when thing.Kind is ElementKind.ElementUp or ElementKind.Box:
                 return true;

@@ -56,11 +56,15 @@ internal static class MissionAdvice
     public static bool CanPickUp(MissionInfo mission) =>
         mission.Type == GetRes && PlayerManager.GetCurrencyCapacity((CurrencyType)mission.ParamID) > 0;
 
-    /// <summary>0 where it doesn't count, and for stores, whose taps come after what lies about.</summary>
+    /// <summary>
+    /// 0 where it doesn't count, and for stores, whose taps come after what lies about. Less for what a tap uses up,
+    /// where a tap should show its equals.
+    /// </summary>
     private static int GetSize(ElementMainEntity thing, MissionInfo mission) => mission.Type switch
     {
+        MergeAnyElement or MergeAnyFiveElement when thing.Kind is not (ElementKind.Normal or ElementKind.Egg) => -1,
         GetRes when thing.Kind is ElementKind.BuildCoin or ElementKind.BuildWood => 0,
-        GetRes or HaveElement or HadElement or UnlockStone or HaveUnlockStone => thing.Level,
+        GetRes or HaveElement or HadElement or HaveUnlockStone => thing.Level,
         _ => 0,
     };
 
@@ -81,7 +85,7 @@ internal static class MissionAdvice
         (HaveElement or HadElement, _) when GrowsInto(thing, mission.ParamID) => SmallestMerge(thing),
         (GetNpcWithLevel, _) when BringsWorker(thing.Merge?.Items ?? [], mission) => SmallestMerge(thing),
         (OpenAnyBox, ElementKind.Box) when ElementBoxHandler.IsFree(thing) => 1,
-        (UnlockStone or HaveUnlockStone, ElementKind.BlessingOrb)
+        (HaveUnlockStone, ElementKind.BlessingOrb)
             when WorldManager.GetWorld()!.UnlockSys.GetAllDeadList().Count > 0 => 1,
         (GetRes, ElementKind.Wood or ElementKind.WoodPile) when CanTake(CurrencyType.Wood, mission) => 1,
         (GetRes, ElementKind.Coin or ElementKind.CoinPile) when CanTake(CurrencyType.Coin, mission) => 1,

@@ -16,6 +16,7 @@ public sealed class GoTests : OnlineTest
     private const int Merge = 40101;
     private const int MergeFive = 40102;
     private const int WakeLand = 40202;
+    private const int WakeLandAtHome = 10007;
     private const int Gather = 40201;
     private const int GatherAnywhere = 41003;
     private const int PickUpCoins = 40303;
@@ -76,6 +77,7 @@ public sealed class GoTests : OnlineTest
     [InlineData(Merge, "wwwss.sss", 's')] // the third is what counts
     [InlineData(Merge, "www.ss...", 'w')]
     [InlineData(MergeFive, "wwwww.sss", 'w')]
+    [InlineData(Merge, "sss.ddd..", 's')] // a tap would use the other up
     [InlineData(PickUpCoins, "C...c...w", 'C')]
     [InlineData(PickUpCoins, "c...w....", 'c')]
     [InlineData(PickUpCoins, "S...c...w", 'c')]
@@ -84,7 +86,7 @@ public sealed class GoTests : OnlineTest
     [InlineData(GrowABush, "ttt.TTsss", 't')]
     [InlineData(OpenHamper, "h...x....", 'h')] // the other wants gems
     [InlineData(GrowAPost, "h...s....", 'h')]
-    [InlineData(WakeLand, "d...d....", null)] // all is awake
+    [InlineData(WakeLandAtHome, "d...d....", null)] // all is awake
     [InlineData(Gather, "b...b....", null)] // nobody is
     public void GoPointsAtWhatHelpsNow(int task, string row, char? wanted)
     {
@@ -96,6 +98,21 @@ public sealed class GoTests : OnlineTest
         Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
 
         Assert.Equal(wanted is { } letter ? Things[letter] : null, FindGoal()?.ElementID);
+    }
+
+    /// <summary>Where the isles count, too, one drop wakes more of them than of home.</summary>
+    [Theory]
+    [InlineData(WakeLandAtHome, true)]
+    [InlineData(WakeLand, false)]
+    public void DewIsShownOnlyForTheLandOfHome(int task, bool isShown)
+    {
+        Stage.Put(Things['d'], Stage.AwakeTiles.First(Stage.Elements.IsEmptyPosition));
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, task), "test"));
+
+        Assert.Equal(isShown ? Things['d'] : null, FindGoal()?.ElementID);
+        Player.Wait(2);
+        Assert.Equal(!isShown, Widgets.IsShown("LevelMapUI"));
     }
 
     [Fact]
