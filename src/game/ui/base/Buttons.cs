@@ -13,7 +13,7 @@ public static class Buttons
 
     /// <summary>With the press animation and the common click.</summary>
     public static void AddButton(this WidgetRoot window, string childPath, Action onClick) =>
-        window.FindChild(childPath).AddButton(onClick);
+        window.Expect(childPath).AddButton(onClick);
 
     /// <inheritdoc cref="AddButton(WidgetRoot, string, Action)"/>
     public static void AddButton(this SceneObject? widget, Action onClick) =>
@@ -38,7 +38,8 @@ public static class Buttons
     }
 
     public static void AddTab(this WidgetRoot window, string childPath, Action onClick) =>
-        window.AddClickEventToChild(childPath, onClick, Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
+        UIHelper.AddClickEvent(
+            window.Expect(childPath), onClick, Configure.Audio.TabSwitchUri, EventSystemType.ClickTap);
 
     /// <summary>
     /// A tap beside the paper is one on its X, but for the second of the double click that opened the window.

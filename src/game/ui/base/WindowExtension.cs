@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Log;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 
@@ -15,14 +16,23 @@ public static class WindowExtension
         return cell;
     }
 
+    /// <summary>For what the window can't do without: its layout may have renamed it.</summary>
+    internal static SceneObject? Expect(this WidgetRoot window, string childPath)
+    {
+        var child = window.FindChild(childPath);
+        if (child is null && window.UITransform.Exists())
+            OLogger.OError("{0} has no {1}", window.GetType().Name, childPath);
+        return child;
+    }
+
     public static void SetText(this WidgetRoot window, string childPath, string text) =>
-        window.UITransform.SetText(childPath, text);
+        window.Expect(childPath)?.Get<Label>()?.Text = text;
 
     public static void SetText(this SceneObject? parent, string childPath, string text) =>
         UIHelper.GetComponent<Label>(parent, childPath)?.Text = text;
 
     public static void SetSprite(this WidgetRoot window, string childPath, AssetUri? uri) =>
-        window.FindChild(childPath).SetSprite(uri);
+        window.Expect(childPath).SetSprite(uri);
 
     public static void SetSprite(this SceneObject? parent, string childPath, AssetUri? uri) =>
         UIHelper.FindChild(parent, childPath).SetSprite(uri);

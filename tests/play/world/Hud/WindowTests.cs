@@ -28,6 +28,19 @@ public sealed class WindowTests : PlayTest
     }
 
     [Fact]
+    public void WhatALayoutHasRenamedIsReported()
+    {
+        var window = UIManager.OpenUI<QuitUI>()!;
+        foreach (var name in (string[])["Button", "Tab", "Label", "Picture"])
+            Player.ExpectError($"QuitUI has no {name}");
+
+        window.AddButton("Button", static () => { });
+        window.AddTab("Tab", static () => { });
+        window.SetText("Label", "");
+        window.SetSprite("Picture", null);
+    }
+
+    [Fact]
     public void EscapeAsksAndOnlyQuitLeavesWithEverythingSaved()
     {
         Player.Type(Key.Escape);
