@@ -116,6 +116,7 @@ public static partial class Configure
             public static readonly AssetUri LevelEntrance = Jingle("m_p_chapter_into");
             public static readonly AssetUri LevelFinish = Jingle("m_p_chapter_complete");
             public static readonly AssetUri ChallengeFail = Jingle("m_p_chapter_defeated");
+            public static readonly AssetUri PrizeIsDoubled = GetUiAudioUri("se_event_produce_elve");
             public static readonly AssetUri BuyTime = GetUiAudioUri("se_ui_notif_time");
             public static readonly AssetUri UnlockLevelChest = GetUiAudioUri("se_event_unlock_box");
             public static readonly AssetUri GetlockLevelChest = GetUiAudioUri("se_ui_treasure_reward");

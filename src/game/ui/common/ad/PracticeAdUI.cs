@@ -67,7 +67,7 @@ public sealed class PracticeAdUI() : DialogUI(UIDepthMode.Top, 100)
         glim.Find("Glim")!.Get<Skeleton>()!.Play("joy", true);
         glim.PopIn(from: 0.3f);
         SfxManager.PlayParticleSfx(FindChild(Film)!, ResDefine.SfxHome.EffShopBuy);
-        AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
+        AudioManager.PlaySound(Configure.Audio.Home.BookMergeEggUri);
         SetActive("Dialog/SkipButton", false);
         SetActive("Dialog/Earned", true);
     }

@@ -62,7 +62,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
         twin.SetActive(true);
         twin.PopIn();
         SfxManager.PlayParticleSfx(twin.Parent, ResDefine.SfxLevel.EffStarGet1);
-        AudioManager.PlaySound(Configure.Audio.Home.MergeNpcUri);
+        AudioManager.PlaySound(Configure.Audio.Level.PrizeIsDoubled);
     }
 
     private void GoOn(bool isDoubled)
