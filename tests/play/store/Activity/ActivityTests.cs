@@ -20,6 +20,7 @@ public sealed class ActivityTests : OnlineTest
     private const int LanternBoat = 2200501;
     private const int Hamper = 3000501;
     private const string Entry = "NavigationUI/Activity";
+    private const string ShopCount = "ActivityMainUI/Shop/RedDot/NumText";
 
     private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
@@ -182,13 +183,14 @@ public sealed class ActivityTests : OnlineTest
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
         var gems = Gems;
+        Assert.Equal("3", Widgets.Text(ShopCount));
 
         Player.Tap("ActivityMainUI/Shop");
         Player.Tap("ActivityShopUI/Dialog/Content/ShopItem3/PriceButton");
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Assert.True(Widgets.IsShown("ActivityShopUI/Dialog/Content/ShopItem3/SoldOut"));
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
-        Assert.Equal(gems - last.Cost, Gems);
+        Assert.Equal((gems - last.Cost, "2"), (Gems, Widgets.Text(ShopCount)));
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Activities.Info.WorldInfo));
 
         Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));
