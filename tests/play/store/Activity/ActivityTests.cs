@@ -96,7 +96,7 @@ public sealed class ActivityTests : OnlineTest
         EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
         Assert.Equal((tiers.Length, tiers[^1]), (Activities.Info.CollectTierIndex, Activities.Info.CollectProgress));
         Assert.Equal(Spread(row.CollectRewardList), CampOrbs);
-        Assert.Equal("900/900", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
+        Assert.Equal("100%", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
     }
 
     [Fact]
