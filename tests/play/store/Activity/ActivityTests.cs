@@ -72,12 +72,15 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
-    public void WhoWakesOnTheIslandAfterTheEndIsTakenHome()
+    public void WhoWakesOnTheIslandAfterTheEndIsTakenHomeAtTheNextFiveMinuteMark()
     {
         Stage.Activity(Player);
         Player.Wait(1);
         Player.Clock.Advance(10 * Day);
-        Player.WaitUntil(WorldHelper.IsCampWorld, 3);
+        Player.FrameSeconds = 0.1f;
+        Player.Wait(290);
+        Assert.True(WorldHelper.IsActivityWorld());
+        Player.WaitUntil(WorldHelper.IsCampWorld, 20);
     }
 
     [Fact]

@@ -61,8 +61,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
         // The island stands still behind a dialog, which is left in peace, and behind the curtain of a leave.
         _scoreElapseTime += deltaTime;
-        var isDue = left < 0 || _scoreElapseTime > Configure.Activity.UPDATE_SCORE_TIME;
-        if (!isDue || WorldManager.GetWorld()?.IsPause() != false)
+        if (_scoreElapseTime <= Configure.Activity.UPDATE_SCORE_TIME || WorldManager.GetWorld()?.IsPause() != false)
             return;
         _scoreElapseTime = 0;
         if (!ActivitySystem.IsNetWorkEnable())
