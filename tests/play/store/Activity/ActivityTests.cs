@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -162,6 +163,7 @@ public sealed class ActivityTests : OnlineTest
         Stage.Purchase(bundle.ChargeID);
         List<int> bought = [.. OrbsOf(Activities.Info.WorldInfo), .. CampOrbs];
         Assert.Equal(4 + Spread(bundle.RewardsList!).Count, bought.Count);
+        bought.Remove(LanternBoat); // of use only on the island
         Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, LanternBoat, 1);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
@@ -173,6 +175,28 @@ public sealed class ActivityTests : OnlineTest
             Assert.Equal(bought.Order(), CampOrbs.Where(bought.Contains).Order());
             Assert.Equal(days > 0 ? [] : [LanternBoat], OrbsOf(Activities.Info.WorldInfo));
         }
+    }
+
+    [Fact]
+    public void WhatOnlyIslandsHaveStaysThereAndAllElseThatEventsSellComesHome()
+    {
+        Stage.Activity(Player);
+        var offers = ConfigManager.ActivityShop.GetLineList().Values.SelectMany(static shop => shop.ItemList).ToList();
+        foreach (var offer in offers)
+            Buy([offer.DetailID, 1, .. offer.ContainIDList!.SelectMany(static id => new[] { id, 1 })]);
+        Buy([LanternBoat, 1]);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.Restart(7 * Day);
+        Player.Wait(1);
+
+        Assert.Equal(
+            offers.Select(static offer => new[] { offer.DetailID, offer.ContainIDList![0], offer.ContainIDList[2] }),
+            HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList
+                .Select(static orb => orb.ItemList.Select(static item => item.ID).ToArray()));
+
+        static void Buy(int[] goods) =>
+            Activities.Island.PushOrb(goods, TextId.EventShop, LootOrbQuality.Level3, needShowSfx: false);
     }
 
     [Fact]
