@@ -38,8 +38,8 @@ public sealed class TalentTests : PlayerTest
 
     [Theory]
     [InlineData(TalentType.UserPowerMaxValueCount, 5, "+5")]
-    [InlineData(TalentType.NpcAttackPercent, 12000, "+20%")]
-    [InlineData(TalentType.NpcAttackPercent, 9950, "-0.5%")]
+    [InlineData(TalentType.NpcAttackPercent, 12000, "x120.0%")]
+    [InlineData(TalentType.NpcAttackPercent, 500, "x05.0%")]
     public void ARewardReadsAsItWorks(TalentType type, int value, string text) =>
         Assert.Equal(text, TalentHelper.GetTalentValueString(type, value));
 

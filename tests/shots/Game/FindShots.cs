@@ -107,7 +107,7 @@ public sealed class FindShots : GameShots
     {
         foreach (var id in new[] { 1001601, 1012, 8 })
         {
-            var window = UIManager.OpenUI<ElementDetailUI>(id, 500);
+            var window = UIManager.OpenUI<ElementDetailUI>(id, 12000);
             Player.Wait(0.5f);
             Snap($"{id}");
             UIManager.CloseUI(window);

@@ -53,10 +53,10 @@ public static class TalentHelper
             PlayerManager.TalentSys.DivValue(type, value);
     }
 
-    /// <summary>What it adds or takes away.</summary>
+    /// <summary>What it adds or multiplies by.</summary>
     public static string GetTalentValueString(TalentType type, int value) => IsAddTalentType(type)
         ? string.Create(CultureInfo.InvariantCulture, $"+{value}")
-        : string.Create(CultureInfo.InvariantCulture, $"{(value - 10000) / 100f:+0.#;-0.#;+0}%");
+        : string.Create(CultureInfo.InvariantCulture, $"{Configure.Home.Multiply}{value / 100f:00.0}%");
 
     private static int Add(TalentType type, int value) =>
         Math.Clamp(value + PlayerManager.TalentSys.GetCountValue(type), 0, MaxCount);

@@ -56,7 +56,10 @@ public static class ActivityDataHandler
         foreach (var orb in orbs.LootOrbInfoList.FindAll(IsBought))
         {
             orbs.RemoveLootOrb(orb);
-            HomeManager.PushOrb(orb.ItemList, orb.NameID, orb.Quality);
+            // What only islands have could never be got rid of at home.
+            orb.ItemList.RemoveAll(static item => ConfigManager.Element[item.ID] is { ChainID: 0 });
+            if (orb.ItemList.Count > 0)
+                HomeManager.PushOrb(orb.ItemList, orb.NameID, orb.Quality);
         }
 
         static bool IsBought(LootOrbInfo orb) => orb.NameID == TextId.EventShop

@@ -42,9 +42,10 @@ public sealed class PassRewards(PassInfo info, PassLevels levels)
         return level;
     }
 
+    /// <summary>The repeating reward counts even without a ticket.</summary>
     public int CanClaimRewardCount()
     {
-        var count = IsCanClaimLoopReward() ? levels.GetLoopRewardCount() : 0;
+        var count = levels.GetLoopRewardCount();
         for (var level = levels.GetCurrentLevel(); level >= 0; level--)
             count += (IsCanClaimFreeReward(level) ? 1 : 0) + (IsCanClaimPassReward(level) ? 1 : 0);
         return count;

@@ -27,10 +27,7 @@ public sealed class PassTasks(PassInfo info, PassSystem pass) : IDisposable
 
     public bool IsSeasonMission(MissionInfo mission) => GetSeasonTasks().Contains(mission);
 
-    /// <summary>Behind the last level points are for those with a ticket alone.</summary>
-    public int CanClaimTaskCount() => !info.HasTicket && pass.Levels.IsAtLastLevel()
-        ? 0
-        : GetTaskDoneCount(GetDailyTasks()) + GetTaskDoneCount(GetSeasonTasks());
+    public int CanClaimTaskCount() => GetTaskDoneCount(GetDailyTasks()) + GetTaskDoneCount(GetSeasonTasks());
 
     public DateTime NextDailyTaskRefreshDate() =>
         TimeHelper.TimeStampToDateTime(info.LastDailyTasksUpdateTimeStamp).Date.AddDays(1);

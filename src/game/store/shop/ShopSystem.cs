@@ -108,24 +108,17 @@ public sealed class ShopSystem : IDisposable
     public int GetShopCount() =>
         WorldHelper.IsWorld() ? (IsDailyEnable() ? ShopInfo.DailyItemCount : 0) + _worldLines.Count : 0;
 
-    /// <summary>
-    /// What waits to be taken: gifts, and offers that were earned and still want their tap. What could be bought
-    /// doesn't count.
-    /// </summary>
-    public int GetAllAvailableCount() => CountInAllTabs(IsWaiting);
+    /// <summary>What the player could open, take or buy now.</summary>
+    public int GetAllAvailableCount() =>
+        WorldHelper.IsWorld() ? Enumerable.Range(0, TabCount).SelectMany(GetOpenLines).Count(IsBuyable) : 0;
 
-    public int GetDailyAvailableCount() => GetOpenLines(0).Count(IsWaiting);
+    public int GetDailyAvailableCount() => GetOpenLines(0).Count(IsBuyable);
 
-    /// <summary>What the player could open, take or buy now. The reports tell it.</summary>
-    public int GetAllBuyableCount() => CountInAllTabs(IsBuyable);
-
-    public int GetBuyableCount(int tab) => GetOpenLines(tab).Count(IsBuyable);
+    public int GetNormalAvailableCountByType(int type) => GetOpenLines(type).Count(IsBuyable);
 
     /// <summary>The three offers of the day and the secret one.</summary>
     public IEnumerable<ShopCfgLine> GetDailyLines() => ShopInfo.ShopDailyItemInfoList.Append(ShopInfo.LockItemInfo)
         .Select(static record => ConfigManager.TradeShop[record?.ID ?? -1]).OfType<ShopCfgLine>();
-
-    public int GetNormalAvailableCountByType(int type) => GetOpenLines(type).Count(IsWaiting);
 
     public void AddPurchasedItem(WorldBaseEntity? entity)
     {
@@ -147,16 +140,6 @@ public sealed class ShopSystem : IDisposable
         tab == 0 ? IsDailyEnable() ? GetDailyLines() : []
         : InstructionDataManager.Instance.GetShopState(tab) ? Offers(tab)
         : [];
-
-    private int CountInAllTabs(Func<ShopCfgLine, bool> counts) =>
-        WorldHelper.IsWorld() ? Enumerable.Range(0, TabCount).SelectMany(GetOpenLines).Count(counts) : 0;
-
-    private bool IsWaiting(ShopCfgLine line) => GetCfgStatus(line) switch
-    {
-        ShopItemStatus.TapToUnlock => true,
-        ShopItemStatus.Available => GetRecord(line)!.Price == 0,
-        _ => false,
-    };
 
     private IEnumerable<NormalShopCfgLine> Offers(int type) =>
         _worldLines.Where(line => line.Type == type && (line.GuideLimit < 1 || _showGuideItem) && !IsOwnedArea(line));

@@ -1,5 +1,6 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.DataHandler;
 using OrvoGame.Helper;
@@ -20,6 +21,7 @@ public sealed class ActivityTests : OnlineTest
     private const int LanternBoat = 2200501;
     private const int Hamper = 3000501;
     private const string Entry = "NavigationUI/Activity";
+    private const string ShopCount = "ActivityMainUI/Shop/RedDot/NumText";
 
     private static ActivitySystem Activities => PlayerManager.ActivitySys;
 
@@ -71,12 +73,15 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
-    public void WhoWakesOnTheIslandAfterTheEndIsTakenHome()
+    public void WhoWakesOnTheIslandAfterTheEndIsTakenHomeAtTheNextFiveMinuteMark()
     {
         Stage.Activity(Player);
         Player.Wait(1);
         Player.Clock.Advance(10 * Day);
-        Player.WaitUntil(WorldHelper.IsCampWorld, 3);
+        Player.FrameSeconds = 0.1f;
+        Player.Wait(290);
+        Assert.True(WorldHelper.IsActivityWorld());
+        Player.WaitUntil(WorldHelper.IsCampWorld, 20);
     }
 
     [Fact]
@@ -95,7 +100,7 @@ public sealed class ActivityTests : OnlineTest
         EventManager.Send(new ActivityCollectEvent(tiers.Sum()));
         Assert.Equal((tiers.Length, tiers[^1]), (Activities.Info.CollectTierIndex, Activities.Info.CollectProgress));
         Assert.Equal(Spread(row.CollectRewardList), CampOrbs);
-        Assert.Equal("900/900", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
+        Assert.Equal("100%", Widgets.Text("ActivityMainUI/Content/Collect/Collect/Slider/ProgressText"));
     }
 
     [Fact]
@@ -158,6 +163,7 @@ public sealed class ActivityTests : OnlineTest
         Stage.Purchase(bundle.ChargeID);
         List<int> bought = [.. OrbsOf(Activities.Info.WorldInfo), .. CampOrbs];
         Assert.Equal(4 + Spread(bundle.RewardsList!).Count, bought.Count);
+        bought.Remove(LanternBoat); // of use only on the island
         Stage.World.GetLootOrbLayer().PushOrb(Stage.World.BeginPos, LanternBoat, 1);
         Player.Tap("ActivityMainUI/Back");
         Player.WaitUntil(WorldHelper.IsCampWorld);
@@ -172,6 +178,28 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
+    public void WhatOnlyIslandsHaveStaysThereAndAllElseThatEventsSellComesHome()
+    {
+        Stage.Activity(Player);
+        var offers = ConfigManager.ActivityShop.GetLineList().Values.SelectMany(static shop => shop.ItemList).ToList();
+        foreach (var offer in offers)
+            Buy([offer.DetailID, 1, .. offer.ContainIDList!.SelectMany(static id => new[] { id, 1 })]);
+        Buy([LanternBoat, 1]);
+        Player.Tap("ActivityMainUI/Back");
+        Player.WaitUntil(WorldHelper.IsCampWorld);
+        Player.Restart(7 * Day);
+        Player.Wait(1);
+
+        Assert.Equal(
+            offers.Select(static offer => new[] { offer.DetailID, offer.ContainIDList![0], offer.ContainIDList[2] }),
+            HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList
+                .Select(static orb => orb.ItemList.Select(static item => item.ID).ToArray()));
+
+        static void Buy(int[] goods) =>
+            Activities.Island.PushOrb(goods, TextId.EventShop, LootOrbQuality.Level3, needShowSfx: false);
+    }
+
+    [Fact]
     public void TheShopSellsWhatIsInStockAndPaidFor()
     {
         var id = Stage.Activity(Player).ID;
@@ -182,13 +210,14 @@ public sealed class ActivityTests : OnlineTest
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
         PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Gem, 2 * last.Cost);
         var gems = Gems;
+        Assert.Equal("3", Widgets.Text(ShopCount));
 
         Player.Tap("ActivityMainUI/Shop");
         Player.Tap("ActivityShopUI/Dialog/Content/ShopItem3/PriceButton");
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Assert.True(Widgets.IsShown("ActivityShopUI/Dialog/Content/ShopItem3/SoldOut"));
         Assert.False(ActivityDataHandler.BuyActivity(2, shop, id));
-        Assert.Equal(gems - last.Cost, Gems);
+        Assert.Equal((gems - last.Cost, "2"), (Gems, Widgets.Text(ShopCount)));
         Assert.Equal([last.DetailID, .. last.ContainIDList!], OrbsOf(Activities.Info.WorldInfo));
 
         Assert.True(ActivityDataHandler.BuyActivity(0, shop, id));

@@ -101,7 +101,7 @@ public sealed class SeasonRuleTests : SeasonTest
     [InlineData(39, -1, 0)]
     [InlineData(40, 0, 1)]
     [InlineData(2549, 28, 29)]
-    [InlineData(2550 + 375, 29, 30)] // what repeats is for ticket holders
+    [InlineData(2550 + 375, 29, 32)] // what repeats counts without a ticket, too
     public void PointsReachLevels(int points, int level, int waiting)
     {
         Pass.AddPoint(points);
@@ -110,16 +110,13 @@ public sealed class SeasonRuleTests : SeasonTest
     }
 
     [Fact]
-    public void BehindTheLastFreeStepOnlyATicketCallsForTasks()
+    public void FinishedTasksCountAlsoBehindTheLastStepAndWithoutATicket()
     {
         Pass.Tasks.GetDailyTasks()[0]!.FillCollectCount();
-        Assert.Equal(1, Pass.Tasks.CanClaimTaskCount());
+        Pass.Tasks.GetSeasonTasks()[0]!.FillCollectCount();
         Pass.AddPoint(Pass.Levels.GetMaxCost());
-        Assert.Equal(0, Pass.Tasks.CanClaimTaskCount());
 
-        Pass.ApplyTicket(isSupper: false);
-
-        Assert.Equal(1, Pass.Tasks.CanClaimTaskCount());
+        Assert.Equal(2, Pass.Tasks.CanClaimTaskCount());
     }
 
     [Theory]

@@ -31,9 +31,9 @@ public sealed class DailyTradeTests : ShopTest
             Assert.Equal(3, Owned(offer.ItemID));
         }
         var gems = 500 - 3 * Info.ShopDailyItemInfoList.Sum(static offer => offer!.Price);
-        Assert.Equal((gems, 1, 1), (Gems, Shop.GetDailyAvailableCount(), Shop.GetBuyableCount(0)));
+        Assert.Equal((gems, 1), (Gems, Shop.GetDailyAvailableCount()));
         Have(CurrencyType.Gem, secret.Price - 1);
-        Assert.Equal((1, 0), (Shop.GetDailyAvailableCount(), Shop.GetBuyableCount(0)));
+        Assert.Equal(0, Shop.GetDailyAvailableCount());
         Have(CurrencyType.Gem, gems);
 
         Player.DoubleClick(Card(secret.ID));

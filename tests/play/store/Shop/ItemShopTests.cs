@@ -27,12 +27,13 @@ public sealed class ItemShopTests : ShopTest
         Have(CurrencyType.Coin, 55);
         Tap("NavigationUI/NavShop");
         Assert.True(Stage.World.IsPause());
-        Assert.False(Widgets.IsShown(EggDot)); // nothing waits, however much could be bought
+        Assert.Equal("3", Widgets.Text(EggDot + "/NumText"));
 
         for (var i = 0; i < 3; i++)
             Tap(Card(101));
 
         Assert.Equal((5, 2, "40"), (Coins, Owned(Egg), PriceOn(101)));
+        Assert.False(Widgets.IsShown(EggDot));
         Assert.Equal(Lang.Get(442), Widgets.Text("ToastUI/Value"));
         Assert.All(Stage.TilesOf(Egg), tile => Assert.InRange(Math.Abs(tile.X - At(0, 0).X), 0, 2));
         Close();
@@ -87,15 +88,15 @@ public sealed class ItemShopTests : ShopTest
     public void TheReportsTellHowManyOffersCanBeBought()
     {
         Have(CurrencyType.Coin, 0);
-        var poor = Shop.GetAllBuyableCount();
+        var poor = Shop.GetAllAvailableCount();
         Have(CurrencyType.Coin, 1_000_000);
-        var rich = Shop.GetBuyableCount(1);
-        Assert.Equal((0, true), (Shop.GetAllAvailableCount(), rich > 0 && Shop.GetAllBuyableCount() >= poor + rich));
+        var rich = Shop.GetNormalAvailableCountByType(1);
+        Assert.True(rich > 0 && Shop.GetAllAvailableCount() >= poor + rich);
 
         Tap("NavigationUI/NavShop");
         Tap("ShopUI/Content/NpcUI/TitleButton");
 
-        Assert.Contains(Reports, line => line.EndsWith($"click_shop={Shop.GetAllBuyableCount()}"));
+        Assert.Contains(Reports, line => line.EndsWith($"click_shop={Shop.GetAllAvailableCount()}"));
         Assert.Contains(Reports, line => line.EndsWith($"show_tab=npc_{rich}"));
     }
 

@@ -11,14 +11,16 @@ public sealed class RedNumberTests : PlayTest
     private const string Light = "MissionKeyUI/Dragon";
 
     [Fact]
-    public void TheShopCountsWhatWasEarnedAndNotWhatCouldBeBought()
+    public void TheShopCountsWhatCanBeOpenedOrBoughtNow()
     {
         foreach (var currency in Enum.GetValues<CurrencyType>())
-            PlayerManager.AddCurrency(CurrencySourceType.Element, currency, 100_000);
+            PlayerManager.CostCurrency(currency, PlayerManager.GetCurrency(currency));
         Assert.False(Widgets.IsShown(Shop));
 
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 10);
+        Assert.Equal("1", Widgets.Text(Shop + "/NumText"));
         HomeManager.AddStarCount(20, Configure.Key.From.mission);
-        Assert.Equal("2", Widgets.Text(Shop + "/NumText"));
+        Assert.Equal("3", Widgets.Text(Shop + "/NumText"));
     }
 
     [Fact]

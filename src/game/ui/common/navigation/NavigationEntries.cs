@@ -7,6 +7,7 @@ using OrvoGame.Home.Mail;
 using OrvoGame.Level;
 using OrvoGame.Player;
 using OrvoGame.Player.Bundle;
+using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.Player.Pass;
 using OrvoGame.Player.Shop;
@@ -83,7 +84,7 @@ internal sealed class NavigationEntries
     {
         var shop = Add("NavShop", static () =>
         {
-            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllBuyableCount());
+            Analyzer.ScrCommon.ClickShop(PlayerManager.ShopSys.GetAllAvailableCount());
             UIManager.OpenUI<ShopUI>("entrance");
         });
         shop.ShowWhen(static () => WorldHelper.IsLevelWorld()
@@ -91,8 +92,8 @@ internal sealed class NavigationEntries
                 : WorldHelper.IsCampWorld() && InstructionDataManager.Instance.IsShopShow())
             .On<InstructionEvent>();
         shop.CountWith(PlayerManager.ShopSys.GetAllAvailableCount)
-            .On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>().On<StarCountChangedEvent>()
-            .On<ShopTradeRedrawnEvent>().On<ShopBuyItemEvent>();
+            .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
+            .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopBuyItemEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
     }
 

@@ -53,7 +53,7 @@ public abstract class AShopUIStatus : WidgetRoot
 
     internal void EnterStatus()
     {
-        Analyzer.DlgShop.ShowTab(AnaName, Shop.GetBuyableCount(Index));
+        Analyzer.DlgShop.ShowTab(AnaName, GetAvailableCount());
         Shop.TabIndex = Index;
         var offset = Shop.OffsetList[Index];
         ShowChosen(true);

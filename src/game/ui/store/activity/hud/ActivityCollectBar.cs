@@ -60,8 +60,7 @@ internal sealed class ActivityCollectBar
     private void Show()
     {
         var isFull = 2 * _activities.Info.CollectTierIndex >= _rewards.Length;
-        var target = _activities.Island.GetCollectTarget();
-        _bar.SetText("Slider/ProgressText", $"{(isFull ? target : _activities.Info.CollectProgress)}/{target}");
+        _bar.SetText("Slider/ProgressText", isFull ? "100%" : $"{100 * Part:0.00}%");
         _bar.ShowIcon("Gift/Icon", _rewards[isFull ? ^2 : 2 * _activities.Info.CollectTierIndex]);
         UIHelper.SetActive(_bar, "Gift/Tick", isFull);
     }

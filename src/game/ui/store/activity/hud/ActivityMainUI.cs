@@ -4,6 +4,7 @@ using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Activity;
+using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
 using OrvoGame.UI.Home.Mission;
 using OrvoGame.World;
@@ -34,10 +35,13 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         this.AddButton("Back", Leave);
         this.AddButton(
             "Content/SeasonBundle/SeasonBundle", static () => Activities.Offer.OpenSeasonBundle(isClick: true));
+        CountOffers();
         ShowOffer();
         Activities.Island.SyncScore(_activityData.ID);
         Analyzer.EventActRank.StatusRank(Score);
 
+        Listen<ActivityShopBuyEvent>(CountOffers);
+        Listen<PlayerCurrencyChangedEvent>(CountOffers);
         Listen<IAPPurchasesEvent>(ShowOffer);
         Listen<ActivityMissionStateChangeEvent>(ShowOffer);
     }
@@ -57,8 +61,7 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
 
         // The island stands still behind a dialog, which is left in peace, and behind the curtain of a leave.
         _scoreElapseTime += deltaTime;
-        var isDue = left < 0 || _scoreElapseTime > Configure.Activity.UPDATE_SCORE_TIME;
-        if (!isDue || WorldManager.GetWorld()?.IsPause() != false)
+        if (_scoreElapseTime <= Configure.Activity.UPDATE_SCORE_TIME || WorldManager.GetWorld()?.IsPause() != false)
             return;
         _scoreElapseTime = 0;
         if (!ActivitySystem.IsNetWorkEnable())
@@ -68,6 +71,8 @@ public sealed class ActivityMainUI() : BaseUI(UIDepthMode.Top, 0)
         else
             Ferry.LeaveIsland();
     }
+
+    private void CountOffers() => FindChild("Shop").SetRedDot(Activities.Island.GetShopEnableCount());
 
     private void ShowOffer() => SetActive("Content/SeasonBundle", Activities.Offer.SeasonBundleCanShow());
 
