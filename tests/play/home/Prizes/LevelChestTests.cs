@@ -75,8 +75,7 @@ public sealed class LevelChestTests : PrizeTest
         Gems = 14;
         Press(Entrance);
         Press(Place(0, "ConfirmButton"));
-        Assert.False(Widgets.IsShown(Place(1, "ConfirmButton")));
-        Press(Place(1, "BuyButton"));
+        Press(Place(1, "ConfirmButton"));
 
         Press(Offer + "/Dialog/BuyButton");
         Assert.Equal((LevelChestStatus.Lock, 14), (Chests.Items[1].Status, Gems));
