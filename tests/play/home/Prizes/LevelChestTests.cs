@@ -26,6 +26,7 @@ public sealed class LevelChestTests : PrizeTest
         Player.Restart(secondsAway: 5400);
         Press(Entrance);
         PressTwiceAtOnce(Place(0, "ConfirmButton"));
+        Assert.Equal("Sent to your home island", Widgets.Text("ToastUI/Value"));
         Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
         Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
 
