@@ -112,7 +112,6 @@ public static class UIConfigure
         [typeof(CommonLevelRewardUI)] = Single(ResDefine.UiLevel.LevelRewardUI),
         [typeof(GuideLevelRewardUI)] = Single(ResDefine.UiLevel.GuideLevelRewardUI),
         [typeof(LevelChestEntranceUI)] = Single(ResDefine.UiLevel.LevelChestEntranceUI, isPermanent: true),
-        [typeof(ChestGiftUI)] = Many(ResDefine.UiLevel.ChestGiftUI),
         [typeof(LevelChestUI)] = Single(ResDefine.UiLevel.LevelChestUI),
         [typeof(LevelChestUnlockUI)] = Single(ResDefine.UiLevel.LevelChestUnlockUI),
         [typeof(StarChestEntranceUI)] = Single(ResDefine.UiLevel.StarChestEntranceUI, isPermanent: true),

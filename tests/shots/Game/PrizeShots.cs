@@ -72,9 +72,9 @@ public sealed class PrizeShots : GameShots
         Open("LevelChestEntranceUI/Content");
         Snap("full");
         Player.Tap("MyLevelChestItem0/ChestGraphic/ConfirmButton");
-        Player.Wait(0.9f);
+        Player.Wait(0.35f);
         Snap("collected");
-        Player.Wait(3);
+        Player.Wait(1.5f);
         Open("MyLevelChestItem1/ChestGraphic/BuyButton");
     }
 

@@ -1,7 +1,6 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
 using OrvoGame.Player;
@@ -20,9 +19,6 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
 
     /// <summary>In half seconds beyond that, for a long chain of merges.</summary>
     private const int LongestWait = 20;
-
-    private const float WordsAbove = 200;
-    private const float WordsBelow = -300;
 
     /// <summary>Until the fanfare, of a win or a defeat, has rung out.</summary>
     private const float FanfareTime = 7;
@@ -48,7 +44,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>False, and nothing has happened, when the map can't be loaded.</summary>
     public bool Enter()
     {
-        // Before the world's missions listen, for which it may be the win.
+        // Before the world's missions listen, for which it may earn a star.
         _events.On<PushElementEvent>(made => _newest = made.IsNew ? made.Master : _newest);
         _events.On<PushNpcEvent>(made => _newest = made.IsNew ? made.Master : _newest);
         var isFresh = WorldManager.LoadWorld(mapId, worldInfo, Row.MapScale / 10000f);
@@ -127,9 +123,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
                 Complete(slot);
     }
 
-    /// <summary>
-    /// Large words say so, which leave the newest thing in view. A question that is still open has become pointless.
-    /// </summary>
+    /// <summary>Large words say so. A question that is still open has become pointless.</summary>
     protected void End(int text, Action? afterWords = null)
     {
         IsOver = true;
@@ -141,9 +135,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         UIQueueHelper.Close<ExitChallengeLevelUI>();
         UIQueueHelper.Close<ExitCommonLevelUI>();
         UIQueueHelper.Close<MessageBoxUI>();
-        var isHigh = _newest is { IsAlive: true }
-            && UIHelper.WorldPosToScreenPos(_newest.GetTransform().Position).Y > Host.Screen.Height / 2f;
-        ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, isHigh ? WordsBelow : WordsAbove), 0.2f, afterWords);
+        ToastHelper.ShowBig(Lang.Get(text), new Vector2(0, 200), 0.2f, afterWords);
     }
 
     /// <summary>The win counts at once. What it has set in motion may still land under the cheering.</summary>

@@ -16,6 +16,7 @@ public sealed class HealingThingsTests : PlayTest
     {
         Player.Tap(Dry);
         var need = Stage.World.UnlockSys.GetUnlockBlessing(Dry);
+        Assert.Equal("Unlock", Widgets.Text("WorldDeadTipsUI/Text"));
         Assert.Equal($"0 / {need}", Widgets.Text("WorldDeadTipsUI/TipsText"));
         Player.Wait(2);
         Assert.False(Widgets.IsShown("WorldDeadTipsUI"));

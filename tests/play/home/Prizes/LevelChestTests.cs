@@ -26,6 +26,7 @@ public sealed class LevelChestTests : PrizeTest
         Player.Restart(secondsAway: 5400);
         Press(Entrance);
         PressTwiceAtOnce(Place(0, "ConfirmButton"));
+        Assert.Equal("Sent to your home island", Widgets.Text("ToastUI/Value"));
         Assert.True(Widgets.IsShown("MyLevelChestItem0/EmptyGraphic"));
         Assert.False(Widgets.IsShown(Entrance + "/ChestImage/orb_0"));
 
@@ -75,8 +76,7 @@ public sealed class LevelChestTests : PrizeTest
         Gems = 14;
         Press(Entrance);
         Press(Place(0, "ConfirmButton"));
-        Assert.False(Widgets.IsShown(Place(1, "ConfirmButton")));
-        Press(Place(1, "BuyButton"));
+        Press(Place(1, "ConfirmButton"));
 
         Press(Offer + "/Dialog/BuyButton");
         Assert.Equal((LevelChestStatus.Lock, 14), (Chests.Items[1].Status, Gems));

@@ -50,6 +50,7 @@ public sealed class StarChestTests : PrizeTest
 
         Player.Tap(Badge);
         Player.WaitUntil(static () => SentHome.Count > 0, 0.5f);
+        Assert.True(Widgets.IsShown("ChestFlyItem"));
         Player.Wait(0.7f);
         Assert.Equal("2/8", Count);
         Press("NavigationUI/NavCamp");

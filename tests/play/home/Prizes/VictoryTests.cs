@@ -36,7 +36,7 @@ public sealed class VictoryTests : PrizeTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheWordsLeaveRoomForWhatWasMade(bool isHigh)
+    public void TheWordsKeepTheirPlaceWhereverTheLastThingWasMade(bool isHigh)
     {
         const int bud = 1001301;
         Stage.Level(Player, 1);
@@ -45,10 +45,9 @@ public sealed class VictoryTests : PrizeTest
             if (Stage.Elements.IsEmptyPosition(tile))
                 free.Add(tile);
         var place = free.MaxBy(tile => isHigh ? TestPlayer.PlaceOf(tile).Y : -TestPlayer.PlaceOf(tile).Y);
-        var made = Stage.Elements.PushElement(bud, place, isNew: true, canOrb: false)!;
+        Stage.Elements.PushElement(bud, place, isNew: true, canOrb: false);
         Player.Wait(0.5f);
-        var gap = Hands.PlaceOf(Widgets.Get("ToastBigUI/Value")).Y - Hands.PlaceOf(made.GetTransform()).Y;
-        Assert.True(Math.Abs(gap) > 150, $"{gap}");
+        Assert.Equal(new Vector2(0, 200), Widgets.Get("ToastBigUI").Rect!.AnchoredPosition);
     }
 
     [Fact]

@@ -7,6 +7,8 @@ using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
 using OrvoGame.Player.IAP;
+using OrvoGame.UI;
+using OrvoGame.UI.World;
 
 namespace Tolvan.Play.Tests.Purchases;
 
@@ -132,5 +134,23 @@ public sealed class PurchaseFlowTests() : PurchaseTest(new TestPlayer(store: new
         Player.Tap(PriceButton);
         Player.AnswerStore(true);
         Assert.Contains(1084, InOrbs(HomeManager.GetWorldInfo()));
+    }
+
+    [Fact]
+    public void LandWithoutAPriceIsOfferedUntilTheStoreNamesOne()
+    {
+        const string button = "WorldFogPaidUI/Dialog/UnlockButton";
+        HomeManager.AddDragonPower(9);
+        Store.Change = static _ => null;
+        UIQueueHelper.Enqueue<WorldFogPaidUI>(Stage.World.GetFogLayer().GetChunk(255));
+        Player.WaitUntil(static () => Widgets.IsShown(button));
+        Assert.Equal("???", Widgets.Text(button + "/PriceText"));
+        Player.Tap(button);
+        Assert.False(Assert.Single(Results).Success);
+        Assert.True(Widgets.IsShown("ToastUI"));
+
+        Store.Change = static product => product;
+        EventManager.Send(new IAPInitFinishEvent(true));
+        Assert.Equal("$3.99", Widgets.Text(button + "/PriceText"));
     }
 }

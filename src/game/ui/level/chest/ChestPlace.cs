@@ -13,7 +13,7 @@ internal sealed class ChestPlace : WidgetRoot
 
     private const string Stand = "ChestGraphic/ChestImageBg";
 
-    private (LevelChestStatus Status, bool IsForGems)? _shown;
+    private LevelChestStatus? _shown;
 
     public ChestPlace(SceneObject root, int index)
     {
@@ -35,22 +35,17 @@ internal sealed class ChestPlace : WidgetRoot
         var chest = Chest;
         if (chest is not null)
             ChestTimeBar.Show(FindChild("ChestGraphic/Progress")!, chest);
-        var now = (Status: chest?.Status ?? LevelChestStatus.Idle, IsForGems: IsForGems(chest));
-        if (now == _shown)
+        var status = chest?.Status ?? LevelChestStatus.Idle;
+        if (status == _shown)
             return;
-        if (_shown is { } before && before.Status != now.Status)
+        if (_shown is not null)
             SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxLevel.EffStarGet1, position: new Vector2(0, 40));
-        _shown = now;
+        _shown = status;
         SetActive("EmptyGraphic", chest is null);
         SetActive("ChestGraphic", chest is not null);
         if (chest is not null)
             ShowChest(chest);
     }
-
-    /// <summary>It opens by itself, or waits while another one does.</summary>
-    private static bool IsForGems(LevelChestItemInfo? chest) => chest?.Status is LevelChestStatus.UnLocking
-        || (chest?.Status is LevelChestStatus.Lock
-            && LevelManager.Info.GetLevelChestUnlockInfo().GetUnLockingItem() is not null);
 
     private void ShowChest(LevelChestItemInfo chest)
     {
@@ -59,8 +54,8 @@ internal sealed class ChestPlace : WidgetRoot
         this.SetText("ChestGraphic/NameText", WorldHelper.GetElementOrNpcName(elementID));
         SetActive(Stand + "/Lock", chest.Status == LevelChestStatus.Lock);
         SetActive(Stand + "/Rays", isReady);
-        SetActive(BuyButton, IsForGems(chest));
-        SetActive(ConfirmButton, !IsForGems(chest));
+        SetActive(BuyButton, chest.Status == LevelChestStatus.UnLocking);
+        SetActive(ConfirmButton, chest.Status != LevelChestStatus.UnLocking);
         this.SetText(BuyButton + "/Text", $"{chest.GetUnLockChestPrice()}");
         if (!isReady)
             return;

@@ -79,6 +79,6 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         LevelDataHandler.CollectLevelChest(chest);
         EventManager.SendGuarded<CollectLevelChestEvent>();
         place.Refresh();
-        UIManager.OpenUI<ChestGiftUI>(chest.GetCfg()!.ElementID);
+        ToastHelper.Show(Lang.Get(TextId.SentHome));
     }
 }

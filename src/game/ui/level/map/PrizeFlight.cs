@@ -26,18 +26,14 @@ internal static class PrizeFlight
         return item;
     }
 
-    /// <summary>False, and it hasn't left, without a bar to fly to.</summary>
-    public static bool ChestToCamp(SceneObject parent, Vector3 from, AssetUri? icon, Action landed)
+    public static void ChestToCamp(SceneObject parent, AssetUri? icon)
     {
         if (UIManager.FindUI<NavigationUI>() is not { } bar)
-            return false;
-        var item = Play(parent, ResDefine.UiLevel.ChestFlyItem, from, bar.GetCampNodePosition(), ChestTime, () =>
-        {
-            bar.PlayCampShake();
-            landed();
-        });
+            return;
+        var item = Play(
+            parent, ResDefine.UiLevel.ChestFlyItem, parent.Position, bar.GetCampNodePosition(), ChestTime,
+            bar.PlayCampShake);
         item.SetSprite(icon);
         Tween.On(item).Scale(0.5f, ChestTime, Ease.InCubic);
-        return true;
     }
 }

@@ -27,10 +27,10 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
     {
         if (!_chest.IsCanClaim())
             return;
-        var chest = _chest.CurLevelReward();
+        var icon = _chest.CurLevelIcon();
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
-        UIManager.OpenUI<ChestGiftUI>(chest);
+        PrizeFlight.ChestToCamp(UITransform, icon);
     }
 
     protected override void OnOpen(object?[] paramsList)

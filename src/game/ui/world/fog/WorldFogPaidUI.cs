@@ -28,27 +28,21 @@ public sealed class WorldFogPaidUI() : DialogUI(UIDepthMode.Top, 2)
         this.SetText("Dialog/Key/Text", $"{have}/{need}");
         var poster = Configure.Effect.Home.PaidChunksfx[_offer.BackgroundIndex - 1];
         SfxManager.PlayParticleSfx(FindChild("Dialog/Content"), poster, isLoop: true, new Vector2(0, -50));
+        SetActive("Dialog/UnlockButton", have >= need);
         SetActive("Dialog/Key", have < need);
-        ShowOffer();
+        ShowPrice();
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/UnlockButton", OnBuyClick);
         Analyzer.DlgFog.ShowFrom(FogValue, "charge");
         Analyzer.DlgFog.ShowCharge(FogValue, have, need);
         Listen<IAPPurchasesEvent>(OnPurchase);
-        Listen<IAPInitFinishEvent>(ShowOffer);
+        Listen<IAPInitFinishEvent>(ShowPrice);
         if (HomeManager.IsPaidFogChunk(FogValue))
             UnlockChunk();
     }
 
-    /// <summary>What the store has no price for is not offered.</summary>
-    private void ShowOffer()
-    {
-        var price = PlayerManager.IAPSys.GetProductLocalPrice(_offer.ChargeID);
-        var hasPower = HomeManager.GetDragonPower() >= _offer.DragonPower;
-        this.SetText("Dialog/UnlockButton/PriceText", price);
-        SetActive("Dialog/UnlockButton", hasPower && price != Configure.IAP.DEFAULT_PRICE);
-        SetActive("Dialog/NotOnSale", hasPower && price == Configure.IAP.DEFAULT_PRICE);
-    }
+    private void ShowPrice() => this.SetText(
+        "Dialog/UnlockButton/PriceText", PlayerManager.IAPSys.GetProductLocalPrice(_offer.ChargeID));
 
     private void OnBuyClick()
     {

@@ -10,7 +10,7 @@ public sealed class WorldDeadTipsUI : WorldBaseTipsUI
 
     private Vector2Int _position;
 
-    public void RefreshInfo(int cur, int max) => ShowProgress(Lang.Get(TextId.Dew), cur, max);
+    public void RefreshInfo(int cur, int max) => ShowProgress(Lang.Get(TextId.Unlock), cur, max);
 
     protected override void OnOpen(object?[] paramsList)
     {
