@@ -63,6 +63,7 @@ internal sealed class BookItem
         if (MergeSize == 0)
             return;
         Analyzer.DlgBook.ClickMerge(_id, _count);
+        UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
             Lang.Get(TextId.AskMergeCount, MergeSize), TextId.MergingMakesBigger, TextId.Merge, TextId.NotNow,
             OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
@@ -76,7 +77,6 @@ internal sealed class BookItem
         if (button != MessageBoxButton.First)
             return;
         Analyzer.DlgBookMerge.ClickMerge(_id, MergeSize);
-        UIManager.CloseUI<BookUI>();
         if (WorldHelper.IsNpc(_id))
             BookDataHandler.MergeNpc(_id, _count);
         else
