@@ -65,18 +65,6 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
-    public void ARowLeadsToItsGlim()
-    {
-        Have(Mossling, 1);
-        Player.Tap(Entry);
-        Player.Tap(Rows[0]);
-        Player.Wait(1);
-        Assert.False(Widgets.IsShown("BookUI"));
-        var off = Hands.PlaceOf(Stage.Workers[0].GetTransform()) - Hands.ScreenMiddle;
-        Assert.True(off.Length() < 80, $"{off}");
-    }
-
-    [Fact]
     public void TheTabOfAnUnmetFamilyIsSilent()
     {
         Have(Lampling, 1);
@@ -234,7 +222,7 @@ public sealed class BookTests : BuildingTest
 
         Player.Wheel(Hands.ScreenMiddle, -100);
         Player.Wait(1);
-        Assert.True(Widgets.IsShown(last));
+        Player.Tap(last);
         for (var i = 0; i < 8; i++)
             Player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle * new Vector2(1, 0.2f), 6);
         Player.Wait(2);

@@ -9,9 +9,7 @@ using OrvoGame.World.Npc;
 
 namespace OrvoGame.UI.Home.Book;
 
-/// <summary>
-/// The row of one egg or worker, to whom a tap leads. With enough of its kind about, it offers to merge them.
-/// </summary>
+/// <summary>The row of one egg or worker. With enough of its kind about, it offers to merge them.</summary>
 internal sealed class BookItem
 {
     private readonly SceneObject _row;
@@ -23,7 +21,6 @@ internal sealed class BookItem
     {
         _row = row;
         row.Find("MergeButton").AddButton(OnBtnMergeClick);
-        UIHelper.AddClickEvent(row, ShowOnMap, Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }
 
     private int MergeSize => BookDataHandler.GetMergeSize(_count);
@@ -48,14 +45,6 @@ internal sealed class BookItem
             return;
         _row.SetText("Info/EnergyImg/Text", MiscHelper.FormatNumber(npc.Config.Endurance));
         _row.SetText("Info/PowerImg/Text", MiscHelper.FormatNumber(npc.Config.DragonPower));
-    }
-
-    private void ShowOnMap()
-    {
-        if (_entity is not { IsAlive: true })
-            return;
-        UIManager.CloseUI<BookUI>();
-        MissionGuideHelper.PointAt(_entity);
     }
 
     private void OnBtnMergeClick()
