@@ -158,6 +158,5 @@ public static partial class GuideManager
         Running.Remove(group);
         group.Dispose();
         Info.GuideMap[groupId] = GUIDE_FINISH_FLAG;
-        EventManager.SendGuarded<GuideGroupFinishEvent>();
     }
 }

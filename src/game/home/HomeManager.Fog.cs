@@ -12,9 +12,6 @@ public static partial class HomeManager
     public static FogChunk? GetNextFogChunk() => LockedChunks()
         .Where(static chunk => chunk.GetChunkUI() is not null).MinBy(static chunk => chunk.GetUnlockDragon());
 
-    /// <summary>The areas whose locks wait for a tap.</summary>
-    public static int CountReadyFogChunks() => LockedChunks().Count(static chunk => chunk.IsReady);
-
     /// <summary>How many are still closed up to this one.</summary>
     public static int CountAreasTo(int fogValue) =>
         LockedChunks().Count(chunk => chunk.GetRealFogValue() <= fogValue);

@@ -42,9 +42,6 @@ public sealed class AlbumShots : GameShots
         Snap("stars");
         Player.Tap("BookUI/TabList/Viewport/Content/Book9");
         Snap("elders");
-        Player.Tap("BookUI/TabList/Viewport/Content/Book6");
-        Player.Wait(0.4f);
-        Snap("unmet");
         Player.Tap("BookUI/TabList/Viewport/Content/Book1");
         Player.Wheel(Hands.ScreenMiddle, -3);
         Player.Wait(0.6f);

@@ -62,18 +62,6 @@ public static class MissionGuideHelper
         _ => JumpToGround(world, id),
     };
 
-    /// <summary>The arrow goes with who walks on; who is indoors is pointed at from outside.</summary>
-    public static void PointAt(WorldBaseEntity thing)
-    {
-        if (thing.GetTransform().IsActive)
-            ArrowHelper.PlayLootArrow(OverHead, thing.GetTransform());
-        else
-            ArrowHelper.PlayLootArrow(
-                thing.GetTransform().LocalPosition + OverHead,
-                WorldManager.GetWorld()!.GetMapLayer(WorldLayerType.Floating));
-        LookAt(thing.GetTransform().Position.AsVector2());
-    }
-
     public static bool IsShowedElementTipUI(int elementId) =>
         UIManager.FindAllUI<GuideElementTipUI>().Exists(tip => tip.ElementID == elementId);
 

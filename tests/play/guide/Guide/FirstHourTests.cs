@@ -20,7 +20,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     private static GuideInfo Guide => PlayerManager.GetGuideData();
 
     [Fact]
-    public void The_lessons_come_in_their_order_each_button_with_its_own_and_no_window_barges_in()
+    public void The_lessons_come_in_their_order_the_buttons_with_them_and_no_window_barges_in()
     {
         var (lessons, windows, buttons) = (new List<int> { 1 }, new HashSet<string>(), new Dictionary<string, int>());
         EventManager.Register<GuideStepStartEvent>(step => lessons.Add(GuideInfo.SplitGuideGroup(step.GuideID)));
@@ -33,7 +33,10 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
             ["GuideLevelDetailUI", "GuideLevelRewardUI", "GuideNewNpcShowUI", "LevelGoalUI", "LevelVictoryUI"],
             windows.Order());
         Assert.Equal(
-            [("Setting", 1), ("NavLevel", 10), ("NavCamp", 15), ("NavShop", 16)],
+            [
+                ("Setting", 1), ("NavLevel", 10), ("NavCamp", 15), ("NavShop", 16), ("Mail", 16), ("Chain", 16),
+                ("Book", 16),
+            ],
             buttons.Select(static first => (first.Key, first.Value)));
 
         pupil.LevelsToWin = 5;

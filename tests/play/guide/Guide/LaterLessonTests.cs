@@ -123,12 +123,14 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
     }
 
     [Fact]
-    public void WhatComesAfterALessonAlsoWaitsForItAfterAQuit()
+    public void WhatTheReturnHomeHasOpenedWaitsForNoLesson()
     {
+        string[] features = ["Content/Mail", "Content/Chain", "Content/Book"];
         AttendUntil(172);
-        Assert.False(Widgets.IsShown("NavigationUI/Folder/Content/Chain"));
+        Assert.All(features, static feature => Assert.True(Widgets.IsShown(feature)));
         Player.Restart();
-        Assert.Equal((172, false), (Graduate.StepOf(17), Widgets.IsShown("NavigationUI/Folder/Content/Chain")));
+        Assert.Equal(172, Graduate.StepOf(17));
+        Assert.All(features, static feature => Assert.True(Widgets.IsShown(feature)));
     }
 
     [Theory]

@@ -56,11 +56,15 @@ public sealed class AlmanacTests : BuildingTest
         Player.Tap("ChainDetailItem3/Content");
         Assert.Equal(
             WorldHelper.GetElementName(Willow + 300), Widgets.Text("ChainDetailItem3/Content/Unlock/NameText"));
-        // The others of the chain follow by themselves.
-        Player.WaitUntil(static () => !Widgets.IsShown("ChainKindItem1/RedDot"));
+        Player.Wait(2);
+        Assert.Equal((2, "1"), (Gems, Widgets.Text("ChainKindItem1/RedDot/NumText")));
+
         Player.Tap("ChainUI/Detail/BackButton");
-        Assert.Equal("2 / 9", Widgets.Text("ChainPageItem0_1/Item2/ChainText"));
-        Assert.False(Widgets.IsShown("ChainPageItem0_1/Item2/RedDot"));
+        Assert.Equal("1 / 9", Widgets.Text("ChainPageItem0_1/Item2/ChainText"));
+        Assert.Equal("1", Widgets.Text("ChainPageItem0_1/Item2/RedDot/NumText"));
+        Player.Tap("ChainPageItem0_1/Item2");
+        Player.Tap("ChainDetailItem2/Content");
+        Assert.False(Widgets.IsShown("ChainKindItem1/RedDot"));
 
         Player.Restart();
         Assert.Equal((3, false), (Gems, Widgets.IsShown(Entry + "/RedDot")));

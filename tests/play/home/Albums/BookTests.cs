@@ -65,27 +65,16 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
-    public void ARowLeadsToItsGlim()
-    {
-        Have(Mossling, 1);
-        Player.Tap(Entry);
-        Player.Tap(Rows[0]);
-        Player.Wait(1);
-        Assert.False(Widgets.IsShown("BookUI"));
-        var off = Hands.PlaceOf(Stage.Workers[0].GetTransform()) - Hands.ScreenMiddle;
-        Assert.True(off.Length() < 80, $"{off}");
-    }
-
-    [Fact]
-    public void TheShapeOfAnUnmetFamilyTellsWhereItLives()
+    public void TheTabOfAnUnmetFamilyIsSilent()
     {
         Have(Lampling, 1);
         Player.Tap(Entry);
+        var offer = Widgets.Text(Offer + "/Name/NameText");
         Player.Tap("BookUI/TabList/Viewport/Content/Book1");
-        Player.WaitUntil(static () => Widgets.IsShown("ToastUI"));
+        Player.Wait(0.5f);
 
-        Assert.Contains(Widgets.Below(Widgets.Get("ToastUI")), static item =>
-            item.Get<Label>()?.Text is { } text && text.Contains(Lang.Get(46801)) && text.Contains(Lang.Get(38031)));
+        Assert.True(Widgets.IsShown("Book1/Unmet"));
+        Assert.Equal((offer, false), (Widgets.Text(Offer + "/Name/NameText"), Widgets.IsShown("ToastUI")));
     }
 
     [Fact]
@@ -114,6 +103,7 @@ public sealed class BookTests : BuildingTest
         Player.Tap(Entry);
         Player.Tap("MergeButton");
         Player.Wait(0.4f);
+        Assert.False(Widgets.IsShown("BookUI"));
         Player.Tap("MessageBoxUI/Dialog/Button/Button2");
         Player.Wait(1);
         Assert.Equal((3, 1), (Stage.Workers.Count, Dot));
@@ -232,7 +222,7 @@ public sealed class BookTests : BuildingTest
 
         Player.Wheel(Hands.ScreenMiddle, -100);
         Player.Wait(1);
-        Assert.True(Widgets.IsShown(last));
+        Player.Tap(last);
         for (var i = 0; i < 8; i++)
             Player.Drag(Hands.ScreenMiddle, Hands.ScreenMiddle * new Vector2(1, 0.2f), 6);
         Player.Wait(2);
@@ -269,12 +259,12 @@ public sealed class BookTests : BuildingTest
     }
 
     [Fact]
-    public void ADoubleClickDoesNotAnswerItsOwnQuestionAndANoLeavesTheBookOpen()
+    public void ADoubleClickDoesNotAnswerItsOwnQuestion()
     {
         Have(Mossling, 4);
-        Player.Tap(Entry);
         foreach (var row in new[] { 0, 1, 2, 3 })
         {
+            Player.Tap(Entry);
             var button = Hands.PlaceOf(Rows[row].Find("MergeButton")!) - new Vector2(40, 0);
             Player.Tap(button);
             Player.Tap(button);

@@ -9,6 +9,7 @@ public sealed class RedNumberTests : PlayTest
 {
     private const string Shop = "NavigationUI/NavShop/RedDot";
     private const string Light = "MissionKeyUI/Dragon";
+    private const string Box = "MessageBoxUI/Dialog";
 
     [Fact]
     public void TheShopCountsWhatCanBeOpenedOrBoughtNow()
@@ -40,23 +41,16 @@ public sealed class RedNumberTests : PlayTest
     }
 
     [Fact]
-    public void LightNamesTheNextAreaAndLeadsThereAndTellsWhenItIsReady()
+    public void LightIsExplainedAndHasNoNumberThoughAnAreaIsReady()
     {
-        var next = HomeManager.GetNextFogChunk()!;
-        var missing = next.GetUnlockDragon() - HomeManager.GetDragonPower();
-        Player.LookAt(next.BasePosition + new Vector2Int(6, 6));
-        Player.Tap(Light);
-        Player.Wait(0.4f);
-        Assert.Contains($" {missing} to go", Widgets.Text("MessageBoxUI/Dialog/Desc/Text"));
-        Player.Tap("MessageBoxUI/Dialog/Button/Button1");
-        Player.Wait(0.7f);
-        Assert.Equal(next.BasePosition, Stage.World.GetScreenCenterTileIndex());
+        HomeManager.AddDragonPower(HomeManager.GetNextFogChunk()!.GetUnlockDragon());
+        Assert.True(HomeManager.GetNextFogChunk()!.IsReady);
         Assert.False(Widgets.IsShown(Light + "/RedDot"));
 
-        HomeManager.AddDragonPower(missing);
-        Assert.Equal("1", Widgets.Text(Light + "/RedDot/NumText"));
-        next.Unlock(false);
-        Player.Step();
-        Assert.False(Widgets.IsShown(Light + "/RedDot"));
+        Player.Tap(Light);
+        Assert.Equal(
+            (Lang.Get(747), Lang.Get(748), Lang.Get(749)),
+            (Widgets.Text(Box + "/Name/NameText"), Widgets.Text(Box + "/Desc/Text"),
+                Widgets.Text(Box + "/Button/Button1/TitleText")));
     }
 }

@@ -1,6 +1,5 @@
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Home.Mail;
@@ -51,11 +50,6 @@ internal sealed class NavigationEntries
 
     private static bool IsOpenInCamp(InstructionActionType feature) => WorldHelper.IsCampWorld() && IsOpen(feature);
 
-    /// <summary>Much opens at the first return home. A newcomer meets it bit by bit, after the lesson.</summary>
-    private static bool IsPast(Lesson lesson) => !PlayerManager.GetGuideData().OpenGuide
-        || GuideManager.IsGuideGroupFinished(lesson)
-        || PlayerManager.GetLevelInfo().LatestLevelIndex > Configure.Level.NO_STAR_LEVEL_COUNT + 1;
-
     private void AddCollections()
     {
         var chain = AddToFolder("Chain", static () =>
@@ -64,9 +58,8 @@ internal sealed class NavigationEntries
             HomeManager.ChainSys.OpenUI();
         });
         chain.ShowWhen(static () =>
-                WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain)
-                && IsPast(Lesson.Missions))
-            .On<InstructionEvent>().On<GuideStepStartEvent>().On<GuideGroupFinishEvent>();
+                WorldHelper.IsWorld() && !WorldHelper.IsActivityWorld() && IsOpen(InstructionActionType.OpenChain))
+            .On<InstructionEvent>();
         chain.CountWith(HomeManager.ChainSys.AnyStateIsReady).On<ChainStateChangedEvent>().On<InstructionEvent>();
 
         var book = AddToFolder("Book", static () =>
@@ -74,8 +67,7 @@ internal sealed class NavigationEntries
             Analyzer.ScrCommon.ClickBook(HomeManager.BookSys.AnyStateIsReady());
             BookUI.Open();
         });
-        book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook) && IsPast(Lesson.SecondArea))
-            .On<InstructionEvent>().On<GuideStepStartEvent>().On<GuideGroupFinishEvent>();
+        book.ShowWhen(static () => IsOpenInCamp(InstructionActionType.OpenBook)).On<InstructionEvent>();
         book.CountWith(HomeManager.BookSys.AnyStateIsReady)
             .On<BookStateChangedEvent>().On<InstructionEvent>().On<SettingEggFiveEvent>().On<WorldStateChangedEvent>();
     }
@@ -175,8 +167,7 @@ internal sealed class NavigationEntries
             .On<FaceBookStateChangeEvent>().On<LoginEvent>().On<WorldStateChangedEvent>();
 
         var mail = AddToFolder("Mail", static () => UIQueueHelper.Enqueue<MailUI>());
-        mail.ShowWhen(static () => HomeManager.IsMailShow() && IsPast(Lesson.Shop))
-            .On<InstructionEvent>().On<GuideGroupFinishEvent>();
+        mail.ShowWhen(HomeManager.IsMailShow).On<InstructionEvent>();
         mail.CountWith(HomeManager.MailSys.GetCountOfUncollectedMail).On<MailPastEvent>().On<MailListRefreshEvent>();
     }
 

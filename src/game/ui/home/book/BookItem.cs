@@ -9,9 +9,7 @@ using OrvoGame.World.Npc;
 
 namespace OrvoGame.UI.Home.Book;
 
-/// <summary>
-/// The row of one egg or worker, to whom a tap leads. With enough of its kind about, it offers to merge them.
-/// </summary>
+/// <summary>The row of one egg or worker. With enough of its kind about, it offers to merge them.</summary>
 internal sealed class BookItem
 {
     private readonly SceneObject _row;
@@ -23,7 +21,6 @@ internal sealed class BookItem
     {
         _row = row;
         row.Find("MergeButton").AddButton(OnBtnMergeClick);
-        UIHelper.AddClickEvent(row, ShowOnMap, Configure.Audio.ClickUri, EventSystemType.ClickTap);
     }
 
     private int MergeSize => BookDataHandler.GetMergeSize(_count);
@@ -50,19 +47,12 @@ internal sealed class BookItem
         _row.SetText("Info/PowerImg/Text", MiscHelper.FormatNumber(npc.Config.DragonPower));
     }
 
-    private void ShowOnMap()
-    {
-        if (_entity is not { IsAlive: true })
-            return;
-        UIManager.CloseUI<BookUI>();
-        MissionGuideHelper.PointAt(_entity);
-    }
-
     private void OnBtnMergeClick()
     {
         if (MergeSize == 0)
             return;
         Analyzer.DlgBook.ClickMerge(_id, _count);
+        UIManager.CloseUI<BookUI>();
         MessageBoxHelper.ShowChooseBox(
             Lang.Get(TextId.AskMergeCount, MergeSize), TextId.MergingMakesBigger, TextId.Merge, TextId.NotNow,
             OnConfirm, WorldHelper.GetElementOrNpcIconUri(_id));
@@ -76,7 +66,6 @@ internal sealed class BookItem
         if (button != MessageBoxButton.First)
             return;
         Analyzer.DlgBookMerge.ClickMerge(_id, MergeSize);
-        UIManager.CloseUI<BookUI>();
         if (WorldHelper.IsNpc(_id))
             BookDataHandler.MergeNpc(_id, _count);
         else

@@ -14,13 +14,10 @@ namespace OrvoGame.UI.Home.Chain;
 /// <summary>The members of one chain, from low to high.</summary>
 internal sealed class ChainDetailLayer
 {
-    private const float RevealPause = 0.3f;
-
     private readonly SceneObject _layer;
     private readonly ChainUI _master;
     private readonly RowList<ChainDetailItem> _rows;
     private ChainDetailCfgLine _chain = null!;
-    private float _untilReveal;
 
     public ChainDetailLayer(SceneObject layer, ChainUI master)
     {
@@ -42,7 +39,6 @@ internal sealed class ChainDetailLayer
 
     public void Show(int kindId, int detailId, int index)
     {
-        _untilReveal = 0;
         (KindId, DetailId, _chain) = (kindId, detailId, ConfigManager.ChainDetail[detailId]!);
         _layer.SetActive(true);
         _layer.SetText("TitleText", Lang.Get(_chain.NameID));
@@ -72,21 +68,11 @@ internal sealed class ChainDetailLayer
 
     public SceneObject? FindLastItem() => DetailId < 0 ? null : _rows.FindRow(ShownCount - 1);
 
-    /// <summary>After a tapped find the chain's others reveal themselves, one by one.</summary>
-    public void Tick(float deltaTime)
-    {
-        if (DetailId >= 0 && _untilReveal > 0 && (_untilReveal -= deltaTime) <= 0)
-            Reveal(HomeManager.ChainSys.GetNewItemIndex(DetailId));
-    }
-
     private void Reveal(int index)
     {
-        if (index >= ShownCount)
-            return;
         var (id, reward) = (_chain.DetailList![index], _chain.Reward![index]);
         if (!ChainDataHandler.UnlockChain(id, WorldHelper.GetElementOrNpcLevel(id), reward))
             return;
-        _untilReveal = RevealPause;
         AudioManager.PlaySound(Configure.Audio.Home.UnlockChainItem);
         if (_rows.FindRow(index) is not { } row)
             return;

@@ -52,8 +52,6 @@ public sealed class ChainUI() : PageUI(UIDepthMode.Top, 3)
         Listen<ChainStateChangedEvent>(OnChainStateChanged);
     }
 
-    protected override void OnTick(float deltaTime) => _detail.Tick(deltaTime);
-
     protected override void OnClose() => AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
 
     private void Close()
