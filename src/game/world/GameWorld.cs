@@ -284,7 +284,7 @@ public sealed class GameWorld : ITick, IDisposable
 
     private void OnClickTileEvent(Vector2Int position)
     {
-        ReadOnlySpan<WorldBaseLayer> layers = [_npcLayer, _elementLayer, _fogLayer, _stoneLayer];
+        ReadOnlySpan<WorldBaseLayer> layers = [_fogLayer, _npcLayer, _elementLayer, _stoneLayer];
         foreach (var layer in layers)
             if (layer.OnTileClick(position))
                 return;
