@@ -101,11 +101,10 @@ public sealed class GameWorld : ITick, IDisposable
         FloatingSys.Generate();
         _fogLayer.OpenChunkListUI();
         MissionSys.Generate();
-        if (isNewWorld)
-            MissionSys.CheckNewMissionHaveType();
-        // What is in the air isn't saved, and some levels live off it.
-        if (isNewWorld || WorldHelper.IsLevelWorld())
-            FloatingSys.DeliverAtOnce();
+        if (!isNewWorld)
+            return;
+        MissionSys.CheckNewMissionHaveType();
+        FloatingSys.DeliverAtOnce();
     }
 
     public void Tick(float deltaTime)
