@@ -92,7 +92,7 @@ public sealed class DragTests : ElementTest
 
     [Theory]
     [InlineData(House, true)]
-    [InlineData(Log1, false)]
+    [InlineData(Seed, false)]
     public void ATapWhereAChosenThingWontGoOnlyLetsGoOfIt(int id, bool isOnLand)
     {
         var thing = Stage.Put(id, At(0, 0));
