@@ -101,11 +101,10 @@ public sealed class GameWorld : ITick, IDisposable
         FloatingSys.Generate();
         _fogLayer.OpenChunkListUI();
         MissionSys.Generate();
-        if (isNewWorld)
-            MissionSys.CheckNewMissionHaveType();
-        // What is in the air isn't saved, and some levels live off it.
-        if (isNewWorld || WorldHelper.IsLevelWorld())
-            FloatingSys.DeliverAtOnce();
+        if (!isNewWorld)
+            return;
+        MissionSys.CheckNewMissionHaveType();
+        FloatingSys.DeliverAtOnce();
     }
 
     public void Tick(float deltaTime)
@@ -284,7 +283,7 @@ public sealed class GameWorld : ITick, IDisposable
 
     private void OnClickTileEvent(Vector2Int position)
     {
-        ReadOnlySpan<WorldBaseLayer> layers = [_npcLayer, _elementLayer, _fogLayer, _stoneLayer];
+        ReadOnlySpan<WorldBaseLayer> layers = [_fogLayer, _npcLayer, _elementLayer, _stoneLayer];
         foreach (var layer in layers)
             if (layer.OnTileClick(position))
                 return;

@@ -1,13 +1,11 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Config.Level;
-using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.Home;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
-using OrvoGame.World.LootOrb;
 
 namespace OrvoGame.Level;
 
@@ -16,7 +14,6 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
     : LevelController(levelIndex, mapId, worldInfo)
 {
     private const float TIME_ELAPSE_70_PERCENT = 0.7f;
-    private const int LostLuggage = 3500001;
 
     private LevelClockUI? _clockUi;
     private int _challengeTime;
@@ -101,7 +98,6 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
         var seconds = Record.ElapsedTime;
         Record.ResetLevel();
         LevelManager.Info.ResetCurrent();
-        HomeManager.PushOrb(LostLuggage, 1, TextId.WashedAshore, LootOrbQuality.Normal, true);
         EventManager.SendGuarded(new LevelDefeatEvent(LevelIndex));
         Analyzer.ActLevel.FailLevel(Record.PassCount, Record.PlayCount, seconds);
     }

@@ -102,17 +102,6 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
             CloseChunkUI();
     }
 
-    /// <summary>Opens what can be opened for nothing, else says what is missing.</summary>
-    public void AnswerTap(Vector2 place)
-    {
-        if (!_isLocked)
-            return;
-        if (IsSealed || IsForSale || !IsReady || _chunkUI is not WorldFogChunkNormalUI ready)
-            ToastHelper.ShowScene(TellWhatIsMissing(), place);
-        else if (!ready.IsRising)
-            ready.Unlock();
-    }
-
     public SceneUI? GetChunkUI() => _chunkUI;
 
     /// <summary>What carries the overlay on that tile.</summary>
@@ -135,14 +124,6 @@ public sealed class FogChunk(FogLayer layer, MapFogMetaData data) : IDisposable
         SceneHelper.CloseUI(_chunkUI);
         _chunkUI = null;
     }
-
-    private string TellWhatIsMissing() => ChunkType switch
-    {
-        _ when _chunkUI is null => Lang.Get(TextId.MistBeforeFirst),
-        FogChunkType.Mask => Lang.Get(TextId.SealWants, WorldHelper.GetElementName(WantedID)),
-        FogChunkType.Paid when CanUnlock() => Lang.Get(TextId.AreaForSale),
-        _ => Lang.Get(TextId.LightMissing, MiscHelper.FormatNumber(GetUnlockDragon() - HomeManager.GetDragonPower())),
-    };
 
     private void OnOpened()
     {

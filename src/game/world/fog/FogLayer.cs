@@ -41,15 +41,8 @@ public sealed class FogLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.Fo
         base.Dispose();
     }
 
-    /// <summary>The whole mist of an area answers for its lock.</summary>
-    public override bool OnTileClick(Vector2Int position)
-    {
-        if (!IsFogPosition(position))
-            return false;
-        if (GetFog(position) is { } fog)
-            GetChunk(fog.FogValue)?.AnswerTap(fog.Position);
-        return true;
-    }
+    /// <summary>Closed fog takes the tap, and nothing comes of it.</summary>
+    public override bool OnTileClick(Vector2Int position) => GetFog(position) is { IsUnlocking: false };
 
     /// <summary>A fog that already lifts is none any more; off the map it never does.</summary>
     public bool IsFogPosition(Vector2Int position) =>

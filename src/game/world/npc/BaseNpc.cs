@@ -4,7 +4,6 @@ using OrvoGame.Config;
 using OrvoGame.Config.World;
 using OrvoGame.Helper;
 using OrvoGame.UI.World;
-using OrvoGame.World.Element;
 using OrvoGame.World.Work;
 using Resource;
 
@@ -82,10 +81,6 @@ public sealed class BaseNpc : WorldBaseEntity
     public Vector2Int GetMapPosition() => _layer.GetTileIndexWithWorldPos(Position);
 
     public float CalcFinalAttr(NpcAttrIndex index) => Data.Attr.CalcFinalValue(index);
-
-    /// <summary>It is quicker on the ground that its family comes from.</summary>
-    public float CalcWorkSpeed(NpcAttrIndex index, ElementMainEntity thing) =>
-        CalcFinalAttr(index) * ((int)thing.GetStoneKind() == Race ? Configure.Npc.HomeGroundSpeed : 1);
 
     public bool IsFsmState(FsmStateName state) => Actor.IsFsmState(state);
 

@@ -75,7 +75,7 @@ public sealed class ProducerTests : FindsTest
         const string Tap = "WorldStatusUI/Content/HintGroup/Hint2";
         Stage.Put(Nest, At).Info.ClickRemain = 2;
         Player.Tap(At);
-        Player.Wait(1);
+        Player.Wait(0.5f);
         Assert.True(Widgets.IsShown(Tap));
 
         Player.Tap(At);

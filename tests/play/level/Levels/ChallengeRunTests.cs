@@ -92,16 +92,15 @@ public sealed class ChallengeRunTests : RunTest
     }
 
     [Fact]
-    public void AQuitRightAfterTheLossLeavesNoRunWithoutTimeAndTheLuggageComesHome()
+    public void AQuitRightAfterTheLossLeavesNoRunWithoutTimeAndSendsNothingHome()
     {
-        const int Luggage = 3500001;
         Stage.Level(Player, Challenge, begin: false);
         var limit = Left;
         Stage.BeginLevel(Player);
         Left = 0.1f;
         Player.Tap(Offer + "CloseButton");
         Player.Restart();
-        Assert.Equal(1, Stage.Census(HomeManager.GetWorldInfo())[Luggage]);
+        Assert.Empty(HomeManager.GetWorldInfo().LootOrbInfo.LootOrbInfoList);
         Stage.Level(Player, Challenge, begin: false);
         Assert.Equal(limit, Left);
     }

@@ -74,14 +74,15 @@ public sealed class LevelRunTests : RunTest
     }
 
     [Fact]
-    public void TheFirstParachuteIsInViewSoonAlsoWhenARunGoesOn()
+    public void TheFirstParachuteOfANewRunIsInViewSoonAndARunThatGoesOnWaitsForIt()
     {
-        for (var runs = 0; runs < 2; runs++)
-        {
-            Stage.Level(Player, FirstOfTheDowns);
-            Player.WaitUntil(static () => Widgets.Find("Floating/element") is { } item && Hands.PlaceOf(item).X > 0, 6);
-            Player.Restart();
-        }
+        Stage.Level(Player, FirstOfTheDowns);
+        Player.WaitUntil(static () => Widgets.Find("Floating/element") is { } item && Hands.PlaceOf(item).X > 0, 6);
+
+        Player.Restart();
+        Stage.Level(Player, FirstOfTheDowns);
+        Player.Wait(5);
+        Assert.Null(Widgets.Find("Floating/element"));
     }
 
     [Theory]

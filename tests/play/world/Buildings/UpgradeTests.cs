@@ -148,7 +148,7 @@ public sealed class UpgradeTests : BuildingTest
         Assert.Equal((2, 1), (Stage.TilesOf(Cushion).Count, Stage.TilesOf(Teapot).Count));
 
         Stage.Put(Cushion, At(2, 3), At(4, 3));
-        Player.Tap(At(-4, 0));
+        Player.DoubleTap(At(-4, 0)); // the first lets go of it
         Player.Wait(0.5f);
         Player.Tap(Mend);
         Player.Wait(2);

@@ -1,4 +1,6 @@
 using OrvoGame.Config;
+using OrvoGame.Player;
+using OrvoGame.Player.Currency;
 using OrvoGame.World.Element;
 
 namespace Tolvan.Play.Tests.Elements;
@@ -90,7 +92,7 @@ public sealed class DragTests : ElementTest
 
     [Theory]
     [InlineData(House, true)]
-    [InlineData(Log1, false)]
+    [InlineData(Seed, false)]
     public void ATapWhereAChosenThingWontGoOnlyLetsGoOfIt(int id, bool isOnLand)
     {
         var thing = Stage.Put(id, At(0, 0));
@@ -104,9 +106,9 @@ public sealed class DragTests : ElementTest
     }
 
     [Theory]
-    [InlineData(0.35f)]
-    [InlineData(5f)]
-    public void AProducerGivesForEveryTapHoweverSlow(float pause)
+    [InlineData(0.5f, 3)]
+    [InlineData(1f, 2)]
+    public void AProducerGivesForAsLongAsItIsTappedOnAndASlowTapLetsGoOfIt(float pause, int gifts)
     {
         Stage.Put(3400101, At(0, 0));
 
@@ -116,7 +118,19 @@ public sealed class DragTests : ElementTest
             Player.Wait(pause);
         }
 
-        Assert.Equal(3, Count(Seed));
+        Assert.Equal(gifts, Count(Seed));
+    }
+
+    [Fact]
+    public void ASecondTapOnWhatOutlivedTheFirstLetsGoOfIt()
+    {
+        PlayerManager.AddCurrency(CurrencySourceType.Element, CurrencyType.Coin, 1_000_000);
+        var coin = Stage.Put(Coin, At(0, 0));
+        Player.Tap(At(0, 0));
+        Assert.Equal(coin, Stage.Elements.GetFocusElement());
+
+        Player.Tap(At(0, 0));
+        Assert.Null(Stage.Elements.GetFocusElement());
     }
 
     [Theory]

@@ -31,13 +31,6 @@ public sealed class RedNumberTests : PlayTest
         Player.Tap("NavigationUI/NavShop");
         Player.Tap("ShopUI/Content/TreasureUI/TitleButton");
         Assert.Equal(Lang.Get(701, 3), Widgets.Text("ToastUI/Value"));
-        Player.Tap("ShopUI/Content/TitlePanel/CloseButton");
-
-        var mist = Stage.World.GetFogLayer().GetChunk(2)!.GetStartPosition();
-        Player.LookAt(new Vector2Int((int)mist.X, (int)mist.Y));
-        Player.Tap(Hands.ScreenMiddle);
-        Player.Wait(0.5f);
-        Assert.Equal(Lang.Get(732, 3), Widgets.Text("ToastSceneUI/Value"));
     }
 
     [Fact]

@@ -37,6 +37,22 @@ public class FogTests : PlayTest
         AssertOpen(1, tiles);
     }
 
+    [Fact]
+    public void ATapOnTheMistOfAReadyAreaNeitherLiftsItNorReachesTheChosenWorker()
+    {
+        var area = Fog.GetChunk(1)!;
+        HomeManager.AddDragonPower(area.GetUnlockDragon());
+        var worker = Stage.Hatch(1011, Stage.World.BeginPos);
+        Stage.World.GetNpcLayer().SetFocusNpc(worker);
+        var mist = TilesOf(1).MaxBy(tile => Vector2.Distance(tile, area.BasePosition));
+
+        Player.Tap(mist);
+        Player.Wait(1);
+
+        Assert.True(area.IsReady);
+        Assert.Equal(worker, Stage.World.GetNpcLayer().GetFocusNpc());
+    }
+
     [Theory]
     [InlineData(0.3f)]
     [InlineData(0.9f)]

@@ -13,12 +13,6 @@ public static partial class Configure
         /// <summary>Seconds between two decisions.</summary>
         public const float NpcAIInterval = 0.25f;
 
-        /// <summary>How much quicker a worker is on ground of its own kind.</summary>
-        public const float HomeGroundSpeed = 1.25f;
-
-        /// <summary>By race: who works faster where.</summary>
-        public const int HomeGroundTexts = 46749;
-
         /// <summary>When a worker says something.</summary>
         public enum TalkType : byte
         {

@@ -78,9 +78,8 @@ internal sealed class ChainDetailItem
         _row.SetText("Content/Unlock/LevelText", RewardCell.FormatLevel(Level));
         ShowQuality("Content/Unlock/Quality", quality);
         _row.SetText("Content/Unlock/DescText", ConfigManager.Npc[_detailId] is { } npc
-            ? string.Join(
-                '\n', Lang.Get(TextId.LightOf, MiscHelper.FormatNumber(npc.DragonPower)),
-                Lang.Get(TextId.StaminaOf, npc.Endurance), Lang.Get(Configure.Npc.HomeGroundTexts + npc.Race))
+            ? $"{Lang.Get(TextId.LightOf, MiscHelper.FormatNumber(npc.DragonPower))}\n"
+                + Lang.Get(TextId.StaminaOf, npc.Endurance)
             : Lang.Get(ConfigManager.Element[_detailId]!.DescribeID));
     }
 

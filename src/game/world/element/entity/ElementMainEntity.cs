@@ -49,6 +49,9 @@ public class ElementMainEntity : ElementBaseEntity
 
     public Vector2 Middle => Position + MiddleOffset;
 
+    /// <summary>In real seconds since the start.</summary>
+    public double LastClickTime { get; private set; }
+
     /// <summary>The player gets something for a tap on it.</summary>
     public bool IsUseful => _handler?.IsUseful == true;
 
@@ -132,6 +135,7 @@ public class ElementMainEntity : ElementBaseEntity
     {
         Analyzer.CoreEntity.Click(Kind, ElementID);
         _handler?.OnClick();
+        LastClickTime = Host.Clock.RealSeconds;
         EventManager.SendGuarded(new ClickElementEvent(this));
     }
 

@@ -5,6 +5,9 @@ namespace OrvoGame.World.Element;
 /// <summary>Makes taps and drags of what a finger does on elements. One of them can be held at a time.</summary>
 public sealed class ElementTouchController
 {
+    /// <summary>The longest pause between taps on a producer that still counts as tapping on.</summary>
+    private const float ClickProduceInterval = 0.7f;
+
     private readonly ElementLayer _layer;
     private readonly ElementGrid _grid;
     private ElementHold? _hold;
@@ -56,6 +59,9 @@ public sealed class ElementTouchController
 
     internal void Tick() => _hold?.Refresh();
 
+    private static bool IsTappingOn(ElementMainEntity master) => master.Fission?.GetClick()?.CanProduce() == true
+        && Host.Clock.RealSeconds - master.LastClickTime <= ClickProduceInterval;
+
     private void OnPointerDown(ElementMainEntity master, Vector2 position)
     {
         if (!Enabled || _hold is not null)
@@ -91,7 +97,7 @@ public sealed class ElementTouchController
         hold.Drop();
     }
 
-    /// <summary>The first tap chooses and uses. The next use on, and let go of what has nothing to give.</summary>
+    /// <summary>The first tap chooses and uses; the next lets go again, unless it taps on at a producer.</summary>
     private void OnClick(ElementMainEntity master)
     {
         if (!Enabled || !master.IsAlive)
@@ -100,7 +106,7 @@ public sealed class ElementTouchController
         {
             master.OnClick();
         }
-        else if (master.IsUseful && !ElementLayer.IsNeedConfirm(master))
+        else if (IsTappingOn(master))
         {
             master.OnClick();
             master.Actor.Quiver();

@@ -1,7 +1,6 @@
 using OrvoGame.Helper;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
-using OrvoGame.World.Element;
 using OrvoGame.World.Work;
 
 namespace OrvoGame.World.Npc;
@@ -10,7 +9,6 @@ internal sealed class FsmCollectState(BaseNpc master)
     : FsmWorkState(master, NpcClip.Collect, Configure.Audio.World.NpcCollectUri)
 {
     private WorldNpcWorkUI? _workUI;
-    private ElementMainEntity? _target;
     private Action? _finished;
     private float _collectTime;
     private float _currentTime;
@@ -18,7 +16,6 @@ internal sealed class FsmCollectState(BaseNpc master)
     public override void OnEnter(NpcEvent? message)
     {
         var collect = (NpcCollectEvent)message!;
-        _target = collect.Target;
         _finished = collect.Finished;
         _collectTime = WorkBaseContent.GetWorkAmount(collect.Target);
         _currentTime = 0;
@@ -29,8 +26,8 @@ internal sealed class FsmCollectState(BaseNpc master)
 
     public override void OnTick(float deltaTime)
     {
-        var speed = Master.CalcWorkSpeed(NpcAttrIndex.CollectSpeed, _target!);
-        _currentTime += TalentHelper.CalculateNpcCollectTime(speed) * deltaTime;
+        var speed = TalentHelper.CalculateNpcCollectTime(Master.CalcFinalAttr(NpcAttrIndex.CollectSpeed));
+        _currentTime += speed * deltaTime;
         if (_currentTime >= _collectTime)
         {
             _finished?.Invoke();
@@ -45,7 +42,6 @@ internal sealed class FsmCollectState(BaseNpc master)
         base.OnExit();
         SceneHelper.CloseUI(_workUI);
         _workUI = null;
-        _target = null;
         _finished = null;
     }
 }

@@ -36,7 +36,7 @@ public sealed class WorkBuildContent(WorkOrder order) : WorkBaseContent(order)
     public override void Tick(float deltaTime)
     {
         foreach (var builder in _builders)
-            _currentTime += builder.CalcWorkSpeed(NpcAttrIndex.BuildSpeed, _buildEntity) * deltaTime;
+            _currentTime += builder.CalcFinalAttr(NpcAttrIndex.BuildSpeed) * deltaTime;
         if (_builders.Count > 0 && _currentTime >= _needTime)
             OnBuild();
     }
