@@ -88,7 +88,7 @@ public sealed class BuildingShots : GameShots
         Snap("absent");
         Open("WorldMendUI/Dialog/CloseButton");
         Stage.Put(1003301, at + new Vector2Int(0, 3));
-        Player.Tap(at);
+        Player.DoubleTap(at); // the first lets go of it
         Player.Wait(1);
         Snap("ready");
         Open("WorldMendUI/Dialog/MendButton");
