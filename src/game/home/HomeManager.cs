@@ -101,7 +101,6 @@ public static partial class HomeManager
         if (!BehaviorDataManager.Instance.IsCompleteQuest())
             BehaviorDataManager.Instance.CompleteQuest();
         MailSys.InitMail();
-        NewsSys.TryOpenNotify();
         NewsSys.TryOpenRate();
         NewsSys.TryOpenFaceBook();
         Host.Preferences.Set(PlayerPrefsKey.FolderOpen, 0);

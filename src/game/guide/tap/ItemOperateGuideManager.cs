@@ -16,9 +16,6 @@ namespace OrvoGame.Guide;
 /// <summary>Writes over things what to do with them, until the player has done it often enough.</summary>
 public sealed class ItemOperateGuideManager
 {
-    /// <summary>Who has tapped so many hinted things, of whatever kinds, plainly knows how.</summary>
-    private const int EnoughTaps = 8;
-
     /// <summary>By row of the table, since the world was loaded. Closed ones still count for its limit.</summary>
     private readonly Dictionary<TapGuideCfg, List<GuideTapUI>> _guideTapUICache = [];
     private readonly CatchHint _catchHint = new();
@@ -54,9 +51,8 @@ public sealed class ItemOperateGuideManager
     private static bool IsShouldGuide(TapGuideCfg row)
     {
         var power = HomeManager.GetDragonPower();
-        var counts = GetTapCounts(row);
-        return power >= row.AppearDragonPower && power <= row.DisappearDragonPower && counts.Values.Sum() < EnoughTaps
-            && (row.OperateCount == 0 || counts.GetValueOrDefault(row.ElementID) < row.OperateCount)
+        return power >= row.AppearDragonPower && power <= row.DisappearDragonPower
+            && (row.OperateCount == 0 || GetTapCounts(row).GetValueOrDefault(row.ElementID) < row.OperateCount)
             && !(row.Type == TapType.Collect && Workers.IsAllNpcSleep());
     }
 
@@ -118,19 +114,13 @@ public sealed class ItemOperateGuideManager
     private void HandleTapElement(int elementId, int tapType)
     {
         if (ConfigManager.TapGuide[elementId] is not { } row || row.Type != tapType
-            || !_guideTapUICache.ContainsKey(row))
+            || !_guideTapUICache.TryGetValue(row, out var hints))
             return;
         var counts = GetTapCounts(row);
         counts[elementId] = counts.GetValueOrDefault(elementId) + 1;
-        if (counts.Values.Sum() >= EnoughTaps)
-            _guideTapUICache.Keys.Where(other => other.Type == tapType).ToList().ForEach(Forget);
-        else if (!IsShouldGuide(row))
-            Forget(row);
-    }
-
-    private void Forget(TapGuideCfg row)
-    {
-        _guideTapUICache[row].ForEach(SceneHelper.CloseUI);
+        if (IsShouldGuide(row))
+            return;
+        hints.ForEach(SceneHelper.CloseUI);
         _guideTapUICache.Remove(row);
     }
 

@@ -21,12 +21,10 @@ public sealed class NewsSystem
 
     public ServerNotice Notice { get; } = new();
 
-    public void TickSec(int seconds) => _googleRateTime = Math.Max(_googleRateTime - seconds, 0);
-
-    public void TryOpenNotify()
+    public void TickSec(int seconds)
     {
-        if (!GuideManager.IsCurrentGuiding())
-            Notice.Show();
+        _googleRateTime = Math.Max(_googleRateTime - seconds, 0);
+        TryOpenNotify();
     }
 
     /// <summary>Never where the run begins, and each stage once.</summary>
@@ -52,6 +50,13 @@ public sealed class NewsSystem
     public bool CanOpenFaceBookDialog() =>
         !_isGoogleShow && Links.IsPage(Configure.FaceBook.URL) && !HomeManager.GetOtherInfo().IsGetFaceBookReward
         && LevelManager.Info.LatestLevelIndex >= LevelsBeforeInvitation && !PlayerManager.GetVersionInfo().IsFirstDay();
+
+    /// <summary>Never into a lesson, also where that only has a hand on the map.</summary>
+    private void TryOpenNotify()
+    {
+        if (!GuideManager.IsForceGuiding() && !GuideManager.IsRunning<MapStep>())
+            Notice.Show();
+    }
 
     private static (int Stage, string Key)? FindRateStage()
     {

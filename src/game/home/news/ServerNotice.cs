@@ -1,5 +1,4 @@
 using OrvoFramework.Core.Log;
-using OrvoGame.Guide;
 using OrvoGame.Helper;
 using OrvoGame.Http.Notify;
 using OrvoGame.Player;
@@ -13,16 +12,13 @@ public sealed class ServerNotice
     public ServerNotice() => NotifyHelper.GetNotifyData(
         Receive, static error => OLogger.OWarning($"{error.Code} - {error.Message} : can't get notify data"));
 
-    /// <summary>Waits for the camp.</summary>
+    /// <summary>Waits for the camp, and until the player is free.</summary>
     public NotifyData? Waiting { get; private set; }
 
-    /// <summary>Shows the notice that waits, if this is the camp. One that can be closed spares a beginner.</summary>
+    /// <summary>Shows the notice that waits, if its time has come.</summary>
     public void Show()
     {
-        if (Waiting is not { NotifyId: { } id } notice || !WorldHelper.IsCampWorld())
-            return;
-        if (notice.CloseButtonIsShow && PlayerManager.GetGuideData().OpenGuide
-            && GuideManager.IsGuideGroupNotStart(Lesson.Orb))
+        if (Waiting is not { NotifyId: { } id } notice || !WorldHelper.IsCampWorld() || !UIQueueHelper.IsPlayerFree)
             return;
         UIQueueHelper.Enqueue<NotifyUI>(notice);
         Host.Preferences.Set(PlayerPrefsKey.NotifyId, id);
@@ -35,9 +31,7 @@ public sealed class ServerNotice
             return;
         var isNew = id != Host.Preferences.GetText(PlayerPrefsKey.NotifyId);
         OLogger.OWarning($"Http Notify-[{id}] get successfully - {isNew}");
-        if (!isNew && notice.CloseButtonIsShow)
-            return;
-        Waiting = notice;
-        Show();
+        if (isNew || !notice.CloseButtonIsShow)
+            Waiting = notice;
     }
 }

@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Guide;
+using OrvoGame.UI.Guide;
 using OrvoGame.World;
 
 namespace OrvoGame.UI;
@@ -16,7 +17,7 @@ public static class UIQueueHelper
     /// end is over: the time for dialogs that come unasked.
     /// </summary>
     public static bool IsPlayerFree => UIManager.FindNotPermanentUi() is null && !Curtain.IsSeen
-        && !Host.Input.IsAnyDown
+        && !Host.Input.IsAnyDown && !UIManager.IsOpened<GuideNewNpcShowUI>()
         && !GuideManager.IsScreenTaken() && !GuideManager.IsUnderWay(Lesson.GreatLantern)
         && WorldManager.GetWorld() is not { IsCalm: false };
 

@@ -1,12 +1,10 @@
 using OrvoFramework.Game;
-using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.UI.Guide;
 using OrvoGame.UI.Level;
 using OrvoGame.World;
-using OrvoGame.World.Element;
 using UI.Extension;
 
 namespace OrvoGame.UI;
@@ -27,7 +25,6 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
     private SceneObject _nextMark = null!;
     private Action? _callback;
     private Action? _begun;
-    private ElementMainEntity? _tapped;
     private int _firstId;
     private int _lastDirection = -1;
     private double _lastDisplayTime;
@@ -57,7 +54,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _hasShade = paramsList.ElementAtOrDefault(3) is not false;
         _typeWriter = GetComponent<TypeWriterEffect>("Dialog/Text")!;
         _nextMark = FindChild("Dialog/Next")!;
-        UIHelper.AddEvent(UITransform, OnTap);
+        AddClickEvent(GoOn, Configure.Audio.ClickUri);
         SetShown(false);
         StartWhenFree();
     }
@@ -108,14 +105,6 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         _callback?.Invoke();
     }
 
-    /// <summary>Who is told to tap a thing, and does, has tapped it.</summary>
-    private void OnTap(EventSystemData tap)
-    {
-        if (!_typeWriter.IsTyping && WorldManager.GetWorld() is { } world)
-            _tapped = world.GetElementLayer().GetMainElement(world.GetTileIndexWithScreenPos(tap.Location));
-        GoOn();
-    }
-
     private void HoldBlocker(bool holds)
     {
         if (holds == _holdsBlocker)
@@ -136,7 +125,7 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
 
     private void Display(TalkCfgLine line)
     {
-        (Line, _lastDisplayTime, _tapped) = (line, Host.Clock.RealSeconds, null);
+        (Line, _lastDisplayTime) = (line, Host.Clock.RealSeconds);
         var isLeft = line.Direction == Left;
         foreach (var part in SpeakerParts)
         {
@@ -163,8 +152,6 @@ public sealed class TalkUI() : BaseUI(UIDepthMode.Top, 60)
         {
             _callback?.Invoke();
             UIManager.CloseUI(this);
-            if (_tapped is { IsAlive: true, IsPointedAt: true, IsUseful: true })
-                _tapped.OnClick();
         });
     }
 

@@ -61,6 +61,42 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1766, 993)]
+    public void Who_has_lost_the_first_petal_is_led_back_but_never_while_the_view_is_in_hand(int width, int height)
+    {
+        Player.Resize(width, height);
+        new Pupil(Player).PlayUntil(static () => Sight.FindDragHint() is not null);
+        Player.Wait(1);
+        var petal = Sight.FindDragHint()!.Value.Thing.Location.Position;
+        var (near, far) = (new Vector2(width, height) * 0.9f, new Vector2(width, height) * 0.1f);
+        for (var i = 0; i < 3; i++)
+            Player.Drag(near, far, 20);
+        Assert.False(TestPlayer.IsInView(petal));
+
+        Player.Press(near);
+        Player.Wait(12);
+        Assert.False(TestPlayer.IsInView(petal));
+        Player.Release(near);
+        for (var i = 0; i < 4; i++)
+        {
+            Player.Wait(3);
+            Player.Wheel(near, i % 2 - 0.5f);
+        }
+
+        Assert.False(TestPlayer.IsInView(petal));
+        Player.Wait(10);
+        Assert.True(TestPlayer.IsInView(petal));
+
+        Player.Drag(near with { Y = height * 0.35f }, near with { Y = height * 0.7f }, 60);
+        Player.Wait(1);
+        Assert.False(TestPlayer.IsInView(petal));
+        var view = Host.Camera!.VisibleArea;
+        Player.Wait(12);
+        Assert.Equal(view, Host.Camera.VisibleArea);
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1766, 993)]
     public void A_talk_follows_its_deed_in_full_view_and_the_world_waits_for_its_end(int width, int height)
     {
         Player.Resize(width, height);

@@ -34,19 +34,18 @@ public sealed class TalkTests : PlayTest
         Assert.True(UIManager.IsClosed<TalkUI>());
     }
 
-    [Theory]
-    [InlineData(1.5f, 0)]
-    [InlineData(0.4f, 1)]
-    public void Who_taps_the_thing_that_the_last_line_asks_to_tap_has_tapped_it(float read, int left)
+    [Fact]
+    public void The_tap_that_ends_a_talk_is_heard_and_leaves_alone_what_lies_beneath()
     {
         const int Dew = 1200101;
         var tile = Stage.Lawn(Player);
         var dew = Stage.Put(Dew, tile);
         MiscHelper.DisplayTalk(5102, () => dew.IsPointedAt = true);
-        Player.Wait(read);
+        Player.Wait(1.5f);
         Player.Tap(TestPlayer.PlaceOf(tile));
+        Assert.True(IsHeard(Configure.Audio.ClickUri));
         Player.Wait(1);
-        Assert.Equal(left, Stage.TilesOf(Dew).Count);
+        Assert.Single(Stage.TilesOf(Dew));
     }
 
     [Theory]

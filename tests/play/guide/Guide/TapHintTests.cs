@@ -1,6 +1,8 @@
 using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
+using OrvoGame.Config.Guide;
 using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -59,17 +61,29 @@ public sealed class TapHintTests : LawnTest
         Assert.Equal(1, Hints);
     }
 
-    [Fact]
-    public void WhoHasTappedManyThingsIsToldOfNoOtherKind()
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 1)]
+    [InlineData(0, 1)]
+    public void AHintEndsByTheCountOfItsOwnThing(int enough, int hints)
     {
+        var row = new DataLine();
+        foreach (var (column, cell) in new Dictionary<string, int>
+        {
+            ["id"] = Coin, ["type"] = 1, ["appear"] = 2, ["disappear"] = enough, ["show_control"] = 1,
+            ["disappear_power"] = 30,
+        })
+            row.Add(column, new DataEntity<int>(cell));
+        ((IDictionary<int, TapGuideCfg>)ConfigManager.TapGuide.GetLineList())[Coin] = new TapGuideCfg(row);
+        var taps = PlayerManager.GetInfo().ItemOperateGuideData.InCamp.ItemClickGuideData;
+        (taps[Dew], taps[Coin]) = (100, 8);
         SetPower(2);
-        PlayerManager.GetInfo().ItemOperateGuideData.InCamp.ItemClickGuideData[Dew] = 7;
-        Stage.Put(Bramble, At(0, -2));
-        Stage.Put(Coin, At(0, 0));
-        Assert.Equal(2, Hints);
-        Player.Tap(At(0, 0));
+        Stage.Put(Coin, At(0, 0), At(2, 0));
+        Assert.Equal(1, Hints);
+
+        Player.Tap(At(2, 0));
         Player.Wait(0.5f);
-        Assert.Equal(0, Hints);
+        Assert.Equal(hints, Hints);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Http.Data;
 using OrvoFramework.Helper;
 using OrvoFramework.Core.Net.Http;
 using OrvoGame;
+using OrvoGame.Guide;
 using OrvoGame.Home;
 using OrvoGame.Http;
 using OrvoGame.Player;
@@ -227,16 +228,18 @@ public sealed class RequestTests
         Assert.Equal((stays, false), (Widgets.IsShown("NotifyUI"), Widgets.IsShown("QuitUI")));
     }
 
-    [Fact]
-    public void ANoticeWaitsUntilABeginnerKnowsTheGame()
+    [Theory]
+    [InlineData("true")]
+    [InlineData("false")]
+    public void ANoticeComesToABeginnerBetweenTwoLessons(string canClose)
     {
-        using var host = HostWithNotice("true");
+        using var host = HostWithNotice(canClose);
         using var player = new TestPlayer(isBeginner: true);
+        Loopback.WaitUntil(player, static () => HomeManager.NewsSys.Notice.Waiting is not null);
 
-        Loopback.WaitUntil(
-            player, static () => HomeManager.NewsSys.Notice.Waiting is not null || Widgets.IsShown("NotifyUI"));
+        new Pupil(player).PlayUntil(static () => Widgets.IsShown("NotifyUI"), minutes: 1);
 
-        Assert.False(Widgets.IsShown("NotifyUI"));
+        Assert.False(GuideManager.IsRunning<GuideStep>());
     }
 
     [Fact]

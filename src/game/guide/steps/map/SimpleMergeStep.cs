@@ -1,7 +1,9 @@
 using OrvoFramework.Core.Async.Timer;
 using OrvoFramework.Game;
+using OrvoGame.UI;
 using OrvoGame.World;
 using OrvoGame.World.Element;
+using OrvoGame.World.Map;
 
 namespace OrvoGame.Guide;
 
@@ -9,6 +11,9 @@ namespace OrvoGame.Guide;
 public class SimpleMergeStep(Vector2Int mapPos, AssetUri guideAsset) : MapStep
 {
     private const float ReturnTime = 1;
+
+    /// <summary>Whoever has lost sight of the thing, and leaves the view alone for so long, is led back.</summary>
+    private const float RestTime = 8;
 
     private Action? _hide;
 
@@ -56,8 +61,23 @@ public class SimpleMergeStep(Vector2Int mapPos, AssetUri guideAsset) : MapStep
         var thing = layer.Matcher.WithID(first.ElementID).Prepend(first)
             .MaxBy(other => MergeAdvice.For(layer, other).Company)!.GetTransform();
         var sfx = SfxManager.PlayParticleSfx(thing, guideAsset, isLoop: true);
-        _hide = () => SfxManager.StopSfx(sfx, immediately: false);
+        var (view, rest) = (default(Rect), 0f);
+        var watch = TimerManager.AddTimer(0, LookBack, -1);
+        _hide = () =>
+        {
+            watch.Stop();
+            SfxManager.StopSfx(sfx, immediately: false);
+        };
         BringIntoView(thing);
+
+        void LookBack()
+        {
+            var before = view;
+            view = Host.Camera!.VisibleArea;
+            rest = view == before && UIQueueHelper.IsPlayerFree ? rest + Host.Clock.Delta : 0;
+            if (rest > RestTime && thing.Exists() && CameraDefine.IsOutside(thing.Position.AsVector2(), Vector2.One))
+                BringIntoView(thing);
+        }
     }
 
     private void Hide()
