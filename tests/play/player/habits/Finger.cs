@@ -56,7 +56,13 @@ internal sealed class Finger(TestPlayer player)
 
     public void Ponder() => Think(Planning);
 
-    public bool Tap(ElementMainEntity thing) => Tap(thing.GetTransform());
+    /// <summary>Once more if it came too late, and only let go of the thing.</summary>
+    public bool Tap(ElementMainEntity thing)
+    {
+        var wasChosen = thing.IsFocus;
+        return Tap(thing.GetTransform())
+            && (!wasChosen || thing.IsFocus || !thing.IsAlive || Tap(thing.GetTransform()));
+    }
 
     public bool Tap(SceneObject item)
     {
