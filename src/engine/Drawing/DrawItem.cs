@@ -80,14 +80,17 @@ public sealed class DrawItem
     internal MaskWalk MasksAbove => new(IsMasked ? Drawable.Object : null);
 
     /// <summary>
-    /// Whether a point of the world lies in the widget's rectangle and in all masks above; what it draws plays no role.
+    /// Whether a point of the world lies on the widget and in all masks above. A text is as large as its letters; any
+    /// other widget fills its rectangle, whatever it draws.
     /// </summary>
     public bool Contains(Vector2 point)
     {
-        if (!Contains(Drawable.Object, point))
+        var isText = Drawable is Label;
+        if ((isText && Geometry.Count == 0)
+            || !Contains(Drawable.Object, isText ? LocalBounds : Drawable.Object.AddRect().Bounds, point))
             return false;
         foreach (var mask in MasksAbove)
-            if (!Contains(mask.Object, point))
+            if (!Contains(mask.Object, mask.Object.AddRect().Bounds, point))
                 return false;
         return true;
     }
@@ -124,9 +127,8 @@ public sealed class DrawItem
         Bounds = LocalBounds.Transform(ToFrame);
     }
 
-    private static bool Contains(SceneObject owner, Vector2 point) =>
-        Matrix3x2.Invert(owner.WorldMatrix, out var inverse)
-        && owner.AddRect().Bounds.Contains(Vector2.Transform(point, inverse));
+    private static bool Contains(SceneObject owner, Rect area, Vector2 point) =>
+        Matrix3x2.Invert(owner.WorldMatrix, out var inverse) && area.Contains(Vector2.Transform(point, inverse));
 
     private void ReadLight(SceneObject owner)
     {

@@ -32,6 +32,18 @@ public class LabelTests : UiTest
         Assert.Equal(lines.Split('|').Max(line => line.Length) * 10, label.MeasuredWidth);
     }
 
+    [Theory]
+    [InlineData("Mail", 15, true)]
+    [InlineData("Mail", 25, false)]
+    [InlineData("", 0, false)]
+    public void A_press_beside_the_letters_reaches_what_lies_below(string text, float aside, bool isTaken)
+    {
+        var below = Box("Below", 200, 100);
+        below.Add<HitArea>();
+        var label = Text(text, width: 160, height: 40);
+        Assert.Equal(isTaken ? label.Object : below, Host.Input.Hit(new Vector2(360 + aside, 640)));
+    }
+
     [Fact]
     public void A_growing_text_breaks_at_its_greatest_width()
     {

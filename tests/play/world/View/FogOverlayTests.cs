@@ -63,6 +63,21 @@ public sealed class FogOverlayTests : PlayTest
         Player.WaitUntil(() => Chunk(255) is null && !Widgets.IsShown("WorldFogPaidUI"));
     }
 
+    /// <summary>At the mist's edge things lie there.</summary>
+    [Theory]
+    [InlineData(0, "Lock")]
+    [InlineData(9, "Tap")]
+    public void A_sign_takes_no_tap_beside_its_picture(int light, string part)
+    {
+        HomeManager.AddDragonPower(light);
+        Chunk(255)!.OpenChunkUI();
+        Player.LookAt(Chunk(255)!.BasePosition);
+        Player.Wait(1.5f);
+        var sign = Part(255, part);
+        Assert.Equal([true, false], new[] { 70, 90 }.Select(aside =>
+            Host.Input.Hit(Hands.ToScreen(sign.LocalToWorld(new Vector3(aside, 0, 0))))!.IsBelow(sign)));
+    }
+
     [Fact]
     public void A_sign_stops_selling_land_when_a_late_payment_comes()
     {
