@@ -8,6 +8,9 @@ namespace OrvoGame.UI;
 /// <summary>What can be pressed in a window: buttons, their prices, and tabs.</summary>
 public static class Buttons
 {
+    /// <summary>Hasty clicks follow each other sooner.</summary>
+    public const float RestTime = 0.4f;
+
     private const float DoubleClickTime = 0.35f;
     private static readonly Color TooDear = new(1, 0.42f, 0.38f);
 
@@ -65,7 +68,7 @@ public static class Buttons
     public static void SwallowDoubleClick(this BaseUI window) => window.UITransform.SwallowDoubleClick();
 
     /// <summary>Nothing in it can be pressed for a moment; a list around it still scrolls.</summary>
-    public static void SwallowDoubleClick(this SceneObject area)
+    public static SceneObject SwallowDoubleClick(this SceneObject area, float seconds = DoubleClickTime)
     {
         var cover = new SceneObject("Cover");
         cover.SetParent(area);
@@ -73,6 +76,14 @@ public static class Buttons
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         rect.IsFree = true;
         cover.Add<HitArea>();
-        Tween.On(cover).Wait(DoubleClickTime).Call(() => cover.Destroy());
+        Tween.On(cover).Wait(seconds).Call(() => cover.Destroy());
+        return cover;
     }
+
+    /// <summary>
+    /// For what costs and comes up under a busy hand: nothing in it can be pressed before it has been seen, nor while
+    /// hasty clicks go on.
+    /// </summary>
+    public static void SwallowHaste(this SceneObject area, float seconds = 0.9f) =>
+        UIHelper.AddClickEvent(area.SwallowDoubleClick(seconds), () => area.SwallowHaste(RestTime), null);
 }

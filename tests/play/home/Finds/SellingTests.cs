@@ -36,6 +36,20 @@ public sealed class SellingTests : FindsTest
     }
 
     [Fact]
+    public void ADoubleClickSellsAndUsesNothingUnderThePanel()
+    {
+        const int dew = 1200101;
+        Change(ConfigManager.Element[Sprout], "SalePrice", 12);
+        Stage.Put(Sprout, At);
+        Use(At);
+        Player.Wait(0.5f);
+        var beneath = Stage.World.GetTileIndexWithWorldPos(Hands.WorldAt(Hands.PlaceOf(Widgets.Get(Sell))));
+        Stage.Put(dew, beneath);
+        Player.DoubleClick(Sell);
+        Assert.Equal((12, dew), (Coins, Stage.IdAt(beneath)));
+    }
+
+    [Fact]
     public void SalesMakeRoomInACampWhoseLandAndStoresAreFull()
     {
         SetCurrency(CurrencyType.Coin, PlayerManager.GetCurrencyLimit(CurrencyType.Coin));

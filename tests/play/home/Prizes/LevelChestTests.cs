@@ -68,6 +68,17 @@ public sealed class LevelChestTests : PrizeTest
     }
 
     [Fact]
+    public void ADoubleClickOnAFreeUnlockAsksForNoGems()
+    {
+        GiveChests(1);
+        Press(Entrance);
+
+        Player.DoubleClick(Place(0, "ConfirmButton"));
+
+        Assert.Equal((LevelChestStatus.UnLocking, false), (Chests.Items[0].Status, Widgets.IsShown(Offer)));
+    }
+
+    [Fact]
     public void ASecondChestOpensOnlyForGems()
     {
         var collected = 0;

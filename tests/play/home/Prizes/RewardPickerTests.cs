@@ -85,6 +85,25 @@ public sealed class RewardPickerTests : PrizeTest
         Assert.NotNull(LevelManager.Info.DueReward);
     }
 
+    /// <summary>A dear card lies where the button was.</summary>
+    [Fact]
+    public void ImpatientClicksOnTheVictoryChooseNothingAndContinueStillAnswers()
+    {
+        Gems = 100;
+        Win(Level);
+        Player.Wait(2);
+        var button = Hands.PlaceOf(Widgets.Get("LevelVictoryUI/Dialog/ConfirmButton")) - new Vector2(80, 0);
+        for (var clicks = 0; clicks < 7; clicks++)
+        {
+            Player.Tap(button);
+            Player.Wait(0.1f);
+        }
+
+        Assert.Equal([false, false], new[] { 2, 3 }.Select(IsChosen));
+        Press(Confirm);
+        Assert.Equal((null, 100), (LevelManager.Info.DueReward, Gems));
+    }
+
     [Fact]
     public void NoMoreIsChosenThanTheGemsPay()
     {

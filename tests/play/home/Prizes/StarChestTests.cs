@@ -34,6 +34,17 @@ public sealed class StarChestTests : PrizeTest
     }
 
     [Fact]
+    public void ADoubleClickTakesOneChestAndOpensNothing()
+    {
+        StarChest.AddStar(13);
+
+        Player.DoubleClick(Badge);
+
+        Assert.Single(SentHome, Hamper);
+        Assert.False(Widgets.IsShown("StarChestUI"));
+    }
+
+    [Fact]
     public void NobodySpeaksWhileStarsFly()
     {
         WinAndLeave(1, 2, 3);

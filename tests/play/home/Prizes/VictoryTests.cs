@@ -76,6 +76,7 @@ public sealed class VictoryTests : PrizeTest
     {
         Win(Challenge);
         Gems = gemsAtDoubling;
+        Player.Wait(0.9f);
         Press(Double);
         Assert.Equal(gemsAtDoubling, Gems);
         Assert.Equal(gemsAtDoubling >= Price, Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
@@ -89,13 +90,49 @@ public sealed class VictoryTests : PrizeTest
         AssertOnMap();
     }
 
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(0.6f)]
+    public void WhoTapsTheCheersAwayDoublesNothing(float pause)
+    {
+        Gems = 20;
+        Win(Challenge);
+        var place = Hands.PlaceOf(Widgets.Get(Double));
+
+        for (var second = 0f; second < 0.8f; second += pause)
+        {
+            Player.Tap(place);
+            Player.Wait(pause - 0.17f);
+        }
+
+        Assert.False(Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
+    }
+
+    [Fact]
+    public void WhoTapsOnTwiceASecondIsLetThrough()
+    {
+        Gems = 20;
+        Win(Challenge);
+        Player.Wait(0.4f);
+        var place = Hands.PlaceOf(Widgets.Get(Double));
+
+        for (var taps = 0; taps < 4; taps++)
+        {
+            Player.Tap(place);
+            Player.Wait(0.33f);
+        }
+
+        Assert.True(Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
+    }
+
     [Fact]
     public void TheBackKeyGoesOnWithoutDoubling()
     {
         Gems = 20;
         Win(Challenge);
+        Player.Wait(0.9f);
         Press(Double);
-        Assert.Equal("5", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
+        Assert.Equal($"{20 - Price}", Widgets.Text("CurrencyMaskUI/Gem/NumText"));
 
         Player.Type(Key.Escape);
         Back();

@@ -65,6 +65,42 @@ public sealed class ChallengeRunTests : RunTest
     }
 
     [Fact]
+    public void AHandThatIsStillMergingBuysNoTime()
+    {
+        Stage.Level(Player, Challenge);
+        Left = 0.1f;
+        Player.WaitUntil(static () => Widgets.IsShown(Offer + "BuyButton"));
+        Player.Wait(0.25f);
+        var place = Hands.PlaceOf(Widgets.Get(Offer + "BuyButton"));
+        Player.Tap(place);
+        Player.Wait(0.3f);
+        Player.Tap(place);
+        Player.Wait(0.5f);
+        Assert.Equal(0, Left);
+    }
+
+    [Fact]
+    public void TheOffersNameTheSecondsThatThisRunHasOrGetsBack()
+    {
+        Stage.Level(Player, Challenge);
+        Player.Wait(3.5f);
+        Player.Type(Key.Escape);
+        Player.Tap("ExitChallengeLevelUI/Dialog/AddTimeButton");
+        Player.Wait(0.5f);
+        Assert.Equal("+4s", Widgets.Text(Offer + "TimeText"));
+
+        Player.Tap(Offer + "CloseButton");
+        Player.Wait(1);
+        Left = 7.9f;
+        Player.Type(Key.Escape);
+        Player.Tap("ExitChallengeLevelUI/Dialog/QuitButton");
+        Player.Tap("ExitCommonLevelUI/Dialog/ButtonPanel/Button0");
+        Player.WaitUntil(static () => Widgets.IsShown("LevelMapUI") && !Widgets.IsShown("ReadyUI"));
+        LevelEntry.OpenDialog(LevelInfo.ID2Index(Challenge));
+        Assert.Equal("7s", Widgets.Text("ChallengeDetailUI/Dialog/Content/Time/Text"));
+    }
+
+    [Fact]
     public void ItsMusicGivesWayToTheFanfareAndThenTheMapsTuneGoesOn()
     {
         Stage.Level(Player, Challenge);

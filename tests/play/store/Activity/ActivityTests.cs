@@ -11,6 +11,7 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
+using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests;
 
@@ -428,7 +429,7 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
-    public void AfterTheEndTheShopTakesNoGems()
+    public void AfterTheEndNeitherShopNorMissionsTakeGems()
     {
         Stage.Activity(Player);
         var gems = Gems;
@@ -437,6 +438,7 @@ public sealed class ActivityTests : OnlineTest
         Player.Clock.Advance(4 * Day);
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Assert.Equal((gems, "The event is over"), (Gems, Widgets.Text("ToastUI/Value")));
+        Assert.False(MissionDataHandler.SkipMission(1));
     }
 
     [Fact]

@@ -56,6 +56,32 @@ public sealed class ItemShopTests : ShopTest
     }
 
     [Fact]
+    public void ManyQuickTapsBuyManyEggsButNothingUnderAQuestion()
+    {
+        Have(CurrencyType.Coin, 1000);
+        Open(1);
+        Player.Wait(0.5f);
+        TapOn(Hands.PlaceOf(Widgets.Get(Card(101))));
+        Assert.InRange(Owned(Egg), 2, 5);
+        Close();
+
+        Open(2);
+        Tap(Card(204));
+        var coins = Coins;
+        TapOn(Hands.PlaceOf(Widgets.Get(Yes)) - new Vector2(80, 20));
+        Assert.Equal((coins, 1), (Coins, Owned(Basket)));
+
+        void TapOn(Vector2 place)
+        {
+            for (var taps = 0; taps < 6; taps++)
+            {
+                Player.Tap(place);
+                Player.Wait(0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void WhatWasBoughtLightsUpInItsOwnSizeWhenTheShopCloses()
     {
         Have(CurrencyType.Coin, 100);

@@ -39,6 +39,8 @@ public sealed class AddChallengeTimeUI() : DialogUI(UIDepthMode.Top, 5)
         this.SetText("Dialog/BuyButton/Free/Text", $"{ConfigManager.CoreData.addTimeCosts[0]}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", OnBtnBuyClick);
+        if (_challengeLevel.GetRemainTime() <= 0)
+            UITransform.SwallowHaste(); // it comes up under a busy hand
         Analyzer.DlgLevelTime.ShowFrom(Record.PassCount, Record.PlayCount, (string)paramsList[3]!);
         Analyzer.DlgLevelTime.Show(Record.PassCount, Record.PlayCount, Seconds, _price);
     }

@@ -67,6 +67,7 @@ public sealed class LevelChestUI() : DialogUI(UIDepthMode.Top, 0)
         ReportUnlock(chest);
         chest.UnLock();
         place.Refresh();
+        place.UITransform.SwallowDoubleClick();
         MotionManager.ExecuteMotion(place.Picture, MiscHelper.CreateUIQuickShakeMotion());
         EventManager.SendGuarded<UnlockLevelChestEvent>();
         AudioManager.PlaySound(Configure.Audio.Level.UnlockLevelChest);

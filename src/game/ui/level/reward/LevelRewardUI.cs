@@ -54,6 +54,7 @@ public abstract class LevelRewardUI() : BaseUI(UIDepthMode.Top, 5)
         ShowGemsLeft();
         this.AddButton(ConfirmButton, Confirm);
         this.SwallowDoubleClick();
+        FindChild("Rewards")!.SwallowHaste(); // the cards come up where "OK" was
         AudioManager.PlaySound(Configure.Audio.World.OpenChestUri);
     }
 

@@ -31,6 +31,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         PrizeFlight.ChestToCamp(UITransform, icon);
+        this.SwallowDoubleClick();
     }
 
     protected override void OnOpen(object?[] paramsList)

@@ -14,6 +14,7 @@ namespace OrvoGame.UI.Level;
 public sealed class ChallengeVictoryUI : VictoryUI
 {
     private const string DoubleButton = "Dialog/Buttons/DoubleButton";
+    private const string ContinueButton = "Dialog/Buttons/ContinueButton";
     private const string Twin = "Dialog/Rewards/Npc2";
 
     private int _prizeID;
@@ -33,10 +34,11 @@ public sealed class ChallengeVictoryUI : VictoryUI
         SetActive(Twin, false);
         SetActive(DoubleButton, _doublePrice > 0);
         this.AddButton(DoubleButton, Double);
-        this.AddButton("Dialog/Buttons/ContinueButton", () => GoOn(_isDoubled));
+        this.AddButton(ContinueButton, () => GoOn(_isDoubled));
         Analyzer.ScrChallengeLevelFinish.ShowNpc(_prizeID);
         CurrencyItemOnMask.AddTo(this);
         Celebrate((int)paramsList[3]!);
+        FindChild(DoubleButton)!.SwallowHaste(); // it lies where other wins have "OK"
     }
 
     private void Double()
@@ -51,6 +53,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
         }
         _isDoubled = true;
         SetActive(DoubleButton, false);
+        GetComponent<MainButton>(ContinueButton)!.Enabled = false; // it pays now
         ShowTwin(FindChild(Twin)!);
         CurrencyHelper.SetGemText(gemsLeft);
         Analyzer.ScrChallengeLevelFinish.ClickPurchase(_prizeID, _doublePrice);

@@ -68,6 +68,8 @@ public abstract class AShopUIStatus : WidgetRoot
     /// <summary>A click on a card may pay at once, so the second of a double click must not reach one.</summary>
     internal void SwallowDoubleClick() => _scroll.Viewport!.Object.SwallowDoubleClick();
 
+    internal void SwallowHaste() => _scroll.Viewport!.Object.SwallowHaste(Buttons.RestTime);
+
     /// <summary>The red dot and the cells.</summary>
     internal void Refresh()
     {

@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoGame.Data.Instruction;
 using OrvoGame.Helper;
@@ -56,6 +57,7 @@ public sealed class ShopUI() : PageUI(UIDepthMode.Top, 3)
         Listen<ItemUnlockEvent>(OnCardUsed);
         Listen<ShopBuyItemEvent>(OnCardUsed);
         Listen<ShopTradeRedrawnEvent>(OnTradeRedrawn);
+        Listen<CloseUIAnimEndEvent>(OnWindowGone);
     }
 
     protected override void OnClose()
@@ -107,6 +109,13 @@ public sealed class ShopUI() : PageUI(UIDepthMode.Top, 3)
     {
         Refresh();
         CurrentStatus.SwallowDoubleClick();
+    }
+
+    /// <summary>Under the price in a question lies another card, which may sell at once.</summary>
+    private void OnWindowGone(CloseUIAnimEndEvent window)
+    {
+        if (window.UIType == typeof(MessageBoxUI))
+            CurrentStatus.SwallowHaste();
     }
 
     private void OnTradeRedrawn() => _tabs[0].Rebuild();

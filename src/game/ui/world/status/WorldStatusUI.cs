@@ -198,8 +198,10 @@ public sealed class WorldStatusUI() : BaseUI(UIDepthMode.Normal, 0)
     private void OnSellClick()
     {
         // The button calls a moment after the click; by then the focus may be on something that isn't for sale.
-        if (_focus is not null && (IsActive("Content/SaleButton") || IsActive("Content/DestroyButton")))
-            SaleQuestion.SellOrAsk(_focus);
+        if (_focus is null || !(IsActive("Content/SaleButton") || IsActive("Content/DestroyButton")))
+            return;
+        SaleQuestion.SellOrAsk(_focus);
+        FindChild("ArrowBg")!.SwallowDoubleClick(); // the panel goes with the thing, and the map lies bare
     }
 
     private void OnChainClick()
