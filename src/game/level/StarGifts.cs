@@ -1,3 +1,4 @@
+using OrvoFramework.Core.Event;
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
@@ -40,11 +41,12 @@ internal static class StarGifts
     {
         var (layer, size) = (world.GetElementLayer(), ConfigManager.Element[elementID]!.Size);
         List<LootOrbItemInfo> rest = [];
+        var wins = new Subscriptions();
+        Tween.After(MendTime, wins.Dispose);
         for (; count > 0; count--)
         {
-            var gift = new ElementInfo(elementID) { IsStarGift = WorldHelper.IsLevelWorld() };
-            if (gift.IsStarGift)
-                Tween.After(MendTime, () => gift.IsStarGift &= LevelManager.LevelController?.IsOver == true);
+            var gift = new ElementInfo(elementID) { IsStarGift = LevelManager.LevelController?.IsOver == true };
+            wins.On<LevelVictoryEvent>(_ => gift.IsStarGift = true);
             if (layer.Locater.FindRoom(tile, size) is { } room)
                 layer.PushElementAbsolute(gift, room, true, false, from);
             else

@@ -68,7 +68,8 @@ public sealed class ItemOperateGuideManager
     private void OnActiveElement(ActiveElementEvent evt)
     {
         var element = evt.Master;
-        if (ConfigManager.TapGuide[element.ElementID] is not { } row || !element.IsAlive)
+        if (ConfigManager.TapGuide[element.ElementID] is not { } row || !element.IsAlive
+            || ElementLayer.WhyKeep(element) is not null)
             return;
         if (!element.IsUnlocked)
             SceneHelper.CloseUI(FindHint(element, row));

@@ -28,6 +28,9 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     private LevelMainUI? _mainUi;
     private WorldBaseEntity? _newest;
 
+    /// <summary>The isle of a win, until it is left.</summary>
+    private GameWorld? _won;
+
     public int LevelIndex { get; } = levelIndex;
 
     /// <summary>Won or lost: nothing counts any more.</summary>
@@ -96,6 +99,8 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
         IsOver = true;
         _events.Dispose();
         _timers.ForEach(TimerManager.StopTimer);
+        if (_won is not null)
+            StarGifts.BringHome(_won); // who quits under the cheering gets all of it, too
         UIManager.CloseUI(_mainUi);
         MapSigns.Current?.AreHidden = false;
         WorldManager.UnloadWorld();
@@ -141,7 +146,7 @@ public abstract class LevelController(int levelIndex, int mapId, WorldInfo world
     /// <summary>The win counts at once. What it has set in motion may still land under the cheering.</summary>
     private void Victory()
     {
-        var world = WorldManager.GetWorld()!;
+        var world = _won = WorldManager.GetWorld()!;
         End(TextId.LevelWon);
         world.Hush(true);
         EventManager.SendGuarded(new LevelVictoryEvent(LevelIndex));

@@ -1,6 +1,7 @@
 using OrvoFramework.Core.Base;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
+using OrvoGame.Helper;
 using OrvoGame.Player;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
@@ -41,15 +42,15 @@ public sealed class ElementLayer : WorldBaseLayer
     /// <summary>For developers: producers show their countdowns.</summary>
     public bool ElementStatesIsShow { get; private set; }
 
-    /// <summary>Something valuable asks before it is used, if the player wants that.</summary>
-    public static bool IsNeedConfirm(ElementMainEntity master) => PlayerManager.SettingSys.IsTapConfirm()
-        && master.Kind switch
+    /// <summary>What is better kept asks before it is used; something valuable, if the player wants that.</summary>
+    public static bool IsNeedConfirm(ElementMainEntity master) => WhyKeep(master) is not null
+        || (PlayerManager.SettingSys.IsTapConfirm() && master.Kind switch
         {
             ElementKind.BlessingOrb or ElementKind.Coin or ElementKind.Wood => master.Level > 4,
             ElementKind.Gem => master.Level > 1,
             ElementKind.Box => master.Level > 3,
             _ => false,
-        };
+        });
 
     public override void Generate()
     {
@@ -202,4 +203,21 @@ public sealed class ElementLayer : WorldBaseLayer
         else
             frame.List.Remove(entity);
     }
+
+    /// <summary>
+    /// The text that says why a tap would be a pity: a star's basket or dew comes home if it is left alone, good dew
+    /// waits in the camp for new land, and some taps grow back only as long as one is left.
+    /// </summary>
+    internal static int? WhyKeep(ElementMainEntity master) => master.Kind switch
+    {
+        ElementKind.Box when master.Info.IsStarGift => TextId.KeptComesHome,
+        ElementKind.BlessingOrb when master.Info.IsStarGift && !IsLandToWake(master) => TextId.KeptComesHome,
+        ElementKind.BlessingOrb when master.Level > 4 && WorldHelper.IsCampWorld() && !IsLandToWake(master) =>
+            TextId.NoLandToWake,
+        ElementKind.Variant when WorldHelper.IsCampWorld() && master.Fission?.IsAtLastTap == true => TextId.LastTap,
+        _ => null,
+    };
+
+    private static bool IsLandToWake(ElementMainEntity master) =>
+        master.GetWorld().UnlockSys is var land && !land.GetAllDeadList().All(land.IsSuperDeadPosition);
 }

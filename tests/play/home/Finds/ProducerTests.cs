@@ -107,6 +107,9 @@ public sealed class ProducerTests : FindsTest
         Assert.Equal(2, Stage.Elements.GetMainElement(At)!.Info.ClickRemain);
         Use(At);
         Use(At);
+        Assert.Equal(well, Stage.IdAt(At)); // it asks first
+        Player.Tap("WorldTapConfirmUI/Root");
+        Player.Wait(0.4f);
         Assert.Equal(frostRock, Stage.IdAt(At));
     }
 

@@ -20,6 +20,7 @@ public sealed class TapTests : FindsTest
     private const int Gem = 1910201;
     private const int Hatbox = 7900001;
     private const int Hamper = 3000101;
+    private const int Dewdrop = 1200101, DewBowl = 1200501;
 
     private static int CoinValue => int.Parse(ConfigManager.Element[Coin]!.Params);
 
@@ -65,6 +66,17 @@ public sealed class TapTests : FindsTest
         Player.Wait(0.3f);
         Assert.Equal((4, 0), (PlayerManager.GetCurrency(CurrencyType.Gem), Stage.IdAt(At)));
         Assert.True(UIManager.IsClosed<WorldTapConfirmUI>());
+    }
+
+    [Theory]
+    [InlineData(Dewdrop, false)]
+    [InlineData(DewBowl, true)]
+    public void GoodDewAsksFirstWhereAllLandIsAwake(int dew, bool asks)
+    {
+        Stage.Put(dew, At);
+        Use(At);
+        Assert.Equal((asks, asks ? dew : 0), (Widgets.IsShown("WorldTapConfirmUI"), Stage.IdAt(At)));
+        Assert.Equal(asks, Widgets.IsShown("ToastSceneUI"));
     }
 
     [Theory]

@@ -1,6 +1,9 @@
+using OrvoFramework.Game;
 using OrvoGame.Config;
+using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
+using OrvoGame.UI.Guide;
 using OrvoGame.World.Element;
 using OrvoGame.World.Stone;
 
@@ -11,6 +14,7 @@ public sealed class StarGiftTests : RunTest
 {
     private const int Isle = 147, WideLoad = 44, Stalactites = 99, LampIsle = 158;
     private const int Coins = 1900501, Dew = 1200501, Hamper = 3000201;
+    private const int SixLamps = 164, LampHamper = 3000301;
     private const int Worth = 50;
 
     private static int Money => PlayerManager.GetCurrency(CurrencyType.Coin);
@@ -39,6 +43,17 @@ public sealed class StarGiftTests : RunTest
     }
 
     [Fact]
+    public void WhatLandsUnderTheCheeringIsKeptByWhoQuitsThere()
+    {
+        Enter();
+        var money = Money;
+        Stage.WinLevel();
+        Stage.Put(Coins, Stage.AwakeTiles.First(Stage.Elements.IsEmptyPosition));
+        Player.Restart();
+        Assert.Equal(money + Worth, Money);
+    }
+
+    [Fact]
     public void WhatWasUsedMergedOrTakenIsNotPaidForAgain()
     {
         Enter();
@@ -47,6 +62,8 @@ public sealed class StarGiftTests : RunTest
         Player.Wait(1);
         Assert.True(Find(Coins).TakeMoney());
         Find(Hamper).OnClick();
+        Assert.Single(Stage.Elements.Matcher.WithID(Hamper)); // it asks first
+        Player.Tap("WorldTapConfirmUI/Root");
         var dew = Find(Dew);
         var free = Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition).Take(2).ToArray();
         Stage.Put(Dew, free);
@@ -83,19 +100,40 @@ public sealed class StarGiftTests : RunTest
     [InlineData(4, false, false)]
     public void WhatTheWinningMendGivesGoesHome(int burning, bool isFull, bool isWon)
     {
-        const int SixLamps = 164, Lamp = 3511053, Cottage = 2800501, Seed = 1001101, LampHamper = 3000301;
+        const int Seed = 1001101;
         Stage.Level(Player, SixLamps);
         Mission(0).AddCollectCount(burning);
-        Stage.Put(Cottage, Free()[0]);
-        Stage.World.BuildSys.UpgradeContainer.GetBuildList().First(static item => item.ElementID == Lamp).Mend();
+        LightLamp();
         if (isFull)
             Stage.Put(Seed, Free());
         Player.Wait(8);
         Stage.WinLevel();
         Player.Wait(4);
         Assert.Equal(isWon ? [LampHamper] : [], Parcels);
+    }
 
-        static Vector2Int[] Free() => [.. Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition)];
+    /// <summary>It stays behind, so nothing may say that it comes home.</summary>
+    [Fact]
+    public void WhatAMendGivesOpensAtOnce()
+    {
+        Stage.Level(Player, SixLamps);
+        LightLamp();
+        Player.WaitUntil(static () => Stage.Elements.Matcher.WithID(LampHamper).Count > 0);
+        Find(LampHamper).OnClick();
+        Assert.Empty(Stage.Elements.Matcher.WithID(LampHamper));
+    }
+
+    [Fact]
+    public void NobodyIsToldToTapWhatComesHome()
+    {
+        const int Punnet = 3000101;
+        HomeManager.AddDragonPower(20);
+        PlayerManager.GetInfo().ItemOperateGuideData.InLevel.ItemClickGuideData.Clear();
+        Stage.Level(Player, Starred);
+        Earn(1, 2, 3);
+        Player.Wait(1);
+        var gift = Find(Punnet).GetTransform();
+        Assert.DoesNotContain(UIManager.FindAllUI<GuideTapUI>(), hint => hint.UITransform.Parent == gift);
     }
 
     /// <param name="needed">The only place to merge five, and the rims that sleeping things are woken from.</param>
@@ -131,6 +169,15 @@ public sealed class StarGiftTests : RunTest
     {
         FindsTest.Change(ConfigManager.Element[Coins], "Params", $"{Worth}");
         Stage.Level(Player, Isle);
+    }
+
+    private static Vector2Int[] Free() => [.. Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition)];
+
+    private static void LightLamp()
+    {
+        const int Lamp = 3511053, Cottage = 2800501;
+        Stage.Put(Cottage, Free()[0]);
+        Stage.World.BuildSys.UpgradeContainer.GetBuildList().First(static item => item.ElementID == Lamp).Mend();
     }
 
     private static void Earn(params int[] stars) => Array.ForEach(stars, Stage.World.MissionSys.FillCollectCount);

@@ -67,6 +67,10 @@ public sealed class FissionItem : IDisposable
     public bool IsIdle =>
         _click?.GetProducer() is null && _collect?.GetProducer() is null && _auto?.GetProducer() is null;
 
+    /// <summary>Taps come back as long as one is left: this one ends it.</summary>
+    public bool IsAtLastTap =>
+        _line.Count == UntilTapsRunOut && GetClickFissionInterval() > 0 && GetClickRemainCount() == 1;
+
     private bool CanRest => !_line.RestsAtHomeOnly || IsAtHome;
 
     private float Shrink => 1 - _line.Shrink;

@@ -9,11 +9,11 @@ public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBase
 {
     public override bool IsUseful => Master.Fission?.GetClick()?.CanProduce() == true;
 
-    public override void OnClick() => Produce();
+    public override void OnClick() => DeliverOrConfirm(() => Produce());
 
     public override void OnDoubleClick()
     {
-        if (Produce())
+        if (ElementLayer.IsNeedConfirm(Master) || Produce())
             return;
         if (Master.IsState(ElementState.Collect))
             CallWorker();
