@@ -115,7 +115,11 @@ public static class MissionGuideHelper
         LookAt(orb.Position);
     }
 
-    private static void LookAt(Vector2 place) => WorldManager.GetMap().Approach(place, CameraTime);
+    private static void LookAt(Vector2 place)
+    {
+        UIManager.FindUI<MissionUI>()?.CloseDetail();
+        WorldManager.GetMap().Approach(place, CameraTime);
+    }
 
     private static ShopUI? JumpToShopTag(int tab, string from)
     {
@@ -182,6 +186,7 @@ public static class MissionGuideHelper
             .FirstOrDefault(slot => missions?[slot]?.IsDone() == true, MiddleMissionSlot);
         if (Host.Scene.FindActive($"Mission{index}") is not { } widget)
             return false;
+        UIManager.FindUI<MissionUI>()?.CloseDetail();
         ArrowHelper.ExecuteLeftUIMotion(widget, Vector3.Zero, 0.8f);
         return true;
     }

@@ -85,7 +85,7 @@ internal sealed class NavigationEntries
             .On<InstructionEvent>();
         shop.CountWith(PlayerManager.ShopSys.GetAllAvailableCount)
             .On<PlayerCurrencyChangedEvent>().On<ItemUnlockEvent>().On<WorldStateChangedEvent>().On<InstructionEvent>()
-            .On<StarCountChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopBuyItemEvent>();
+            .On<KeyStateChangedEvent>().On<ShopTradeRedrawnEvent>().On<ShopBuyItemEvent>().On<LevelEnterEvent>();
         Nodes.Add(new NavigationTipNode(shop.Master));
     }
 

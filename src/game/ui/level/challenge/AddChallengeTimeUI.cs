@@ -35,7 +35,9 @@ public sealed class AddChallengeTimeUI() : DialogUI(UIDepthMode.Top, 5)
         SetActive("Dialog/BuyButton/Normal", !isFree);
         SetActive("Dialog/BuyButton/Free", isFree);
         SetActive("Dialog/FreeLabel", isFree);
-        this.SetText("Dialog/BuyButton/Normal/Text", $"{_price}");
+        var back = (long)MathF.Ceiling(Math.Min(Record.ElapsedTime, Seconds));
+        this.SetText("Dialog/TimeText", Lang.Get(TextId.TimeGivenBack, MiscHelper.FormatDate(back)));
+        UITransform.SetGemPrice("Dialog/BuyButton/Normal/Text", _price);
         this.SetText("Dialog/BuyButton/Free/Text", $"{ConfigManager.CoreData.addTimeCosts[0]}");
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", OnBtnBuyClick);

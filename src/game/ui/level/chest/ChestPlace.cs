@@ -56,7 +56,7 @@ internal sealed class ChestPlace : WidgetRoot
         SetActive(Stand + "/Rays", isReady);
         SetActive(BuyButton, chest.Status == LevelChestStatus.UnLocking);
         SetActive(ConfirmButton, chest.Status != LevelChestStatus.UnLocking);
-        this.SetText(BuyButton + "/Text", $"{chest.GetUnLockChestPrice()}");
+        UITransform.SetGemPrice(BuyButton + "/Text", chest.GetUnLockChestPrice());
         if (!isReady)
             return;
         this.SetText(ConfirmButton + "/Text", Lang.Get(TextId.OpenChest));

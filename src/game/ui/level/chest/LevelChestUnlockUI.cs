@@ -31,7 +31,7 @@ public sealed class LevelChestUnlockUI() : BaseUI(UIDepthMode.Top, 2)
         MiscHelper.PlayParticleSfxBack(
             FindChild("Dialog/ChestImage")!, Configure.Effect.LevelChest[_chest.BoxID - 1], isLoop: true,
             position: new Vector2(0, -90));
-        this.SetText("Dialog/BuyButton/Text", $"{Price}");
+        UITransform.SetGemPrice("Dialog/BuyButton/Text", Price);
         this.AddButton("Dialog/CloseButton", OnBack);
         this.AddButton("Dialog/BuyButton", Buy);
         this.CloseBeside();

@@ -9,7 +9,8 @@ public sealed class ChallengeDetailUI : LevelEntryUI<ChallengeALevelCfgLine>
 {
     protected override void Fill(ChallengeALevelCfgLine row)
     {
-        this.SetText("Dialog/Content/Time/Text", MiscHelper.FormatDate(row.TimeList[Entry.Round]));
+        var used = Entry.IsContinue ? Entry.Record!.ElapsedTime : 0;
+        this.SetText("Dialog/Content/Time/Text", MiscHelper.FormatDate((long)(row.TimeList[Entry.Round] - used)));
         SetActive("Dialog/Content/Time", !Entry.IsFinished);
         SetActive("Dialog/Content/Finished", Entry.IsFinished);
         for (var round = 0; round < Configure.Level.MAX_CHALLENGE_COUNT; round++)

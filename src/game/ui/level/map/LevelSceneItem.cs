@@ -109,7 +109,8 @@ public sealed class LevelSceneItem : GameEntity
         if (_level.Row is not null && LevelIndex <= LevelManager.Info.LatestLevelIndex)
             LevelEntry.OpenDialog(LevelIndex);
         else
-            ToastHelper.Show(Lang.Get(TextId.WinIsleFirst, new LevelEntry(LevelIndex - 1).Row?.LangName));
+            ToastHelper.Show(Lang.Get(
+                TextId.WinIsleFirst, new LevelEntry(LevelManager.Info.LatestLevelIndex).Row?.LangName));
     }
 
     private static void GoHome()

@@ -28,7 +28,7 @@ public sealed class ChallengeVictoryUI : VictoryUI
         (_prizeID, _doublePrice) = ((int)paramsList[1]!, (int)paramsList[2]!);
         this.SetText("Dialog/TimeText", MiscHelper.FormatDate((int)paramsList[0]!));
         this.SetText("Dialog/NameText", WorldHelper.GetElementOrNpcName(_prizeID));
-        this.SetText($"{DoubleButton}/CostText", $"{_doublePrice}");
+        UITransform.SetGemPrice($"{DoubleButton}/CostText", _doublePrice);
         this.SetSprite("Dialog/Rewards/Npc1", WorldHelper.GetElementOrNpcIconUri(_prizeID));
         this.SetSprite(Twin, WorldHelper.GetElementOrNpcIconUri(_prizeID));
         SetActive(Twin, false);

@@ -37,7 +37,7 @@ internal sealed class PassRewardItemNormal
         _free.Show(level);
         _paid.Show(level);
         UIHelper.SetActive(_root, "SkipButton", level == current + 1 && level != 0);
-        _root.SetText("SkipButton/Text", $"{Pass.Levels.GetLevelUpCost()}");
+        _root.SetGemPrice("SkipButton/Text", Pass.Levels.GetLevelUpCost());
         UIHelper.SetActive(_root, "PassRewards/Gold", isNode);
         _nodeGlow.Show(isNode);
     }
