@@ -86,6 +86,8 @@ internal sealed class LevelRules : BehaviorRules
     /// <summary>After a quit the lesson goes on only here: its gift needs a challenge whose clock is running.</summary>
     private void OnTimeRunsShort(ChallengeLevelTimeElapse70PercentEvent evt)
     {
+        if (PlayerManager.ShopSys.GetShopCount() == 0)
+            return;
         Resume(Lesson.ChallengeShop);
         if (Info.GoToLevelShopGuided)
             return;

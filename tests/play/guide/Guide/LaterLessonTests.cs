@@ -56,6 +56,17 @@ public sealed class LaterLessonTests() : PlayTest(new TestPlayer(isOnline: true,
         AssertFree();
     }
 
+    [Fact]
+    public void NobodyIsSentToAShopThatIsNotThere()
+    {
+        const int challenge = 165, lesson = 38;
+        _ = new Graduate(Player, lesson);
+        Stage.Level(Player, challenge);
+        Stage.Record(challenge).ElapsedTime = 60;
+        Player.Wait(1);
+        Assert.Equal((0, false), (Graduate.StepOf(lesson), Widgets.IsShown("NavigationUI/NavShop")));
+    }
+
     /// <param name="rest">What the next start shows: nothing where the lesson's window is gone.</param>
     [Theory]
     [InlineData(172, "172 173")]

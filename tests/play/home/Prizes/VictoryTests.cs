@@ -4,7 +4,7 @@ public sealed class VictoryTests : PrizeTest
 {
     private const int Challenge = 8;
     private const int Worker = 1011;
-    private const int Price = 15;
+    private const int Price = 6;
     private const string Double = "ChallengeVictoryUI/Dialog/Buttons/DoubleButton";
     private const string Continue = "ChallengeVictoryUI/Dialog/Buttons/ContinueButton";
 

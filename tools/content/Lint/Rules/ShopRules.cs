@@ -55,8 +55,8 @@ internal sealed class ShopRules(TableSet tables, Report report) : RuleSet(tables
 
     private void CheckChallenge(Row level, Row[] offers)
     {
-        Must(level, "map_id", "the shop needs an offer for this map with guide_limit 1 and price 0",
-            offers.Any(offer => offer.Int("guide_limit") == 1 && offer.Int("price") == 0));
+        Must(level, "map_id", "a shop on this map needs an offer with guide_limit 1 and price 0",
+            offers.Length == 0 || offers.Any(offer => offer.Int("guide_limit") == 1 && offer.Int("price") == 0));
         Must(level, "map_id", "the shop offers of this map must have one type, or the free one may be out of sight",
             offers.Select(offer => offer.Int("type")).Distinct().Count() <= 1);
     }
