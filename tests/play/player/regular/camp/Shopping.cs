@@ -65,6 +65,7 @@ internal sealed class Shopping(Visit visit)
             ElementKind.BuildHouse => (!HasTheBest(turn, goods.ID) || turn.Wishes.Has(MissionType.GetRes))
                 && (RepairPrice == 0 || RepairPrice > PlayerManager.GetCurrencyLimit(CurrencyType.Wood)),
             ElementKind.Box => PlayerManager.CheckCurrencyEnough(offer.CurrencyType, SavedGems + Price(offer)),
+            ElementKind.Normal when offer.CurrencyType == CurrencyType.Wood => Goods.IsFull(CurrencyType.Wood),
             ElementKind.Normal => Count(turn, goods.ID) % 5 >= 3,
             _ => false,
         };
