@@ -20,9 +20,9 @@ internal sealed record Temper(Func<Turn, bool>[] Eager, Func<Turn, bool>[] Reluc
     /// <summary>Merges every three at once, taps whatever gives and catches whatever flies.</summary>
     private static readonly Temper Hasty = new(
         [
-            Exploring.TapLock, Singing.WhereSomebodySleeps, Singing.SeeOff, Homing.TakeHome, Merging.AnyThree,
-            Mending.MendWhatCanBe, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare, Exploring.BringKey,
-            Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
+            Mending.CloseWindow, Exploring.TapLock, Singing.WhereSomebodySleeps, Singing.SeeOff, Homing.TakeHome,
+            Merging.AnyThree, Mending.MendWhatCanBe, Tapping.CatchAll, Tapping.PopOrb, Tidying.ClearSquare,
+            Exploring.BringKey, Tapping.Open, Healing.UseDewWhereItLies, Working.CallWorker,
         ],
         [Tidying.Collect, Tidying.Sell]);
 
