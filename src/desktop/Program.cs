@@ -23,7 +23,7 @@ try
         if (isHeard)
             Console.Error.WriteLine("Tolvan is already running.");
         else
-            StartFailure.Tell("Tolvan is already running, but doesn't answer.\n\nEnd it, or restart the computer.");
+            StartFailure.Tell("Tolvan is already running, but isn't responding.\n\nClose it, or restart the computer.");
         return 1;
     }
     errors = new ErrorFile(folder);

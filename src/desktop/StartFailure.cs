@@ -18,8 +18,8 @@ internal static class StartFailure
         else
             Tell(
                 $"Tolvan has to stop: {FindCause(exception).Message}\n\n"
-                + "Your game is kept. Start it again; if this happens again, please reinstall Tolvan."
-                + (Details is null ? "" : $"\n\nWhat went wrong stands in {Details}"));
+                + "Your game is safe. Start it again; if this happens again, please reinstall Tolvan."
+                + (Details is null ? "" : $"\n\nWhat went wrong is written in {Details}"));
     }
 
     public static void Tell(string message)

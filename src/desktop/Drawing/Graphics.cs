@@ -46,7 +46,7 @@ public sealed class Graphics : IDisposable
         catch (NoSuitableGraphicsDeviceException exception)
         {
             throw new StartException(
-                "it needs OpenGL 2.1 or newer.\n\nA new driver for the graphics card usually brings it.",
+                "it needs OpenGL 2.1 or newer.\n\nA new driver for the graphics card usually helps.",
                 exception);
         }
         Device = manager.GraphicsDevice;

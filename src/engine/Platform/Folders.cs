@@ -28,7 +28,7 @@ public sealed record Folders(string Persistent, string Data)
         {
             throw new StartException(
                 $"your game would be kept in {folder}, but nothing can be written there.\n\n"
-                + "Make room on that disk, or let yourself write in that folder, and start again.");
+                + "Make room on that disk, or allow writing in that folder, and start again.");
         }
 
         return new Folders(Path.GetFullPath(folder), FindData());

@@ -14,5 +14,5 @@ public sealed class SaveOutOfReachException(string message, StartAdvice advice) 
         new($"Your game was last played in a newer version of {AppInfo.Name}.", StartAdvice.Version);
 
     public static SaveOutOfReachException OfAnotherMap() =>
-        new("Your camp doesn't fit the map of this version.", StartAdvice.Version);
+        new("Your island doesn't fit the map of this version.", StartAdvice.Version);
 }

@@ -19,7 +19,7 @@ public sealed class FogOverlayTests : PlayTest
     {
         Assert.Equal("0/1", Part(1, "Lock/Progress").Get<Label>()!.Text);
         Player.Tap(Part(1, "Lock"));
-        Assert.Equal("1 light missing", Widgets.Text(Missing));
+        Assert.Equal("1 more light needed", Widgets.Text(Missing));
         Player.Type(Key.Escape);
 
         HomeManager.AddDragonPower(1);
@@ -201,12 +201,12 @@ public sealed class FogOverlayTests : PlayTest
         var seal = Stage.World.UnlockSys.GetAllDeadList().MinBy(tile => Vector2.DistanceSquared(tile, SealTile));
         Stage.Seal(SealedMist, Petal, seal);
         Player.Tap("WorldFogChunkMaskUI/Recast");
-        Assert.Contains("sleeps", Widgets.Text("WorldFogMaskGuideUI/Dialog/Des"));
+        Assert.Contains("asleep", Widgets.Text("WorldFogMaskGuideUI/Dialog/Des"));
         Player.Tap("WorldFogMaskGuideUI/Dialog/CloseButton");
         Player.Wait(0.5f);
 
         Player.Drag(new Vector2Int(7, 27), seal);
-        Assert.Contains("sleeps", Widgets.Text("ToastSceneUI/Value"));
+        Assert.Contains("asleep", Widgets.Text("ToastSceneUI/Value"));
         Player.Wait(2);
         Assert.Equal(Petal, Stage.IdAt(new Vector2Int(7, 27)));
     }
