@@ -21,6 +21,8 @@ internal static class DialogMotion
     {
         opening?.Stop();
         window.FindChild("Dim")?.Get<Shade>()?.Leave();
+        if (window.FindChild("Shine") is { } shine)
+            Tween.On(shine).Fade(0, CloseTime);
         paper.GetOrAdd<CanvasGroup>();
         Tween.On(paper).Fade(0, CloseTime);
         Tween.On(paper).Scale(new Vector3(0.1f, 0.1f, 1), CloseTime, Ease.InBack).Call(done);

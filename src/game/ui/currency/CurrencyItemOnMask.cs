@@ -11,7 +11,7 @@ public sealed class CurrencyItemOnMask : GameEntity
     private readonly CurrencyCells _cells;
 
     private CurrencyItemOnMask(BaseUI window, SceneObject strip)
-        : base("CurrencyMaskUI", strip)
+        : base("CurrencyMaskUI", strip, notDeleteAsset: true)
     {
         _cells = new CurrencyCells(window, strip);
         window.Listen<LevelRewardSelectedEvent>(picked => _cells[CurrencyType.Gem].ShowText(picked.Gem));

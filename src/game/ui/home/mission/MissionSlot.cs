@@ -82,9 +82,7 @@ internal sealed class MissionSlot : WidgetRoot
 
     private void ShowToast(MissionInfo mission)
     {
-        var toast = FindChild("Toast")!;
         this.SetSprite("Toast/Progress", WorldHelper.FormatIconMissionUri(mission.Res));
-        toast.Get<CanvasGroup>()!.Alpha = 0;
-        MissionWidgets.ShowToast(toast, mission);
+        MissionWidgets.ShowToast(FindChild("Toast")!, mission);
     }
 }

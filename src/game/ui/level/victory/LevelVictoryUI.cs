@@ -50,6 +50,8 @@ public sealed class LevelVictoryUI : VictoryUI
     private void FillBar()
     {
         var bar = GetComponent<Slider>("Dialog/Gift/Bar")!;
-        Tween.On(bar.Object).Value(static () => 0, share => bar.Value = share, bar.Value, CountTime, Ease.OutCubic);
+        var end = bar.Value;
+        bar.Value = 0;
+        Tween.On(bar.Object).Value(() => bar.Value, share => bar.Value = share, end, CountTime, Ease.OutCubic);
     }
 }
