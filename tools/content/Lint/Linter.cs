@@ -31,7 +31,7 @@ public static class Linter
             new ProducerRules(tables, report),
             new GiftRules(tables, report, references),
             new WorkerRules(tables, report),
-            new ArchiveRules(tables, report),
+            new AlmanacRules(tables, report),
             new MissionRules(tables, report),
             new LevelRules(tables, report),
             new ShopRules(tables, report),

@@ -54,7 +54,7 @@ internal enum Sleep : byte
     /// <summary>Wakes when enough blessing has reached it.</summary>
     Asleep,
 
-    /// <summary>Only a merge on it wakes it.</summary>
+    /// <summary>Blessing can't wake it, but a merge on it can, or a thing of kind 20 beside it.</summary>
     Deep,
 }
 

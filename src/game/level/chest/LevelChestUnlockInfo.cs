@@ -22,7 +22,7 @@ public sealed class LevelChestUnlockInfo : IArchiveInfo
     public LevelChestItemInfo? GetUnLockingItem() =>
         Items.Find(static chest => chest.Status == LevelChestStatus.UnLocking);
 
-    /// <returns>The slot, or -1 when there is no room or the level gives no chests.</returns>
+    /// <returns>The slot, or -1 when there is no room or the level is a challenge.</returns>
     public int AddLevelChestOnLevelPass(int levelID) =>
         LevelManager.GetLevelCfgByID(levelID) is CommonALevelCfgLine cfg
             ? AddLevelChestItem(new LevelChestItemInfo { LevelID = levelID, BoxID = cfg.BoxReward })

@@ -13,7 +13,7 @@ namespace OrvoGame.Player.Shop;
 /// <summary>What the item shop offers in the loaded world, at what price, and what the player can buy.</summary>
 public sealed class ShopSystem : IDisposable
 {
-    /// <summary>The daily trade, then a tab for each type of the shop's table.</summary>
+    /// <summary>The daily offers, then a tab for each type of the shop's table.</summary>
     public const int TabCount = 4;
     public const int BuildTab = 3;
 

@@ -21,7 +21,7 @@ internal sealed class WorkerRules(TableSet tables, Report report) : RuleSet(tabl
         MustEnd("world_npc", "merge", worker => worker.Weighted("merge").FirstOrDefault().Id);
     }
 
-    /// <summary>Who stands behind a worker in the archive, or 0.</summary>
+    /// <summary>Who stands behind a worker in the almanac, or 0.</summary>
     private int Following(Row worker)
     {
         var members = Chain(worker.Int("chain_id"))?.List("detail") ?? [];

@@ -7,7 +7,7 @@ public static partial class Configure
 {
     public static class Level
     {
-        /// <summary>World indexes below it are common levels, from it on challenges.</summary>
+        /// <summary>The greatest detail id of a common level; those of challenges are greater.</summary>
         public const int NORMAL_LEVEL_BORDER = 10000;
         public const int MAX_CHALLENGE_COUNT = 3;
         public const int CHALLENGE_COUNTDOWN = 3;

@@ -17,7 +17,7 @@ public static partial class Configure
         public static readonly AssetUri MoreIconBig = new("atlas/icon/other", "piggybank3");
         public static readonly AssetUri FullIconBig = new("atlas/icon/other", "piggybank4");
 
-        /// <summary>Only missions of the camp fill the bank.</summary>
+        /// <summary>Of the missions, only those of the camp fill the bank.</summary>
         public static int GetTaskScore(int taskId) => taskId < Mission.WORLD_MISSION_ID_BORDER ? 10 : 0;
 
         /// <summary>For new workers, by their levels.</summary>

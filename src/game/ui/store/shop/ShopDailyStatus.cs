@@ -2,7 +2,7 @@ using OrvoGame.Config.Home;
 
 namespace OrvoGame.UI.Shop;
 
-/// <summary>The tab of the daily trade, with the time that its offers have left.</summary>
+/// <summary>The tab of the daily offers, with the time that they have left.</summary>
 internal sealed class ShopDailyStatus(SceneObject root) : AShopUIStatus(root, 0, "trade", Shop.IsDailyEnable)
 {
     internal override void OnTick() => this.SetCountdown("Hint/TimeBg/TimeText", Shop.ShopInfo.Countdown);

@@ -1,4 +1,4 @@
 namespace OrvoGame.UI.World;
 
-/// <summary>Tells that only a merge heals this tile; its layout has the words.</summary>
+/// <summary>Tells that a merge heals this tile and blessing can't; its layout has the words.</summary>
 public sealed class WorldSuperDeadTipsUI : WorldBaseTipsUI;

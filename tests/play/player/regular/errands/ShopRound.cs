@@ -6,7 +6,7 @@ using OrvoGame.World.Mission;
 
 namespace Tolvan.Play;
 
-/// <summary>Turns over the cards that stars have earned, and buys from the daily trade for a task.</summary>
+/// <summary>Turns over the cards that stars have earned, and buys daily offers for a task.</summary>
 internal sealed class ShopRound(Visit visit) : Errand(visit)
 {
     private static readonly string[] Tabs = ["DailyUI", "NpcUI", "TreasureUI", "BuildUI"];

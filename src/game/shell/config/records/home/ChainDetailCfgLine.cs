@@ -2,7 +2,7 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.Config.Home;
 
-/// <summary>A merge chain of the archive.</summary>
+/// <summary>A merge chain of the almanac.</summary>
 public sealed class ChainDetailCfgLine(DataLine line) : IBaseCfgLine<ChainDetailCfgLine>
 {
     public int ID { get; } = line.Get<int>("id");

@@ -2,7 +2,7 @@ using OrvoFramework.Game;
 
 namespace OrvoGame.Config.Home;
 
-/// <summary>A page of the archive.</summary>
+/// <summary>A page of the almanac.</summary>
 public sealed class ChainKindCfgLine(DataLine line) : IBaseCfgLine<ChainKindCfgLine>
 {
     public int ID { get; } = line.Get<int>("id");

@@ -2,8 +2,8 @@ using Tolvan.Content.Tables;
 
 namespace Tolvan.Content.Lint.Rules;
 
-/// <summary>The archive of merge chains and the book of workers.</summary>
-internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tables, report)
+/// <summary>The almanac of merge chains and the book of workers.</summary>
+internal sealed class AlmanacRules(TableSet tables, Report report) : RuleSet(tables, report)
 {
     public override void Check()
     {
@@ -29,13 +29,13 @@ internal sealed class ArchiveRules(TableSet tables, Report report) : RuleSet(tab
         foreach (var id in new[] { 1001101, 1001201 })
             if (Element(id) is { } seed)
                 Must(
-                    seed, "chain_id", "a new game marks it in the archive, so it must be in a chain",
+                    seed, "chain_id", "a new game marks it in the almanac, so it must be in a chain",
                     seed.Int("chain_id") > 0);
         CheckTextsOfTheirOwn();
         CheckBook();
     }
 
-    /// <summary>Else a new thing that takes a text in use renames what has long been in the archive.</summary>
+    /// <summary>Else a new thing that takes a text in use renames what has long been in the almanac.</summary>
     private void CheckTextsOfTheirOwn()
     {
         var things = Tables["world_element"].Rows;
