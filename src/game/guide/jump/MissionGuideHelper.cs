@@ -30,9 +30,14 @@ public static class MissionGuideHelper
     private const int MiddleMissionSlot = 2;
 
     /// <summary>To what brings the mission on at once, or else to the first of its targets that can be reached.</summary>
-    public static bool JumpToAny(MissionInfo mission, string from) =>
-        (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
-        || JumpToAny([.. (mission.GuideArray ?? []).OrderBy(target => IsNoHelp(target, mission))], from);
+    public static bool JumpToAny(MissionInfo mission, string from)
+    {
+        var isFound = (WorldManager.GetWorld() is { } world && ShowHelp(mission, world))
+            || JumpToAny([.. (mission.GuideArray ?? []).OrderBy(target => IsNoHelp(target, mission))], from);
+        if (isFound)
+            UIManager.FindUI<MissionUI>()?.CloseDetail(); // it may lie over the arrow
+        return isFound;
+    }
 
     /// <summary>To the first target that can be reached; a toast says when there is none.</summary>
     public static bool JumpToAny(int[] targets, string from)
@@ -115,11 +120,7 @@ public static class MissionGuideHelper
         LookAt(orb.Position);
     }
 
-    private static void LookAt(Vector2 place)
-    {
-        UIManager.FindUI<MissionUI>()?.CloseDetail();
-        WorldManager.GetMap().Approach(place, CameraTime);
-    }
+    private static void LookAt(Vector2 place) => WorldManager.GetMap().Approach(place, CameraTime);
 
     private static ShopUI? JumpToShopTag(int tab, string from)
     {
@@ -186,7 +187,6 @@ public static class MissionGuideHelper
             .FirstOrDefault(slot => missions?[slot]?.IsDone() == true, MiddleMissionSlot);
         if (Host.Scene.FindActive($"Mission{index}") is not { } widget)
             return false;
-        UIManager.FindUI<MissionUI>()?.CloseDetail();
         ArrowHelper.ExecuteLeftUIMotion(widget, Vector3.Zero, 0.8f);
         return true;
     }

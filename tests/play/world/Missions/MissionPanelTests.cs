@@ -3,6 +3,7 @@ using OrvoFramework.Core.Event;
 using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Config.World;
+using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
 using OrvoGame.Player.Currency;
@@ -165,6 +166,15 @@ public sealed class MissionPanelTests : PlayTest
         Player.Wait(0.6f);
         Assert.Equal(goal, Stage.World.GetScreenCenterTileIndex());
         Assert.Equal((false, hasArrow), (Widgets.IsShown(Detail), Widgets.IsShown("ToastArrowUI")));
+    }
+
+    [Fact]
+    public void TheDetailMakesWayForWhatGoOfAnotherTaskShows()
+    {
+        Player.Tap($"{First}/Collect");
+        Assert.True(MissionGuideHelper.JumpToAny(Missions.GetMission(3)!, "test"));
+        Player.Wait(0.3f);
+        Assert.False(Widgets.IsShown(Detail));
     }
 
     [Fact]

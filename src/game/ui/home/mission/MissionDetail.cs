@@ -90,9 +90,6 @@ internal sealed class MissionDetail : WidgetRoot
     {
         if (_slot?.Mission is not { GuideArray: not null } mission)
             return;
-        var isFound = MissionGuideHelper.JumpToAny(mission, "mission");
-        Analyzer.DlgMission.ClickTip(mission, isFound);
-        if (isFound)
-            Close();
+        Analyzer.DlgMission.ClickTip(mission, MissionGuideHelper.JumpToAny(mission, "mission"));
     }
 }
