@@ -114,17 +114,6 @@ public class RealContentTests(ITestOutputHelper output)
             report.Warnings, line => line.Contains("eff_guide_target") && line.Contains("eff_guide_juggle"));
     }
 
-    [Fact]
-    public void ARegionNeedsItsNameAndItsMarksOnTheMapOfLevels()
-    {
-        using var content = new ContentFixture().WithRealContent()
-            .Add("challenge_level", 10016, "id=10017").Add("level", 177, "id=178 detail_id=10017");
-        var report = new Report();
-        Linter.Check(content.Folder, report);
-        Assert.Contains(report.Errors, line => line.Contains("region 13 needs its name as text 46613"));
-        Assert.Contains(report.Warnings, line => line.Contains("mark-13-1 mark-13-2"));
-    }
-
     private static void AssertFault(string fault, ContentFixture content)
     {
         var report = new Report();

@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame;
 using OrvoGame.Config;
 using OrvoGame.Config.Level;
 using OrvoGame.Helper;
@@ -150,6 +151,7 @@ public sealed class LevelMapTests : PlayTest
         }
 
         Assert.Equal("Whistling Downs", Widgets.Text("LevelSceneItem_24/Content/Scenery/Region/Text"));
+        Assert.DoesNotContain('<', Lang.Get(TextId.FirstRegion + new LevelEntry(LastLevel).Region - 1));
     }
 
     [Fact]

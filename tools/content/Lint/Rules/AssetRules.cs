@@ -35,8 +35,5 @@ internal sealed class AssetRules(TableSet tables, Report report, IEnumerable<Tab
             yield return (effect.Text("prefab"), effect.Text("asset"));
         foreach (var gift in Tables["daily_reward"].Rows.Where(gift => World.IsWorker(gift.Int("reward"))))
             yield return ("npc", $"daily_npc_{gift.Int("reward")}");
-        for (var region = 1; region <= World.FarRegions(Tables); region++)
-            for (var mark = 1; mark <= 2; mark++)
-                yield return ("atlas/level", $"mark-{region}-{mark}");
     }
 }

@@ -26,18 +26,7 @@ internal sealed class LevelRules(TableSet tables, Report report) : RuleSet(table
         foreach (var region in Tables["level"].Rows.GroupBy(level => level.Place.File))
             foreach (var (level, before) in region.Skip(1).Zip(region))
                 Must(level, "id", "a region has no gaps", level.Id == before.Id + 1);
-        CheckRegionNames();
         CheckStarChests();
-    }
-
-    /// <summary>The map of levels shows them on signs, and reckons their ids from the first one's.</summary>
-    private void CheckRegionNames()
-    {
-        if (Tables["lang"].Rows.FirstOrDefault(static text => text.CodeName == "FirstRegion") is not { } first)
-            return;
-        for (var region = 1; region <= World.FarRegions(Tables); region++)
-            Must(first, "en", $"region {region} needs its name as text {first.Id + region - 1}",
-                Find("lang", first.Id + region - 1) is not null);
     }
 
     /// <summary>An unfinished game is known by its map alone.</summary>

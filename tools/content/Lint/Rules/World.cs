@@ -7,14 +7,9 @@ internal static class World
     public const int Camp = 6;
 
     private const int PaidAreas = 3;
-    private const int HomeLevels = 24;
 
     /// <summary>The areas of the camp: the start, one per step of dragon power, and the paid ones.</summary>
     public static int CampAreas(TableSet tables) => 1 + tables["exp"].Rows.Count + PaidAreas;
-
-    /// <summary>Beyond the levels around home; each ends with a challenge.</summary>
-    public static int FarRegions(TableSet tables) => tables["level"].Rows.Count(
-        level => level.Id > HomeLevels && tables["challenge_level"][level.Int("detail_id")] is not null);
 
     public static bool IsWorker(int id) => id is > 1000 and < 9999;
 }
