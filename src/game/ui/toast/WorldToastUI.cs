@@ -18,7 +18,7 @@ public abstract class WorldToastUI : SceneUI
         _waitTime = (float)paramsList[1]!;
     }
 
-    /// <summary>Not before it is placed: it would keep free a place in the middle of the view, also of itself.</summary>
+    /// <summary>Not before it is placed, or it would step aside for itself.</summary>
     public override void OnAttachScene()
     {
         UITransform.LocalScale = Vector3.Zero;
