@@ -85,8 +85,7 @@ internal static class MissionAdvice
         (HaveElement or HadElement, _) when GrowsInto(thing, mission.ParamID) => SmallestMerge(thing),
         (GetNpcWithLevel, _) when BringsWorker(thing.Merge?.Items ?? [], mission) => SmallestMerge(thing),
         (OpenAnyBox, ElementKind.Box) when ElementBoxHandler.IsFree(thing) => 1,
-        (HaveUnlockStone, ElementKind.BlessingOrb)
-            when WorldManager.GetWorld()!.UnlockSys.GetAllDeadList().Count > 0 => 1,
+        (HaveUnlockStone, ElementKind.BlessingOrb) when WorldManager.GetWorld()!.UnlockSys.HasLandToWake => 1,
         (GetRes, ElementKind.Wood or ElementKind.WoodPile) when CanTake(CurrencyType.Wood, mission) => 1,
         (GetRes, ElementKind.Coin or ElementKind.CoinPile) when CanTake(CurrencyType.Coin, mission) => 1,
         (GetRes, ElementKind.Gem or ElementKind.GemPile) when CanTake(CurrencyType.Gem, mission) => 1,

@@ -9,7 +9,6 @@ public abstract class WorldToastUI : SceneUI
     private const float SecondRise = 0.2f;
 
     private float _waitTime;
-    private BaseMotion? _motion;
 
     public string Words { get; private set; } = "";
 
@@ -19,12 +18,12 @@ public abstract class WorldToastUI : SceneUI
         _waitTime = (float)paramsList[1]!;
     }
 
-    protected override void OnShow()
+    /// <summary>Not before it is placed, or it would step aside for itself.</summary>
+    public override void OnAttachScene()
     {
-        AbandonMotion(_motion);
         UITransform.LocalScale = Vector3.Zero;
         if (_waitTime > 0)
-            _motion = ExecuteMotion(MotionHelper.Sequence().Wait(_waitTime).Callback(Appear).Flush());
+            ExecuteMotion(MotionHelper.Sequence().Wait(_waitTime).Callback(Appear).Flush());
         else
             Appear();
     }
@@ -35,7 +34,7 @@ public abstract class WorldToastUI : SceneUI
         var scale = 1.5f * MapSigns.WordScale;
         Host.Layout.Rebuild(UITransform);
         MapSigns.ShowWhole(UITransform, UIRectTransform.Bounds, scale, FirstRise + SecondRise);
-        _motion = ExecuteMotion(MotionHelper.Sequence()
+        ExecuteMotion(MotionHelper.Sequence()
             .BeginParallel()
             .Scale(0.3f, new Vector3(scale, scale, 0), false)
             .Move(0.3f, new Vector3(0, FirstRise, 0), true)

@@ -195,6 +195,20 @@ public sealed class ElementLayer : WorldBaseLayer
 
     internal bool IsEmpty(Footprint area) => area.All(this, static (layer, tile) => layer.IsEmptyPosition(tile));
 
+    /// <summary>
+    /// The text that says why a tap would be a pity: a star's basket or dew comes home if it is left alone, good dew
+    /// waits in the camp for new land, and some taps grow back only as long as one is left.
+    /// </summary>
+    internal static int? WhyKeep(ElementMainEntity master) => master.Kind switch
+    {
+        ElementKind.Box when master.Info.IsStarGift => TextId.KeptComesHome,
+        ElementKind.BlessingOrb when master.GetWorld().UnlockSys.HasLandToWake => null,
+        ElementKind.BlessingOrb when master.Info.IsStarGift => TextId.KeptComesHome,
+        ElementKind.BlessingOrb when master.Level > 4 && WorldHelper.IsCampWorld() => TextId.NoLandToWake,
+        ElementKind.Variant when WorldHelper.IsCampWorld() && master.Fission?.IsAtLastTap == true => TextId.LastTap,
+        _ => null,
+    };
+
     /// <summary>The dead leave the list here: a removal queued in the frame of the addition would be lost.</summary>
     private static void TickOrDrop(WorldBaseEntity entity, (ListEx<WorldBaseEntity> List, float Time) frame)
     {
@@ -203,21 +217,4 @@ public sealed class ElementLayer : WorldBaseLayer
         else
             frame.List.Remove(entity);
     }
-
-    /// <summary>
-    /// The text that says why a tap would be a pity: a star's basket or dew comes home if it is left alone, good dew
-    /// waits in the camp for new land, and some taps grow back only as long as one is left.
-    /// </summary>
-    internal static int? WhyKeep(ElementMainEntity master) => master.Kind switch
-    {
-        ElementKind.Box when master.Info.IsStarGift => TextId.KeptComesHome,
-        ElementKind.BlessingOrb when master.Info.IsStarGift && !IsLandToWake(master) => TextId.KeptComesHome,
-        ElementKind.BlessingOrb when master.Level > 4 && WorldHelper.IsCampWorld() && !IsLandToWake(master) =>
-            TextId.NoLandToWake,
-        ElementKind.Variant when WorldHelper.IsCampWorld() && master.Fission?.IsAtLastTap == true => TextId.LastTap,
-        _ => null,
-    };
-
-    private static bool IsLandToWake(ElementMainEntity master) =>
-        master.GetWorld().UnlockSys is var land && !land.GetAllDeadList().All(land.IsSuperDeadPosition);
 }

@@ -25,6 +25,9 @@ public sealed class UnlockSystem : WorldBaseSystem
         _events.On<UnlockFogEvent>(OnUnlockFogEvent);
     }
 
+    /// <summary>There is some that blessing can heal.</summary>
+    public bool HasLandToWake => !_allDeadList.All(IsSuperDeadPosition);
+
     public void Generate()
     {
         foreach (var tile in _world.Tiles)

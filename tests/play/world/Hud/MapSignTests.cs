@@ -94,6 +94,16 @@ public sealed class MapSignTests : PlayTest
     }
 
     [Fact]
+    public void WordsInTheMiddleOfFreeLandStayAtTheirPlace()
+    {
+        Stage.Lawn(Player);
+        var at = Hands.WorldAt(Hands.ScreenMiddle);
+        MiscHelper.ShowNoPlaceToast(at);
+        Player.Wait(0.2f);
+        Assert.InRange(Vector2.Distance(Widgets.Get("ToastSceneUI").Position.AsVector2(), at), 0, 0.5f);
+    }
+
+    [Fact]
     public void NoPartOfAPointsBubbleLiesUnderAButton()
     {
         var panel = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/BgImage"));

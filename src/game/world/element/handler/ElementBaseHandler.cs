@@ -55,7 +55,7 @@ public abstract class ElementBaseHandler(ElementMainEntity master)
         SceneHelper.OpenUI<WorldTapConfirmUI>(
             Master, new Vector3(-0.1f, 1.3f, -1), (Action)Confirmed, Master.ElementID);
         if (ElementLayer.WhyKeep(Master) is { } reason)
-            ToastHelper.ShowScene(Lang.Get(reason), ElementFeedback.Above(Master));
+            ToastHelper.ShowScene(Lang.Get(reason), ElementFeedback.Above(Master) + Vector2.UnitY); // over the question
 
         void Confirmed()
         {
