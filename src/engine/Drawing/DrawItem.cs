@@ -85,9 +85,8 @@ public sealed class DrawItem
     /// </summary>
     public bool Contains(Vector2 point)
     {
-        var isText = Drawable is Label;
-        if ((isText && Geometry.Count == 0)
-            || !Contains(Drawable.Object, isText ? LocalBounds : Drawable.Object.AddRect().Bounds, point))
+        var area = Drawable is Label ? Geometry.Bounds : Drawable.Object.AddRect().Bounds;
+        if (!Contains(Drawable.Object, area, point))
             return false;
         foreach (var mask in MasksAbove)
             if (!Contains(mask.Object, mask.Object.AddRect().Bounds, point))

@@ -3,7 +3,6 @@ using OrvoFramework.Game;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
-using OrvoGame.Player.Activity;
 using OrvoGame.Player.Currency;
 using OrvoGame.World.Element;
 using OrvoGame.World.Map;
@@ -34,17 +33,9 @@ public static class MissionDataHandler
         return true;
     }
 
-    /// <summary>
-    /// False, and nothing is paid, when the gems are too few, the mission is done already or its island is about to be
-    /// left for good.
-    /// </summary>
+    /// <summary>False, and nothing is paid, when the gems are too few or the mission is done already.</summary>
     public static bool SkipMission(int index)
     {
-        if (WorldHelper.IsActivityWorld() && !PlayerManager.ActivitySys.Island.IsRunning())
-        {
-            ActivitySystem.TellOfEnd();
-            return false;
-        }
         if (WorldManager.GetWorld()?.MissionSys.GetMission(index) is not { } mission || mission.IsDone()
             || !PlayerManager.CostCurrency(CurrencyType.Gem, mission.Cost))
             return false;

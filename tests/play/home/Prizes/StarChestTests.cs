@@ -37,8 +37,12 @@ public sealed class StarChestTests : PrizeTest
     public void ADoubleClickTakesOneChestAndOpensNothing()
     {
         StarChest.AddStar(13);
+        var foot = Hands.PlaceOf(Widgets.Get(Badge)) - new Vector2(0, 80);
 
-        Player.DoubleClick(Badge);
+        Player.Tap(foot);
+        Player.Wait(0.2f);
+        Player.Tap(foot);
+        Player.Wait(0.6f);
 
         Assert.Single(SentHome, Hamper);
         Assert.False(Widgets.IsShown("StarChestUI"));

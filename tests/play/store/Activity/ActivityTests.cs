@@ -11,7 +11,6 @@ using OrvoGame.Player.Activity;
 using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 using OrvoGame.World.LootOrb;
-using OrvoGame.World.Mission;
 
 namespace Tolvan.Play.Tests;
 
@@ -429,7 +428,7 @@ public sealed class ActivityTests : OnlineTest
     }
 
     [Fact]
-    public void AfterTheEndNeitherShopNorMissionsTakeGems()
+    public void AfterTheEndTheShopTakesNoGems()
     {
         Stage.Activity(Player);
         var gems = Gems;
@@ -438,7 +437,6 @@ public sealed class ActivityTests : OnlineTest
         Player.Clock.Advance(4 * Day);
         Player.Tap("MessageBoxUI/Dialog/Button/Button1");
         Assert.Equal((gems, "The event is over"), (Gems, Widgets.Text("ToastUI/Value")));
-        Assert.False(MissionDataHandler.SkipMission(1));
     }
 
     [Fact]

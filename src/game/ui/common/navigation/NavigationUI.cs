@@ -10,7 +10,7 @@ public sealed class NavigationUI() : BaseUI(UIDepthMode.Normal, 5)
     private List<NavigationBaseNode> _nodes = [];
     private SceneObject _folderDot = null!;
 
-    public Vector3 GetCampNodePosition() => FindChild("NavCamp/Icon")!.Position;
+    public Vector3 GetCampNodePosition() => FindChild("NavCamp")!.Position;
 
     public void PlayCampShake() => ExecuteMotion("NavCamp", MiscHelper.CreateUIQuickShakeMotion());
 

@@ -31,7 +31,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         PrizeFlight.ChestToCamp(UITransform, icon);
-        this.SwallowDoubleClick();
+        FindChild("Content")!.SwallowHaste(Buttons.RestTime);
     }
 
     protected override void OnOpen(object?[] paramsList)
