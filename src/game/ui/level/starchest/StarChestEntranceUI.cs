@@ -31,7 +31,7 @@ public sealed class StarChestEntranceUI() : BaseUI(UIDepthMode.Normal, 2)
         _chest.Claim();
         AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
         PrizeFlight.ChestToCamp(UITransform, icon);
-        FindChild("Content")!.SwallowHaste(Buttons.RestTime);
+        FindChild("Content")!.SwallowHaste(Buttons.RestTime); // lying in the button, its cover must answer clicks
     }
 
     protected override void OnOpen(object?[] paramsList)
