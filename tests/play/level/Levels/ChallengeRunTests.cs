@@ -85,7 +85,7 @@ public sealed class ChallengeRunTests : RunTest
         Stage.Level(Player, Challenge);
         Player.Wait(3.5f);
         Player.Type(Key.Escape);
-        Player.Tap("ExitChallengeLevelUI/Dialog/AddTimeButton");
+        Player.Tap("ExitChallengeLevelUI/Dialog/Help/Time/Button");
         Player.Wait(0.5f);
         Assert.Equal("+4s", Widgets.Text(Offer + "TimeText"));
 
@@ -162,5 +162,16 @@ public sealed class ChallengeRunTests : RunTest
         Player.Wait(1);
         Stage.Level(Player, Challenge, begin: false);
         Assert.Equal(limit, Left, 0.5f);
+    }
+
+    /// <summary>One has no shop: nothing that it could sell would help.</summary>
+    [Theory]
+    [InlineData(Challenge, true)]
+    [InlineData(165, false)]
+    public void WhoWantsToLeaveIsSentOnlyToAShopThatIsThere(int level, bool hasShop)
+    {
+        Stage.Level(Player, level);
+        Player.Type(Key.Escape);
+        Assert.Equal(hasShop, Widgets.IsShown("ExitChallengeLevelUI/Dialog/Help/Shop"));
     }
 }

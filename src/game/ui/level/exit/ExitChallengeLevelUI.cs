@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame.Level;
+using OrvoGame.Player;
 using OrvoGame.UI.Shop;
 
 namespace OrvoGame.UI.Level;
@@ -20,8 +21,9 @@ public sealed class ExitChallengeLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         _leftTime = (int)paramsList[0]!;
         this.AddButton("Dialog/QuitButton", OnQuitButtonClick);
-        this.AddButton("Dialog/AddTimeButton", OnButtonAddTimeClick);
-        this.AddButton("Dialog/GoShopButton", OnButtonGoShopClick);
+        this.AddButton("Dialog/Help/Time/Button", OnButtonAddTimeClick);
+        this.AddButton("Dialog/Help/Shop/Button", OnButtonGoShopClick);
+        SetActive("Dialog/Help/Shop", PlayerManager.ShopSys.GetShopCount() > 0);
         this.AddButton("Dialog/CloseButton", OnBack);
     }
 
