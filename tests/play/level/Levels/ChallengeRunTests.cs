@@ -85,7 +85,7 @@ public sealed class ChallengeRunTests : RunTest
         Stage.Level(Player, Challenge);
         Player.Wait(3.5f);
         Player.Type(Key.Escape);
-        Player.Tap("ExitChallengeLevelUI/Dialog/Help/Time/Button");
+        Player.Tap("ExitChallengeLevelUI/Dialog/Help/Time/AddTimeButton");
         Player.Wait(0.5f);
         Assert.Equal("+4s", Widgets.Text(Offer + "TimeText"));
 

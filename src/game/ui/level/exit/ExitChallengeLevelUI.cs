@@ -21,8 +21,8 @@ public sealed class ExitChallengeLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         _leftTime = (int)paramsList[0]!;
         this.AddButton("Dialog/QuitButton", OnQuitButtonClick);
-        this.AddButton("Dialog/Help/Time/Button", OnButtonAddTimeClick);
-        this.AddButton("Dialog/Help/Shop/Button", OnButtonGoShopClick);
+        this.AddButton("Dialog/Help/Time/AddTimeButton", OnButtonAddTimeClick);
+        this.AddButton("Dialog/Help/Shop/GoShopButton", OnButtonGoShopClick);
         SetActive("Dialog/Help/Shop", PlayerManager.ShopSys.GetShopCount() > 0);
         this.AddButton("Dialog/CloseButton", OnBack);
     }
