@@ -90,39 +90,25 @@ public sealed class VictoryTests : PrizeTest
         AssertOnMap();
     }
 
+    /// <summary>Who taps the cheers away pays for nothing, and who taps on twice a second is let through.</summary>
     [Theory]
-    [InlineData(0.25f)]
-    [InlineData(0.6f)]
-    public void WhoTapsTheCheersAwayDoublesNothing(float pause)
+    [InlineData(0, 0.25f, 4, false)]
+    [InlineData(0, 0.6f, 2, false)]
+    [InlineData(0.4f, 0.5f, 4, true)]
+    public void HastyTapsDoubleNothingUntilTheHandSlowsDown(float begin, float pause, int taps, bool isDoubled)
     {
         Gems = 20;
         Win(Challenge);
+        Player.Wait(begin);
         var place = Hands.PlaceOf(Widgets.Get(Double));
 
-        for (var second = 0f; second < 0.8f; second += pause)
+        for (; taps > 0; taps--)
         {
             Player.Tap(place);
             Player.Wait(pause - 0.17f);
         }
 
-        Assert.False(Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
-    }
-
-    [Fact]
-    public void WhoTapsOnTwiceASecondIsLetThrough()
-    {
-        Gems = 20;
-        Win(Challenge);
-        Player.Wait(0.4f);
-        var place = Hands.PlaceOf(Widgets.Get(Double));
-
-        for (var taps = 0; taps < 4; taps++)
-        {
-            Player.Tap(place);
-            Player.Wait(0.33f);
-        }
-
-        Assert.True(Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
+        Assert.Equal(isDoubled, Widgets.IsShown("ChallengeVictoryUI/Dialog/Rewards/Npc2"));
     }
 
     [Fact]
