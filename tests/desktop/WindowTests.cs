@@ -23,6 +23,35 @@ public class WindowTests
         Assert.Equal(2, watcher.Steps);
     }
 
+    [Theory]
+    [InlineData(0.03f, 1)]
+    [InlineData(0.1f, 2)]
+    public void A_worn_mouse_that_clicks_again_right_after_a_release_clicks_nothing(float pause, int expected)
+    {
+        var window = new HeadlessWindow();
+        Host.Start(new HostSetup { Window = window });
+        StartScene.Open();
+        var map = new SceneObject("map");
+        map.Add<BoxCollider>().Size = new Vector2(100);
+        var counter = map.Add<ClickCounter>();
+        var input = new InputForwarder(window);
+        for (var i = 0; i < 2; i++)
+        {
+            foreach (var type in (SdlEventType[])[SdlEventType.MouseDown, SdlEventType.MouseUp])
+                input.Forward(new SdlEvent { Type = type, MouseButton = 1, MouseX = 360, MouseY = 640 });
+            Host.Step(pause);
+        }
+
+        Assert.Equal(expected, counter.Clicks);
+    }
+
+    private sealed class ClickCounter : Component, IPointerClick
+    {
+        public int Clicks { get; private set; }
+
+        public void OnPointerClick(PointerEvent pointer) => Clicks++;
+    }
+
     private sealed class WheelWatcher : Component, IFrameHook
     {
         public float Steps { get; private set; }

@@ -41,10 +41,14 @@ internal sealed class InputForwarder(IWindow window)
     /// <summary>The mouse itself: some trackpads report the fingers that move it.</summary>
     private const long Mouse = -1;
 
+    /// <summary>Seconds after a release in which a worn mouse clicks once more. No hand is that quick.</summary>
+    private const double BounceTime = 0.06;
+
     /// <summary>Macs have trackpads, and no touch screens.</summary>
     private static readonly bool HasTouch = !OperatingSystem.IsMacOS();
 
     private readonly List<long?> _fingers = [];
+    private double _mouseUpAt = double.NegativeInfinity;
 
     /// <summary>Pixels of a unit in which the mouse is reported.</summary>
     public Vector2 MouseScale { get; set; } = Vector2.One;
@@ -60,7 +64,9 @@ internal sealed class InputForwarder(IWindow window)
                 Host.Input.OnPress(0, button, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.MouseUp when ButtonOf(happened.MouseButton) is { } button:
-                Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                var isBounce = Host.Clock.RealSeconds - _mouseUpAt < BounceTime;
+                _mouseUpAt = Host.Clock.RealSeconds;
+                Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY), clicks: !isBounce);
                 break;
             case SdlEventType.Wheel when happened.WheelSteps != 0:
                 Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), happened.WheelSteps);
