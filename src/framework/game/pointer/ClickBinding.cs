@@ -3,6 +3,7 @@ namespace OrvoFramework.Game;
 /// <summary>A callback that is reached through something else: the click's sound, or the delay of a button.</summary>
 internal sealed class ClickBinding(EventSystemType type, Action callback, AssetUri? sound)
 {
+    private readonly LateClick _click = new();
     private SceneObject? _target;
 
     public bool Is(EventSystemType otherType, Action otherCallback) => type == otherType && callback == otherCallback;
@@ -47,7 +48,7 @@ internal sealed class ClickBinding(EventSystemType type, Action callback, AssetU
     private void CallLater()
     {
         PlaySound(sound);
-        LateClick.Deliver(_target!, () =>
+        _click.Deliver(_target!, () =>
         {
             if (_target is not null)
                 callback();

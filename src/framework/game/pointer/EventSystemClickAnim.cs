@@ -6,6 +6,7 @@ public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPoint
     /// <summary>Between a click and its callbacks: the feedback plays first.</summary>
     public const float ClickDelay = 0.1f;
 
+    private readonly LateClick _click = new();
     private Vector3 _originScale;
 
     protected Vector3 _animScale;
@@ -36,7 +37,7 @@ public class EventSystemClickAnim : EventSystemBaseHandler, IPointerDown, IPoint
         Object.LocalScale = _originScale;
     }
 
-    protected void DeliverLater(PointerEvent pointer) => LateClick.Deliver(Object, () =>
+    protected void DeliverLater(PointerEvent pointer) => _click.Deliver(Object, () =>
     {
         if (this.Exists())
             Deliver(pointer);

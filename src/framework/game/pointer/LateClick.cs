@@ -1,14 +1,23 @@
 namespace OrvoFramework.Game;
 
 /// <summary>A click takes effect after its feedback. Another finger or the back key may be quicker.</summary>
-internal static class LateClick
+internal sealed class LateClick
 {
-    /// <summary>Not when the widget has gone by then, or another window has come to lie over it.</summary>
-    public static void Deliver(SceneObject widget, Action call)
+    private bool _isUnderWay;
+
+    /// <summary>
+    /// Not when the widget has gone by then, or another window has come to lie over it. Further clicks meanwhile are the
+    /// same one: a worn mouse clicks twice.
+    /// </summary>
+    public void Deliver(SceneObject widget, Action call)
     {
+        if (_isUnderWay)
+            return;
+        _isUnderWay = true;
         var before = FindCover(widget);
         Tween.After(EventSystemClickAnim.ClickDelay, () =>
         {
+            _isUnderWay = false;
             if (widget.Exists() && (FindCover(widget) is not { } cover || cover == before))
                 call();
         });

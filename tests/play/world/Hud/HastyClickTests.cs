@@ -56,7 +56,7 @@ public sealed class HastyClickTests : OnlineTest
     [Fact]
     public void ADoubleClickInTheBookBuysOnceAndAToastStopsNoClick()
     {
-        PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Coin, 60);
+        PlayerManager.AddCurrency(CurrencySourceType.IAP, CurrencyType.Coin, 200);
         Player.Tap("NavigationUI/Folder/Content/Book");
         Player.Wait(1);
         var things = Stage.Things.Count;
@@ -67,6 +67,7 @@ public sealed class HastyClickTests : OnlineTest
         var toast = UIManager.OpenUI<ToastUI>("Over the button", null)!;
         toast.UITransform.Position = Widgets.Get("BookShopItem/BuyButton").Position;
         Click("BookShopItem/BuyButton");
+        Click("BookShopItem/BuyButton"); // a worn mouse clicks twice
         Player.Wait(1);
 
         Assert.Equal(things + 2, Stage.Things.Count);
