@@ -286,7 +286,7 @@ public sealed class ItemShopTests : ShopTest
     {
         Stage.Level(Player, Challenge);
         Tap("NavigationUI/NavShop");
-        Assert.Equal([222, 223], Tab.GetAllItems().Select(static item => item.Cfg.ID));
+        Assert.Equal(222, Assert.Single(Tab.GetAllItems()).Cfg.ID);
         Player.Wait(200);
         var gems = Gems;
         for (var i = 0; i < 3; i++)
@@ -301,11 +301,11 @@ public sealed class ItemShopTests : ShopTest
         Assert.False(Stage.World.IsPause());
 
         Shop.SetShowGuideItem(true);
-        Assert.Equal(3, Shop.GetCurrentNormalItemCfgListByType(1).Count);
+        Assert.Equal(2, Shop.GetCurrentNormalItemCfgListByType(1).Count);
         Stage.Level(Player, 1);
         Assert.False(Widgets.IsShown("NavigationUI/NavShop"));
         Stage.Level(Player, Challenge);
-        Assert.Equal(2, Shop.GetCurrentNormalItemCfgListByType(1).Count);
+        Assert.Single(Shop.GetCurrentNormalItemCfgListByType(1));
         Assert.Equal(3, Shop.ShopInfo.GetNormalItemInfo(222)!.Balance);
     }
 }
