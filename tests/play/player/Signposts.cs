@@ -103,6 +103,9 @@ public sealed class Signposts(TestPlayer player)
     private static bool HasRoomFor(MissionInfo task) =>
         PlayerManager.GetCurrencyCapacity((CurrencyType)task.ParamID) > 0;
 
+    /// <summary>Then nothing more can be picked up, not on the isles either.</summary>
+    private static bool IsFull(MissionInfo task) => task.Type == GetRes && !HasRoomFor(task);
+
     private static bool HasTapsFor(ElementMainEntity store, MissionInfo task) =>
         ((CurrencyType)task.ParamID, store.Kind)
             is (CurrencyType.Wood, ElementKind.BuildWood) or (CurrencyType.Coin, ElementKind.BuildCoin)
@@ -121,7 +124,7 @@ public sealed class Signposts(TestPlayer player)
     {
         player.Wait(0.6f);
         if (!WorldHelper.IsCampWorld())
-            return !canGoOnHere && task.Type != BuildWork;
+            return !canGoOnHere && task.Type != BuildWork && !IsFull(task);
         var goal = FindArrow()?.Parent;
         if (Widgets.IsShown("BookUI"))
             return goal is null ? !canGoOnHere : MergeInBook(goal.Name, task);
@@ -140,8 +143,8 @@ public sealed class Signposts(TestPlayer player)
     private static bool IsOfferFor(MissionInfo task, string card)
     {
         var offer = ConfigManager.NormalShop[int.Parse(card.Split('_')[1])]!;
-        return offer.ItemPutID == task.ParamID || task.GuideArray is [_]
-            || (task.Type != CollectWorkAny && (task.Type != GetRes || task.Index >= 0 || !HasRoomFor(task))
+        return offer.ItemPutID == task.ParamID || task.GuideArray is [_] || IsFull(task)
+            || (task.Type != CollectWorkAny && (task.Type != GetRes || task.Index >= 0)
                 && PlayerManager.CheckCurrencyEnough(
                     offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(offer.ID)));
     }
@@ -170,7 +173,9 @@ public sealed class Signposts(TestPlayer player)
         player.Wait(2);
         RemoveArrows();
         return task.CollectCurCount > 0
-            || (!gift.IsAlive && MissionGuideHelper.JumpToAny(task, "test") && LeadsOn(task, canGoOnHere: true));
+            || (gift.IsAlive
+                ? !Bubbles.Exists(static bubble => bubble.CanOpen()) // it says what is in the way
+                : MissionGuideHelper.JumpToAny(task, "test") && LeadsOn(task, canGoOnHere: true));
     }
 
     private bool Use(ElementMainEntity thing, MissionInfo task)

@@ -85,10 +85,12 @@ public static class MissionGuideHelper
 
     /// <summary>
     /// An offer that the player can't buy now, or a store while the isles have what is wanted: the camp's own missions
-    /// count nothing there. The one that the mission is about helps also with its price.
+    /// count nothing there. The one that the mission is about helps also with its price, as does a store when the
+    /// player can hold no more: on the isles, too, all is left lying then.
     /// </summary>
     private static bool IsNoHelp(int target, MissionInfo mission) =>
         ConfigManager.NormalShop[target] is { } offer && offer.ItemPutID != mission.ParamID
+        && (mission.Type != MissionType.GetRes || MissionAdvice.CanPickUp(mission))
         && ((mission.Index < 0 && MissionAdvice.CanPickUp(mission)) || !PlayerManager.ShopSys.IsBuyable(offer)
             || !PlayerManager.CheckCurrencyEnough(
                 offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(target)));
@@ -136,9 +138,11 @@ public static class MissionGuideHelper
         return true;
     }
 
+    /// <summary>To one that can be opened. Where there is none, its tap says what is in the way.</summary>
     private static bool JumpToOrb(GameWorld world)
     {
-        if (world.GetLootOrbLayer().GetLootOrbList() is not [var orb, ..])
+        var orbs = world.GetLootOrbLayer().GetLootOrbList();
+        if ((orbs.Find(static orb => orb.CanOpen()) ?? orbs.FirstOrDefault()) is not { } orb)
             return false;
         PointAtOrb(orb);
         return true;

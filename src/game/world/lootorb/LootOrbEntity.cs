@@ -47,6 +47,10 @@ public sealed class LootOrbEntity : WorldBaseEntity
 
     protected override SceneObject TouchTarget => _ballTrans;
 
+    /// <summary>A tap would hand out some of it: only things need room.</summary>
+    public bool CanOpen() => Info.ItemList.Exists(item => ConfigManager.Element[item.ID] is not { } thing
+        || _layer.GetWorld().GetElementLayer().Locater.FindRoom(GetMapPosition(), thing.Size) is not null);
+
     public override void Tick(float deltaTime) => _display.Tick(deltaTime);
 
     public override void OnClick()

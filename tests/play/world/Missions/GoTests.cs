@@ -1,5 +1,6 @@
 using OrvoFramework.Game;
 using OrvoGame;
+using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Player;
@@ -21,6 +22,7 @@ public sealed class GoTests : OnlineTest
     private const int GatherAnywhere = 41003;
     private const int PickUpCoins = 40303;
     private const int PickUpWood = 30006;
+    private const int WoodOfTheDay = 40302;
     private const int OpenHamper = 40402;
     private const int GrowABush = 10006;
     private const int OpenGifts = 30003;
@@ -166,6 +168,24 @@ public sealed class GoTests : OnlineTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GoPointsAtABubbleThatCanBeOpenedIfThereIsOne(bool isSmallOneThere)
+    {
+        var middle = Stage.Lawn(Player);
+        var orbs = Stage.World.GetLootOrbLayer();
+        while (Stage.Elements.Locater.FindRoom(middle, ConfigManager.Element[House]!.Size) is { } room)
+            Stage.Put(Things['w'], room);
+        orbs.PushOrb(middle, House, 1);
+        if (isSmallOneThere)
+            orbs.PushOrb(middle, Egg, 1);
+
+        Assert.True(MissionGuideHelper.JumpToAny(new MissionInfo(0, OpenGifts), "test"));
+
+        Assert.Equal(orbs.GetLootOrbList()[^1].GetTransform(), Widgets.Find("ToastArrowUI")?.Parent);
+    }
+
+    [Theory]
     [InlineData(GrowAPost, 0)]
     [InlineData(LiftMist, 0)]
     [InlineData(OpenGifts, 1)]
@@ -206,6 +226,22 @@ public sealed class GoTests : OnlineTest
 
         Assert.Equal(leadsToShop, Widgets.IsShown("ShopUI"));
         Assert.Equal(!leadsToShop, Widgets.IsShown("LevelMapUI"));
+    }
+
+    /// <summary>On the isles there would be no room for more either.</summary>
+    [Fact]
+    public void GoLeadsToAStoreThatIsTooDearWhenNoMoreWoodCanBePickedUp()
+    {
+        Stage.Lawn(Player);
+        PlayerManager.CostCurrency(CurrencyType.Coin, PlayerManager.GetCurrency(CurrencyType.Coin));
+        PlayerManager.AddCurrency(
+            CurrencySourceType.Element, CurrencyType.Wood, PlayerManager.GetCurrencyCapacity(CurrencyType.Wood));
+
+        var task = new MissionInfo(Configure.Mission.DAILYTASK_MISSION_INDEX, WoodOfTheDay);
+        Assert.True(MissionGuideHelper.JumpToAny(task, "test"));
+        Player.Wait(2);
+
+        Assert.True(Widgets.IsShown("ShopUI"));
     }
 
     private static ElementMainEntity? FindGoal() =>
