@@ -48,6 +48,21 @@ public sealed class TalkTests : PlayTest
         Assert.Single(Stage.TilesOf(Dew));
     }
 
+    [Fact]
+    public void WhoTapsOnAtTheMarkAfterTheLastLineIsNotSentToTheLevels()
+    {
+        Stage.Lawn(Player);
+        MiscHelper.DisplayTalk(5102);
+        Player.Wait(1.5f);
+        var mark = TestPlayer.PlaceOf(Widgets.Get("TalkUI/Dialog/Next"));
+        for (var i = 0; i < 2; i++)
+        {
+            Player.Tap(mark);
+            Player.Wait(1);
+        }
+        Assert.True(WorldHelper.IsCampWorld());
+    }
+
     [Theory]
     [InlineData(60)]
     [InlineData(10)]
