@@ -49,9 +49,12 @@ public sealed class StoneLayer(GameWorld world) : WorldBaseLayer(WorldLayerType.
 
     public StoneKind GetStoneKind(Vector2Int position) => GetStone(position)?.Kind ?? StoneKind.None;
 
-    /// <summary>Dead land tells what it needs.</summary>
+    /// <summary>Dead land tells what it needs, also under what is half awake.</summary>
     public override bool OnTileClick(Vector2Int position)
     {
+        if (_world.UnlockSys.IsAwakePosition(position)
+            && _world.GetElementLayer().GetMainElement(position) is { IsUnlocked: false } sleeper)
+            position = _world.UnlockSys.GetAllDeadList().FirstOrDefault(sleeper.Location.Contains, position);
         if (_world.UnlockSys.IsAwakePosition(position) || GetStone(position) is not { } stone)
             return false;
         var state = _world.UnlockSys.GetUnlockState(position);

@@ -124,6 +124,19 @@ public class HealingTests : PlayTest
     }
 
     [Fact]
+    public void WhatIsHalfAwakeTellsWhatItNeedsWhereverItIsTapped()
+    {
+        var house = Land.GetAllDeadList().Select(Stage.World.GetElementLayer().GetMainElement)
+            .First(static thing => thing?.Location.Size == new Vector2Int(2, 2))!;
+        var tile = house.Location.Position;
+        Land.UnlockPosition(tile);
+        Assert.False(house.IsUnlocked);
+        Player.Wait(1);
+        Player.Tap(tile);
+        Assert.True(Widgets.IsShown("WorldDeadTipsUI"));
+    }
+
+    [Fact]
     public void SuperDeadLandSwallowsBlessingAndTheLastTileHealedIsCelebrated()
     {
         var map = Stage.World.GetMapData();
