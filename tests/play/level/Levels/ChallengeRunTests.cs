@@ -13,7 +13,7 @@ public sealed class ChallengeRunTests : RunTest
     private static float Left
     {
         get => ((ChallengeLevel)LevelManager.LevelController!).GetRemainTime();
-        set => Stage.Record(Challenge).ElapsedTime += Left - value;
+        set => LevelManager.LevelController!.Record.ElapsedTime += Left - value;
     }
 
     private static IEnumerable<string> Musics => Host.Sound.Sounding
@@ -85,7 +85,7 @@ public sealed class ChallengeRunTests : RunTest
         Stage.Level(Player, Challenge);
         Player.Wait(3.5f);
         Player.Type(Key.Escape);
-        Player.Tap("ExitChallengeLevelUI/Dialog/Help/Time/AddTimeButton");
+        Player.Tap("ExitChallengeLevelUI/Dialog/AddTimeButton");
         Player.Wait(0.5f);
         Assert.Equal("+4s", Widgets.Text(Offer + "TimeText"));
 
@@ -168,10 +168,15 @@ public sealed class ChallengeRunTests : RunTest
     [Theory]
     [InlineData(Challenge, true)]
     [InlineData(165, false)]
-    public void WhoWantsToLeaveIsSentOnlyToAShopThatIsThere(int level, bool hasShop)
+    public void WhoLeavesOrLosesIsSentOnlyToAShopThatIsThere(int level, bool hasShop)
     {
         Stage.Level(Player, level);
         Player.Type(Key.Escape);
-        Assert.Equal(hasShop, Widgets.IsShown("ExitChallengeLevelUI/Dialog/Help/Shop"));
+        Assert.Equal(hasShop, Widgets.IsShown("ExitChallengeLevelUI/Dialog/GoShopButton"));
+        Player.Tap("ExitChallengeLevelUI/Dialog/CloseButton");
+        Left = 0.1f;
+        Player.Tap(Offer + "CloseButton");
+        Player.WaitUntil(static () => Widgets.IsShown("ChallengeFailUI"));
+        Assert.Equal(hasShop, Widgets.IsShown("ChallengeFailUI/Dialog/GoShop"));
     }
 }

@@ -1,6 +1,7 @@
 using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Level;
+using OrvoGame.Player;
 using Resource;
 
 namespace OrvoGame.UI.Home;
@@ -19,6 +20,7 @@ public sealed class ChallengeFailUI() : DialogUI(UIDepthMode.Top, 5)
     protected override void OnOpen(object?[] paramsList)
     {
         this.AddButton("Dialog/ConfirmButton", OnBack);
+        SetActive("Dialog/GoShop", PlayerManager.ShopSys.GetShopCount() > 0);
         UIHelper.AddCanvasLayer(DialogTrans, UICanvas.SortingOrder + 5);
         SfxManager.PlayParticleSfx(UITransform, ResDefine.SfxEffLevelFail.EffLevelFail, true);
     }

@@ -21,10 +21,19 @@ public sealed class ExitChallengeLevelUI() : DialogUI(UIDepthMode.Top, 2)
     {
         _leftTime = (int)paramsList[0]!;
         this.AddButton("Dialog/QuitButton", OnQuitButtonClick);
-        this.AddButton("Dialog/Help/Time/AddTimeButton", OnButtonAddTimeClick);
-        this.AddButton("Dialog/Help/Shop/GoShopButton", OnButtonGoShopClick);
-        SetActive("Dialog/Help/Shop", PlayerManager.ShopSys.GetShopCount() > 0);
+        this.AddButton("Dialog/AddTimeButton", OnButtonAddTimeClick);
+        this.AddButton("Dialog/GoShopButton", OnButtonGoShopClick);
         this.AddButton("Dialog/CloseButton", OnBack);
+        if (PlayerManager.ShopSys.GetShopCount() == 0)
+            ShowTimeAlone();
+    }
+
+    private void ShowTimeAlone()
+    {
+        foreach (var part in new[] { "Shop", "GoShopText", "GoShopButton" })
+            SetActive($"Dialog/{part}", false);
+        foreach (var part in new[] { "Time", "AddTimeText", "AddTimeButton" })
+            FindChild($"Dialog/{part}")!.AddRect().AnchoredPosition *= Vector2.UnitY;
     }
 
     private void OnQuitButtonClick()
