@@ -35,7 +35,8 @@ public sealed class ChallengeLevel(int levelIndex, int mapId, WorldInfo worldInf
         _isShortOfTime = Record.ElapsedTime / _challengeTime >= TIME_ELAPSE_70_PERCENT;
         if (_isShortOfTime && !wasShortOfTime)
             EventManager.SendGuarded<ChallengeLevelTimeElapse70PercentEvent>();
-        if (GetRemainTime() <= 0)
+        // What was dropped in time wins in time.
+        if (GetRemainTime() <= 0 && !WorldManager.GetWorld()!.GetElementLayer().MergeController.IsMerging)
             ShowAddChallengeTimeDlg("fail");
     }
 

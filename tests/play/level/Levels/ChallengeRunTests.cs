@@ -65,6 +65,19 @@ public sealed class ChallengeRunTests : RunTest
     }
 
     [Fact]
+    public void AMergeThatBeganInTimeStillWins()
+    {
+        const int Bud = 1001301;
+        Stage.Level(Player, Challenge);
+        var tiles = Stage.AwakeTiles.Where(Stage.Elements.IsEmptyPosition).Take(3).ToArray();
+        Stage.Put(Bud, tiles);
+        Left = 0.1f;
+        Stage.Elements.MergeController.MergeEntity(Stage.Elements.Matcher.WithID(Bud), tiles[0], 1);
+        Player.Wait(0.5f);
+        Assert.Equal(1, Stage.Record(Challenge).PassCount);
+    }
+
+    [Fact]
     public void AHandThatIsStillMergingBuysNoTime()
     {
         Stage.Level(Player, Challenge);

@@ -10,6 +10,9 @@ public sealed class ElementMergeController(ElementLayer layer)
     /// <summary>Off, nothing finds what it belongs to.</summary>
     public bool Enabled { get; set; } = true;
 
+    /// <summary>Something has been dropped, and what comes of it isn't there yet.</summary>
+    public bool IsMerging => _flights.Count > 0;
+
     /// <summary>The others that would merge with the element if it lay there: all joined by edges.</summary>
     public List<ElementMainEntity> GetMergeList(ElementMainEntity baseEntity, Vector2Int basePosition)
     {
@@ -93,7 +96,7 @@ public sealed class ElementMergeController(ElementLayer layer)
     /// <summary>Backwards, so that the next merge of a combo gets none of this frame's time.</summary>
     internal void Tick(float deltaTime)
     {
-        if (_flights.Count > 0)
+        if (IsMerging)
             layer.GetWorld().Stir();
         for (var i = _flights.Count - 1; i >= 0; i--)
         {
