@@ -7,5 +7,5 @@ public abstract class SceneUI() : BaseUI(UIDepthMode.Bottom, 0)
 {
     public override bool IsInWorld => true;
 
-    public virtual void OnAttachScene() => OnShow();
+    public void OnAttachScene() => OnShow();
 }

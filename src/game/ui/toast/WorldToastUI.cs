@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Motion;
+using OrvoGame.World;
 
 namespace OrvoGame.UI;
 
@@ -18,9 +19,11 @@ public abstract class WorldToastUI : SceneUI
         _waitTime = (float)paramsList[1]!;
     }
 
-    /// <summary>Not before it is placed, or it would step aside for itself.</summary>
-    public override void OnAttachScene()
+    /// <summary>Not before it hangs on the map, or it would step aside for itself.</summary>
+    protected override void OnShow()
     {
+        if (UITransform.Get<MapGrip>() is null)
+            return;
         UITransform.LocalScale = Vector3.Zero;
         if (_waitTime > 0)
             ExecuteMotion(MotionHelper.Sequence().Wait(_waitTime).Callback(Appear).Flush());

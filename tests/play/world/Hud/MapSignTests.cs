@@ -98,9 +98,12 @@ public sealed class MapSignTests : PlayTest
     {
         Stage.Lawn(Player);
         var at = Hands.WorldAt(Hands.ScreenMiddle);
-        MiscHelper.ShowNoPlaceToast(at);
-        Player.Wait(0.2f);
-        Assert.InRange(Vector2.Distance(Widgets.Get("ToastSceneUI").Position.AsVector2(), at), 0, 0.5f);
+        for (var times = 0; times < 2; times++)
+        {
+            MiscHelper.ShowNoPlaceToast(at);
+            Player.Wait(0.1f);
+            Assert.InRange(Vector2.Distance(Widgets.Get("ToastSceneUI").Position.AsVector2(), at), 0, 0.5f);
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ internal sealed record FloatingWords(SceneObject Words, Rect Way, float Rise, do
     /// <summary>In map units a second.</summary>
     private const float Speed = 0.5f;
 
-    public bool IsOver => !Words.Exists() || Host.Clock.Time - Start > Life;
+    public bool IsOver => !Words.Exists() || Words.IsDoomed || Host.Clock.Time - Start > Life;
 
     /// <summary>
     /// What the whole way of further words may not touch. As all rise alike, only how far two are apart at their
