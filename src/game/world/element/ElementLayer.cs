@@ -42,15 +42,15 @@ public sealed class ElementLayer : WorldBaseLayer
     /// <summary>For developers: producers show their countdowns.</summary>
     public bool ElementStatesIsShow { get; private set; }
 
-    /// <summary>What is better kept asks before it is used; something valuable, if the player wants that.</summary>
-    public static bool IsNeedConfirm(ElementMainEntity master) => WhyKeep(master) is not null
-        || (PlayerManager.SettingSys.IsTapConfirm() && master.Kind switch
+    /// <summary>Something valuable asks before it is used, if the player wants that.</summary>
+    public static bool IsNeedConfirm(ElementMainEntity master) => PlayerManager.SettingSys.IsTapConfirm()
+        && master.Kind switch
         {
             ElementKind.BlessingOrb or ElementKind.Coin or ElementKind.Wood => master.Level > 4,
             ElementKind.Gem => master.Level > 1,
             ElementKind.Box => master.Level > 3,
             _ => false,
-        });
+        };
 
     public override void Generate()
     {
@@ -196,8 +196,8 @@ public sealed class ElementLayer : WorldBaseLayer
     internal bool IsEmpty(Footprint area) => area.All(this, static (layer, tile) => layer.IsEmptyPosition(tile));
 
     /// <summary>
-    /// The text that says why a tap would be a pity: a star's basket or dew comes home if it is left alone, good dew
-    /// waits in the camp for new land, and some taps grow back only as long as one is left.
+    /// The text that says why a tap would be a pity, so that it asks first: a star's basket or dew comes home if it is
+    /// left alone, good dew waits in the camp for new land, and some taps grow back only as long as one is left.
     /// </summary>
     internal static int? WhyKeep(ElementMainEntity master) => master.Kind switch
     {

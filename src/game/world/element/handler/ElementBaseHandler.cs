@@ -47,15 +47,16 @@ public abstract class ElementBaseHandler(ElementMainEntity master)
 
     protected void DeliverOrConfirm(Action deliver)
     {
-        if (!ElementLayer.IsNeedConfirm(Master))
+        var reason = ElementLayer.WhyKeep(Master);
+        if (reason is null && !ElementLayer.IsNeedConfirm(Master))
         {
             deliver();
             return;
         }
         SceneHelper.OpenUI<WorldTapConfirmUI>(
             Master, new Vector3(-0.1f, 1.3f, -1), (Action)Confirmed, Master.ElementID);
-        if (ElementLayer.WhyKeep(Master) is { } reason)
-            ToastHelper.ShowScene(Lang.Get(reason), ElementFeedback.Above(Master) + Vector2.UnitY); // over the question
+        if (reason is { } text)
+            ToastHelper.ShowScene(Lang.Get(text), ElementFeedback.Above(Master) + Vector2.UnitY); // over the question
 
         void Confirmed()
         {

@@ -13,7 +13,7 @@ public sealed class ElementNormalHandler(ElementMainEntity master) : ElementBase
 
     public override void OnDoubleClick()
     {
-        if (ElementLayer.IsNeedConfirm(Master) || Produce())
+        if (ElementLayer.WhyKeep(Master) is not null || Produce())
             return;
         if (Master.IsState(ElementState.Collect))
             CallWorker();
