@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Config;
 using OrvoGame.Level;
@@ -97,7 +98,9 @@ public static partial class WorldHelper
             WorkPublishState.LimitWorker => TextId.EnoughWorkers,
             _ => null,
         };
-        if (text is { } id)
-            ToastHelper.ShowScene(Lang.Get(id), pos);
+        if (text is not { } id)
+            return;
+        ToastHelper.ShowScene(Lang.Get(id), pos);
+        AudioManager.PlaySound(Configure.Audio.RefuseUri);
     }
 }

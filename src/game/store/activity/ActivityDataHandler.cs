@@ -1,5 +1,6 @@
 using Http.Data;
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Config.Activity;
 using OrvoGame.Home;
@@ -85,6 +86,7 @@ public static class ActivityDataHandler
         {
             Activities.Calendar.MarkClaimed(data.ID);
             HomeManager.PushOrb(tier.RewardList, TextId.EventReward, LootOrbQuality.Level1, true);
+            AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
             PlayerManager.ArchiveSys.SaveDuringPlay();
         },
         static _ => ToastHelper.Show(Lang.Get(TextId.TryAgain)));

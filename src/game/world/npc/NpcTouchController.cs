@@ -1,3 +1,4 @@
+using OrvoFramework.Game;
 using OrvoFramework.Helper;
 using OrvoGame.Helper;
 using OrvoGame.UI;
@@ -176,6 +177,8 @@ public sealed class NpcTouchController(NpcLayer layer) : IDisposable
             order.AbortOneNotForceContract();
         var state = World.WorkSys.PublishOrder(WorkOrderDescriptor.ToWorkOn(element, true), npc);
         WorldHelper.ShowWorkPublishStateToast(state, toastPos);
+        if (state == WorkPublishState.Succeed)
+            AudioManager.PlaySound(Configure.Audio.World.CallNpcUri);
     }
 
     private void CloseArrowUI()

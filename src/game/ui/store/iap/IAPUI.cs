@@ -35,10 +35,12 @@ public sealed class IAPUI() : PageUI(UIDepthMode.Top, 4)
         Listen<IAPPurchasesEvent>(OnPurchase);
         Listen<IAPRefreshUIEvent>(Refresh);
         Listen<IAPInitFinishEvent>(Refresh);
+        AudioManager.PlaySound(Configure.Audio.DialogOpenUri);
     }
 
     protected override void OnClose()
     {
+        AudioManager.PlaySound(Configure.Audio.DialogCloseUri);
         if (WorldHelper.IsCampWorld())
             WorldManager.GetWorld()!.GetLootOrbLayer().PlayAllOrbShowSfx();
     }

@@ -142,6 +142,7 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     {
         _isFlying = true;
         RefreshEffects();
+        AudioManager.PlaySound(Configure.Audio.World.MissionKeyFlyUri);
         var start = _key.Position;
         var end = new Vector3(MatrixUtil.TileToWorldPos(Chunk.GetStartPosition()), start.Z);
         var way = end - start;

@@ -1,3 +1,5 @@
+using OrvoFramework.Game;
+using OrvoGame.Player.Currency;
 using OrvoGame.UI;
 
 namespace OrvoGame.World.Element;
@@ -12,5 +14,6 @@ public sealed class ElementPointHandler(ElementMainEntity master) : ElementBaseH
         Master.PopSelf();
         World.AddPoint(value, Tile);
         LabelHelper.ShowWorldPointFloatLabel(World.GetMapLayer(WorldLayerType.ElementFront), Master.Position, value);
+        AudioManager.PlaySound(Configure.Audio.ResIncLargeUri[(int)CurrencyType.Gem]);
     }
 }

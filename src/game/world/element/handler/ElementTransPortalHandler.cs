@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Motion;
+using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Home;
 
@@ -25,5 +26,6 @@ public sealed class ElementTransPortalHandler(ElementMainEntity master) : Elemen
         var family = everyone.FindAll(npc => ConfigManager.Npc[npc.ID]?.Race == race);
         var choice = family.Count > 0 ? family : everyone;
         World.GetNpcLayer().PushNpc(Host.Random.Pick(choice).ID, Master.Position, true);
+        AudioManager.PlaySound(Configure.Audio.World.NpcHouseActUri);
     }
 }

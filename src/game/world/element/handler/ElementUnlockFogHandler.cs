@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Event;
+using OrvoFramework.Game;
 using OrvoGame.Config;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -29,6 +30,7 @@ public sealed class ElementUnlockFogHandler(ElementMainEntity master) : ElementB
         Master.PopSelf();
         EventManager.SendGuarded(new KeyStateChangedEvent());
         ToastHelper.Show(Lang.Get(TextId.AreaIsYours));
+        AudioManager.PlaySound(Configure.Audio.Home.MissionClaimUri);
     }
 
     private void GiveBack()
