@@ -1,6 +1,5 @@
 using OrvoFramework.Core.Event;
 using OrvoGame.Config;
-using OrvoGame.Helper;
 using OrvoGame.Home;
 using OrvoGame.Level;
 using OrvoGame.Player;
@@ -27,9 +26,8 @@ public static class LevelDataHandler
     /// <summary>Up to the limit; false when nothing is missing.</summary>
     public static bool BuyUserPowersByGem()
     {
-        var missing = TalentHelper.CalculateUserPowerLimit() - HomeManager.GetUserPower();
-        var cost = missing * ConfigManager.CoreData.gemCostPerUserPower;
-        if (missing <= 0 || !PlayerManager.CostCurrency(CurrencyType.Gem, cost))
+        var (missing, cost) = (HomeManager.GetUserPowerInfo().Missing, HomeManager.GetUserPowerInfo().RefillPrice);
+        if (missing == 0 || !PlayerManager.CostCurrency(CurrencyType.Gem, cost))
             return false;
         HomeManager.AddUserPower(missing);
         Analyzer.ActGemCost.Restore_User(cost, missing);

@@ -13,6 +13,12 @@ public sealed class UserPowerInfo : IArchiveInfo
     /// <summary>Seconds towards the next point.</summary>
     public int Time { get; private set; }
 
+    /// <summary>Up to the limit.</summary>
+    public int Missing => Math.Max(Limit - Power, 0);
+
+    /// <summary>In gems, for all that is missing.</summary>
+    public int RefillPrice => Missing * ConfigManager.CoreData.gemCostPerUserPower;
+
     private static int Limit => TalentHelper.CalculateUserPowerLimit();
 
     private static int Period => TalentHelper.CalculateUserPowerTime();

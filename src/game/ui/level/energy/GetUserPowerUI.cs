@@ -1,5 +1,4 @@
 using OrvoFramework.Game;
-using OrvoGame.Config;
 using OrvoGame.DataHandler.Level;
 using OrvoGame.Helper;
 using OrvoGame.Home;
@@ -16,9 +15,9 @@ public sealed class GetUserPowerUI() : DialogUI(UIDepthMode.Top, 1)
     private const int POWER_ADD_COUNT = 1;
     private static readonly string Gain = $" +{POWER_ADD_COUNT}";
 
-    private static int Needed => Math.Max(TalentHelper.CalculateUserPowerLimit() - HomeManager.GetUserPower(), 0);
+    private static int Needed => HomeManager.GetUserPowerInfo().Missing;
 
-    private static int Price => Needed * ConfigManager.CoreData.gemCostPerUserPower;
+    private static int Price => HomeManager.GetUserPowerInfo().RefillPrice;
 
     private static bool CanPay => PlayerManager.GetCurrency(CurrencyType.Gem) >= Price;
 
