@@ -3,9 +3,10 @@ namespace Tolvan.Play;
 /// <summary>A copy of a player's folder, which the test player and the real program can play on.</summary>
 public static class KeptGame
 {
+    private const string Save = "arc.ob";
     private const string TimeFile = "kept";
 
-    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, TimeFile));
+    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, Save));
 
     /// <summary>The folder as it is now: the player has quit, or is thought to be killed.</summary>
     public static void Keep(TestPlayer player, string folder)
@@ -14,11 +15,14 @@ public static class KeptGame
         File.WriteAllText(Path.Combine(folder, TimeFile), $"{player.Clock.UtcNow.Ticks}");
     }
 
-    /// <summary>Returns the time at which it was kept.</summary>
+    /// <summary>Returns the time at which it was kept; for what a real player has sent, that of the save.</summary>
     public static DateTime Restore(string folder, Folders into)
     {
         Copy(folder, into.Persistent);
-        return new DateTime(long.Parse(File.ReadAllText(Path.Combine(folder, TimeFile))), DateTimeKind.Utc);
+        var time = Path.Combine(folder, TimeFile);
+        return File.Exists(time)
+            ? new DateTime(long.Parse(File.ReadAllText(time)), DateTimeKind.Utc)
+            : File.GetLastWriteTimeUtc(Path.Combine(folder, Save));
     }
 
     private static void Copy(string from, string to)

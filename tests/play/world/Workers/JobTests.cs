@@ -55,6 +55,7 @@ public sealed class JobTests : WorkerTest
         worker.Work.SetEndurance(0);
 
         Player.WaitUntil(() => Stage.IdAt(room) == Seed, 30);
+        Assert.InRange(Vector2.Distance(Stage.World.GetTileWorldPosWithIndex(room), worker.Position), 0, 2);
     }
 
     [Fact]
