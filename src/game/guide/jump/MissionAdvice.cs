@@ -52,9 +52,9 @@ internal static class MissionAdvice
             .Any(kind => kind.Key is { } thing && CountNeeded(thing, mission) is > 0 and var needed
                 && kind.Count() + world.GetElementLayer().Matcher.WithTypeID(thing.TypeID).Count >= needed));
 
-    /// <summary>The world has room for more of what the mission wants picked up.</summary>
-    public static bool CanPickUp(MissionInfo mission) =>
-        mission.Type == GetRes && PlayerManager.GetCurrencyCapacity((CurrencyType)mission.ParamID) > 0;
+    /// <summary>No more can be held of what the mission wants picked up: it is left lying, on the isles, too.</summary>
+    public static bool IsFull(MissionInfo mission) =>
+        mission.Type == GetRes && PlayerManager.GetCurrencyCapacity((CurrencyType)mission.ParamID) == 0;
 
     /// <summary>
     /// 0 where it doesn't count, and for stores, whose taps come after what lies about. Less for what a tap uses up,
@@ -107,5 +107,5 @@ internal static class MissionAdvice
         && results.Any(item => ConfigManager.Npc[item.ID]?.Level == mission.ParamID);
 
     private static bool CanTake(CurrencyType currency, MissionInfo mission) =>
-        mission.ParamID == (int)currency && CanPickUp(mission);
+        mission.ParamID == (int)currency && !IsFull(mission);
 }

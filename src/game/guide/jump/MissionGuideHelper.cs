@@ -85,13 +85,13 @@ public static class MissionGuideHelper
 
     /// <summary>
     /// An offer that the player can't buy now, or a store while the isles have what is wanted: the camp's own missions
-    /// count nothing there. The one that the mission is about helps also with its price, as does a store when the
-    /// player can hold no more: on the isles, too, all is left lying then.
+    /// count nothing there. The one that the mission is about helps also with its price, as does a store when the others
+    /// are full.
     /// </summary>
     private static bool IsNoHelp(int target, MissionInfo mission) =>
         ConfigManager.NormalShop[target] is { } offer && offer.ItemPutID != mission.ParamID
-        && (mission.Type != MissionType.GetRes || MissionAdvice.CanPickUp(mission))
-        && ((mission.Index < 0 && MissionAdvice.CanPickUp(mission)) || !PlayerManager.ShopSys.IsBuyable(offer)
+        && !MissionAdvice.IsFull(mission)
+        && ((mission.Index < 0 && mission.Type == MissionType.GetRes) || !PlayerManager.ShopSys.IsBuyable(offer)
             || !PlayerManager.CheckCurrencyEnough(
                 offer.CurrencyType, PlayerManager.ShopSys.GetNormalItemPrice(target)));
 
