@@ -2,7 +2,6 @@ using OrvoFramework.Core.Base;
 using OrvoFramework.Core.Event;
 using OrvoFramework.Core.Log;
 using OrvoGame.Helper;
-using OrvoGame.Player;
 using OrvoGame.World.Element.Entity;
 using OrvoGame.World.LootOrb;
 
@@ -42,15 +41,14 @@ public sealed class ElementLayer : WorldBaseLayer
     /// <summary>For developers: producers show their countdowns.</summary>
     public bool ElementStatesIsShow { get; private set; }
 
-    /// <summary>Something valuable asks before it is used, if the player wants that.</summary>
-    public static bool IsNeedConfirm(ElementMainEntity master) => PlayerManager.SettingSys.IsTapConfirm()
-        && master.Kind switch
-        {
-            ElementKind.BlessingOrb or ElementKind.Coin or ElementKind.Wood => master.Level > 4,
-            ElementKind.Gem => master.Level > 1,
-            ElementKind.Box => master.Level > 3,
-            _ => false,
-        };
+    /// <summary>Valuable enough to ask before it is used, if the player wants that.</summary>
+    public static bool IsNeedConfirm(ElementMainEntity master) => master.Kind switch
+    {
+        ElementKind.BlessingOrb or ElementKind.Coin or ElementKind.Wood => master.Level > 4,
+        ElementKind.Gem => master.Level > 1,
+        ElementKind.Box => master.Level > 3,
+        _ => false,
+    };
 
     public override void Generate()
     {

@@ -1,4 +1,5 @@
 using OrvoFramework.Core.Log;
+using OrvoGame.Player;
 using OrvoGame.UI;
 using OrvoGame.UI.World;
 
@@ -48,7 +49,7 @@ public abstract class ElementBaseHandler(ElementMainEntity master)
     protected void DeliverOrConfirm(Action deliver)
     {
         var reason = ElementLayer.WhyKeep(Master);
-        if (reason is null && !ElementLayer.IsNeedConfirm(Master))
+        if (reason is null && !(ElementLayer.IsNeedConfirm(Master) && PlayerManager.SettingSys.IsTapConfirm()))
         {
             deliver();
             return;
