@@ -23,31 +23,43 @@ public class WindowTests
         Assert.Equal(2, watcher.Steps);
     }
 
+    /// <summary>At a trackpad's double tap the first release comes with the second press.</summary>
     [Theory]
-    [InlineData(0.03f, 1)]
-    [InlineData(0.1f, 2)]
-    public void A_worn_mouse_that_clicks_again_right_after_a_release_clicks_nothing(float pause, int expected)
+    [InlineData(0, 0.03f, 1)]
+    [InlineData(0, 0.1f, 2)]
+    [InlineData(0.1f, 0, 2)]
+    public void What_a_worn_mouse_does_right_after_a_release_presses_nothing(float held, float pause, int expected)
     {
         var window = new HeadlessWindow();
         Host.Start(new HostSetup { Window = window });
         StartScene.Open();
         var map = new SceneObject("map");
         map.Add<BoxCollider>().Size = new Vector2(100);
-        var counter = map.Add<ClickCounter>();
+        var counter = map.Add<PressCounter>();
         var input = new InputForwarder(window);
         for (var i = 0; i < 2; i++)
         {
-            foreach (var type in (SdlEventType[])[SdlEventType.MouseDown, SdlEventType.MouseUp])
-                input.Forward(new SdlEvent { Type = type, MouseButton = 1, MouseX = 360, MouseY = 640 });
-            Host.Step(pause);
+            Send(SdlEventType.MouseDown, held);
+            Send(SdlEventType.MouseUp, pause);
         }
 
-        Assert.Equal(expected, counter.Clicks);
+        Assert.Equal((expected, expected), (counter.Presses, counter.Clicks));
+
+        void Send(SdlEventType type, float seconds)
+        {
+            input.Forward(new SdlEvent { Type = type, MouseButton = 1, MouseX = 360, MouseY = 640 });
+            Host.Step(seconds);
+            input.SettlePress();
+        }
     }
 
-    private sealed class ClickCounter : Component, IPointerClick
+    private sealed class PressCounter : Component, IPointerDown, IPointerClick
     {
+        public int Presses { get; private set; }
+
         public int Clicks { get; private set; }
+
+        public void OnPointerDown(PointerEvent pointer) => Presses++;
 
         public void OnPointerClick(PointerEvent pointer) => Clicks++;
     }

@@ -114,6 +114,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                     break;
             }
 
+        _input.SettlePress();
         foreach (var lost in _lostReleases)
             if (!Host.IsPaused && lost.FindPress() is { } press)
                 _input.Forward(press);

@@ -50,6 +50,9 @@ internal sealed class InputForwarder(IWindow window)
     private readonly List<long?> _fingers = [];
     private double _mouseUpAt = double.NegativeInfinity;
 
+    /// <summary>Waits as long as it may be a worn mouse's.</summary>
+    private (PointerButton Button, Vector2 Place)? _newPress;
+
     /// <summary>Pixels of a unit in which the mouse is reported.</summary>
     public Vector2 MouseScale { get; set; } = Vector2.One;
 
@@ -61,12 +64,14 @@ internal sealed class InputForwarder(IWindow window)
                 Host.Input.OnMove(0, FromMouse(happened.MouseX, happened.MouseY));
                 break;
             case SdlEventType.MouseDown when ButtonOf(happened.MouseButton) is { } button:
-                Host.Input.OnPress(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                _newPress = (button, FromMouse(happened.MouseX, happened.MouseY));
+                SettlePress();
                 break;
             case SdlEventType.MouseUp when ButtonOf(happened.MouseButton) is { } button:
-                var isBounce = Host.Clock.RealSeconds - _mouseUpAt < BounceTime;
-                _mouseUpAt = Host.Clock.RealSeconds;
-                Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY), clicks: !isBounce);
+                SettlePress();
+                if (_newPress?.Button != button)
+                    Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
+                (_newPress, _mouseUpAt) = (null, Host.Clock.RealSeconds);
                 break;
             case SdlEventType.Wheel when happened.WheelSteps != 0:
                 Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), happened.WheelSteps);
@@ -98,6 +103,15 @@ internal sealed class InputForwarder(IWindow window)
 
                 break;
         }
+    }
+
+    /// <summary>After the frame's events.</summary>
+    public void SettlePress()
+    {
+        if (_newPress is not { } press || Host.Clock.RealSeconds - _mouseUpAt < BounceTime)
+            return;
+        _newPress = null;
+        Host.Input.OnPress(0, press.Button, press.Place);
     }
 
     private static PointerButton? ButtonOf(byte button) => button switch

@@ -61,9 +61,8 @@ public sealed class Input
     /// <summary>The mouse is no longer over the window.</summary>
     public void OnLeave() => _pointers.Enqueue(new RawPointer(PointerStep.Leave, MouseHover.Mouse, default));
 
-    /// <param name="clicks">False only lets go.</param>
-    public void OnRelease(int pointer, PointerButton button, Vector2 position, bool clicks = true) =>
-        _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position) { Button = button, Clicks = clicks });
+    public void OnRelease(int pointer, PointerButton button, Vector2 position) =>
+        _pointers.Enqueue(new RawPointer(PointerStep.Up, pointer, position) { Button = button });
 
     /// <param name="steps">Notches of the wheel, parts of them from a trackpad; positive away from the user.</param>
     public void OnWheel(Vector2 position, float steps) =>
@@ -156,6 +155,4 @@ internal enum PointerStep
 internal readonly record struct RawPointer(PointerStep Step, int Id, Vector2 Position, float Steps = 0)
 {
     public PointerButton Button { get; init; }
-
-    public bool Clicks { get; init; }
 }

@@ -43,7 +43,7 @@ internal sealed class PointerDispatcher
             case PointerStep.Up when Find(pointer.Id) is { } press && press.Button == pointer.Button:
                 press.Position = pointer.Position;
                 press.Drag();
-                press.End(pointer.Clicks);
+                press.End(isClick: true);
                 _presses.Remove(press);
                 if (pointer.Id == MouseHover.Mouse)
                     _hover.Return(pointer.Position);

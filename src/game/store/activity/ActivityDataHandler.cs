@@ -86,8 +86,8 @@ public static class ActivityDataHandler
         {
             Activities.Calendar.MarkClaimed(data.ID);
             HomeManager.PushOrb(tier.RewardList, TextId.EventReward, LootOrbQuality.Level1, true);
-            AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
             PlayerManager.ArchiveSys.SaveDuringPlay();
+            AudioManager.PlaySound(Configure.Audio.Home.DailyChestRewardUri);
         },
         static _ => ToastHelper.Show(Lang.Get(TextId.TryAgain)));
 

@@ -142,12 +142,12 @@ public sealed class WorldFogChunkMaskUI : WorldFogChunkUI
     {
         _isFlying = true;
         RefreshEffects();
-        AudioManager.PlaySound(Configure.Audio.World.MissionKeyFlyUri);
         var start = _key.Position;
         var end = new Vector3(MatrixUtil.TileToWorldPos(Chunk.GetStartPosition()), start.Z);
         var way = end - start;
         var aside = way == Vector3.Zero ? way : FlightBend * Vector3.Normalize(new Vector3(-way.Y, way.X, 0));
         Tween.On(_key).Path(start, start + way / 2 + aside, end - aside, end, FlightTime).Call(Unlock);
+        AudioManager.PlaySound(Configure.Audio.World.MissionKeyFlyUri);
     }
 
     private void SetHovering(ElementMainEntity? element)

@@ -16,6 +16,7 @@ public sealed class ElementTransPortalHandler(ElementMainEntity master) : Elemen
     {
         CallNpc();
         Master.PopSelf();
+        AudioManager.PlaySound(Configure.Audio.World.NpcHouseActUri);
     }
 
     private void CallNpc()
@@ -26,6 +27,5 @@ public sealed class ElementTransPortalHandler(ElementMainEntity master) : Elemen
         var family = everyone.FindAll(npc => ConfigManager.Npc[npc.ID]?.Race == race);
         var choice = family.Count > 0 ? family : everyone;
         World.GetNpcLayer().PushNpc(Host.Random.Pick(choice).ID, Master.Position, true);
-        AudioManager.PlaySound(Configure.Audio.World.NpcHouseActUri);
     }
 }
