@@ -20,9 +20,11 @@ public static class KeptGame
     {
         Copy(folder, into.Persistent);
         var time = Path.Combine(folder, TimeFile);
-        return File.Exists(time)
-            ? new DateTime(long.Parse(File.ReadAllText(time)), DateTimeKind.Utc)
-            : File.GetLastWriteTimeUtc(Path.Combine(folder, Save));
+        if (File.Exists(time))
+            return new DateTime(long.Parse(File.ReadAllText(time)), DateTimeKind.Utc);
+        return IsIn(folder)
+            ? File.GetLastWriteTimeUtc(Path.Combine(folder, Save))
+            : throw new PlayException($"No game is kept in {folder}.");
     }
 
     private static void Copy(string from, string to)

@@ -12,7 +12,7 @@ namespace Tolvan.Play.Tests.Levels;
 /// <summary>An isle whose stars give coins, dew and a hamper.</summary>
 public sealed class StarGiftTests : RunTest
 {
-    private const int Isle = 147, WideLoad = 44, Stalactites = 99, LampIsle = 158;
+    private const int Isle = 140, WideLoad = 44, Stalactites = 99, LampIsle = 158;
     private const int Coins = 1900501, Dew = 1200501, Hamper = 3000201;
     private const int SixLamps = 164, LampHamper = 3000301;
     private const int Worth = 50;
