@@ -14,7 +14,7 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void A_program_in_the_current_folder_is_never_run()
+    public void AProgramInTheCurrentFolderIsNeverRun()
     {
         if (!OperatingSystem.IsLinux())
             return;

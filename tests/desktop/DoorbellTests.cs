@@ -9,7 +9,7 @@ public sealed class DoorbellTests : IDisposable
     [Theory]
     [InlineData("tolvan://open/link?link_id=\u00e9gg", "tolvan://open/link?link_id=\u00e9gg")]
     [InlineData("", "")]
-    public async Task Who_runs_hears_a_second_start_once(string argument, string heard)
+    public async Task WhoRunsHearsASecondStartOnce(string argument, string heard)
     {
         var (inside, outside) = (new Doorbell(_folder), new Doorbell(_folder));
         var ring = Task.Run(() => outside.Ring([argument], static () => false));
@@ -22,7 +22,7 @@ public sealed class DoorbellTests : IDisposable
     }
 
     [Fact]
-    public async Task Two_starts_one_after_the_other_are_both_heard()
+    public async Task TwoStartsOneAfterTheOtherAreBothHeard()
     {
         var first = Task.Run(() => new Doorbell(_folder).Ring(["a"], static () => false));
         while (Directory.GetFiles(_folder, "*.start").Length == 0)
@@ -37,7 +37,7 @@ public sealed class DoorbellTests : IDisposable
     }
 
     [Fact]
-    public async Task A_flood_of_words_only_wakes_it()
+    public async Task AFloodOfWordsOnlyWakesIt()
     {
         var ring = Task.Run(() => new Doorbell(_folder).Ring([new string('x', 1 << 20)], static () => false));
         string[]? arguments;
@@ -50,7 +50,7 @@ public sealed class DoorbellTests : IDisposable
     [Theory]
     [InlineData(false, 0.1)]
     [InlineData(true, 60)]
-    public void Where_nobody_answers_or_the_game_has_just_ended_nothing_is_left(bool hasEnded, double patience)
+    public void WhereNobodyAnswersOrTheGameHasJustEndedNothingIsLeft(bool hasEnded, double patience)
     {
         var doorbell = new Doorbell(_folder) { Patience = TimeSpan.FromSeconds(patience) };
         Assert.False(doorbell.Ring(["tolvan://open/link?link_id=a"], () => hasEnded));

@@ -11,7 +11,7 @@ public sealed class ErrorFileTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_log_leaves_a_trace_without_folders_or_addresses_and_floods_nothing()
+    public void ASilentLogLeavesATraceWithoutFoldersOrAddressesAndFloodsNothing()
     {
         Log.Enabled = false;
         var file = new ErrorFile(_folder);
@@ -38,7 +38,7 @@ public sealed class ErrorFileTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_could_not_be_written_follows_later(bool withTheNextError)
+    public void WhatCouldNotBeWrittenFollowsLater(bool withTheNextError)
     {
         var file = new ErrorFile(_folder);
         var obstacle = Directory.CreateDirectory(file.Place);

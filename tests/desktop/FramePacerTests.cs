@@ -22,7 +22,7 @@ public class FramePacerTests
     [InlineData(360, 6)]
     [InlineData(60, 2, 30)]
     [InlineData(144, 4, 30)]
-    public void Every_frame_lasts_equally_long(double rate, int beats, int wanted = Wanted)
+    public void EveryFrameLastsEquallyLong(double rate, int beats, int wanted = Wanted)
     {
         var display = new SimulatedDisplay(rate);
         var frames = display.Run(new FramePacer(display), wanted, 1000);
@@ -35,7 +35,7 @@ public class FramePacerTests
     [InlineData(32)]
     [InlineData(60)]
     [InlineData(144)]
-    public void Where_swapping_does_not_wait_the_clock_holds_the_rate(int told)
+    public void WhereSwappingDoesNotWaitTheClockHoldsTheRate(int told)
     {
         var display = new SimulatedDisplay(told) { Waits = false };
         var frames = display.Run(new FramePacer(display), Wanted, 1000);
@@ -44,7 +44,7 @@ public class FramePacerTests
     }
 
     [Fact]
-    public void A_late_frame_is_never_made_up_for()
+    public void ALateFrameIsNeverMadeUpFor()
     {
         var display = new SimulatedDisplay(144) { Waits = false };
         var pacer = new FramePacer(display);
@@ -54,7 +54,7 @@ public class FramePacerTests
     }
 
     [Fact]
-    public void On_another_display_it_follows_the_new_beat()
+    public void OnAnotherDisplayItFollowsTheNewBeat()
     {
         var display = new SimulatedDisplay(144);
         var pacer = new FramePacer(display);

@@ -10,7 +10,7 @@ public class ModalLoopTests
     static ModalLoopTests() => NativeLibrary.SetDllImportResolver(typeof(ModalLoopTests).Assembly, Sdl.Resolve);
 
     [Fact]
-    public void The_game_is_drawn_while_the_system_holds_events_up()
+    public void TheGameIsDrawnWhileTheSystemHoldsEventsUp()
     {
         using var loop = new ModalLoop(ExposeTwice, () => _drawn++);
         ExposeTwice();
@@ -20,7 +20,7 @@ public class ModalLoopTests
     }
 
     [Fact]
-    public void No_frame_begins_within_another_or_on_another_thread()
+    public void NoFrameBeginsWithinAnotherOrOnAnotherThread()
     {
         using var loop = new ModalLoop(
             static () =>
@@ -40,7 +40,7 @@ public class ModalLoopTests
     }
 
     [Fact]
-    public void What_fails_there_fails_once_the_system_is_done()
+    public void WhatFailsThereFailsOnceTheSystemIsDone()
     {
         var isDone = false;
         using var loop = new ModalLoop(

@@ -3,7 +3,7 @@ namespace Tolvan.Desktop.Tests;
 public class PageTests
 {
     [PaintingFact]
-    public void A_page_that_cannot_be_read_leaves_a_gap_and_nothing_else()
+    public void APageThatCannotBeReadLeavesAGapAndNothingElse()
     {
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
@@ -14,7 +14,7 @@ public class PageTests
     }
 
     [PaintingFact]
-    public void A_mask_is_white_and_lets_the_ground_through()
+    public void AMaskIsWhiteAndLetsTheGroundThrough()
     {
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
@@ -27,7 +27,7 @@ public class PageTests
     [InlineData(1, PageFormat.Exact)]
     [InlineData(3, PageFormat.Exact)]
     [InlineData(3, PageFormat.Blocks)]
-    public void Every_row_of_a_tall_page_arrives(int levels, PageFormat format)
+    public void EveryRowOfATallPageArrives(int levels, PageFormat format)
     {
         const int Width = 16;
         const int Height = 1296;
@@ -47,7 +47,7 @@ public class PageTests
     }
 
     [PaintingFact]
-    public void Without_room_the_page_unseen_for_longest_goes_and_comes_back_when_drawn()
+    public void WithoutRoomThePageUnseenForLongestGoesAndComesBackWhenDrawn()
     {
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });
         new SceneObject("camera").Add<Camera>();
@@ -75,7 +75,7 @@ public class PageTests
     }
 
     [Fact]
-    public async Task A_card_that_takes_no_blocks_gets_pixels()
+    public async Task ACardThatTakesNoBlocksGetsPixels()
     {
         static byte RedAt(int row) => row < 48 ? (byte)0 : (byte)255;
         var page = new TexturePage("blocks", 16, 64, static () => BlocksOf(RedAt, 16, 64, levels: 3))

@@ -15,7 +15,7 @@ public class ShadingTests
     [InlineData(Shading.Shift, 0.5f, 0.137f, 0.294f, 1, 179, 170, 205)]
     [InlineData(Shading.Shift, 0.5f, 0, 0.176f, 1, 120, 107, 162)]
     [InlineData(Shading.Shift, 0.911f, 0.231f, 0.204f, 1, 183, 171, 224)]
-    public void Each_material_gives_its_colours(
+    public void EachMaterialGivesItsColours(
         Shading shading, float r, float g, float b, float a, int red, int green, int blue)
     {
         Host.Start(new HostSetup { Window = new HeadlessWindow { Width = 72, Height = 128 } });

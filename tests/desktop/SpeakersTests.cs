@@ -17,7 +17,7 @@ public sealed class SpeakersTests : IDisposable
     [InlineData(false, 0)]
     [InlineData(false, 1500)]
     [InlineData(true, 0)]
-    public void They_go_on_with_the_first_device_that_comes_or_the_next_when_theirs_goes(bool haveOne, int settling)
+    public void TheyGoOnWithTheFirstDeviceThatComesOrTheNextWhenTheirsGoes(bool haveOne, int settling)
     {
         if (!OperatingSystem.IsLinux())
             return;

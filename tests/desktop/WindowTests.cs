@@ -5,12 +5,12 @@ namespace Tolvan.Desktop.Tests;
 public class WindowTests
 {
     [PaintingFact]
-    public void The_mouse_pointer_is_seen() => Assert.True(DisplayQuery.Read(0).ShowsCursor);
+    public void TheMousePointerIsSeen() => Assert.True(DisplayQuery.Read(0).ShowsCursor);
 
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void The_wheel_turns_the_way_that_the_system_says(byte isReversedBySystem)
+    public void TheWheelTurnsTheWayThatTheSystemSays(byte isReversedBySystem)
     {
         const int Direction = 24;
         var window = new HeadlessWindow();
@@ -28,7 +28,7 @@ public class WindowTests
     [InlineData(0, 0.03f, 1)]
     [InlineData(0, 0.1f, 2)]
     [InlineData(0.1f, 0, 2)]
-    public void What_a_worn_mouse_does_right_after_a_release_presses_nothing(float held, float pause, int expected)
+    public void WhatAWornMouseDoesRightAfterAReleasePressesNothing(float held, float pause, int expected)
     {
         var window = new HeadlessWindow();
         Host.Start(new HostSetup { Window = window });

@@ -19,7 +19,7 @@ public sealed class BuilderTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void Only_what_changed_is_built_again()
+    public void OnlyWhatChangedIsBuiltAgain()
     {
         Build();
         var before = Times();
@@ -35,7 +35,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_is_gone_takes_its_bundle_along()
+    public void AFolderThatIsGoneTakesItsBundleAlong()
     {
         Build();
         Directory.Delete(Path.Combine(_content.Folder, "atlas/icon"), recursive: true);
@@ -48,7 +48,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_may_move_below_its_old_place()
+    public void AFolderMayMoveBelowItsOldPlace()
     {
         Build();
         File.Delete(Path.Combine(_content.Folder, "atlas/main/coin.svg"));
@@ -58,7 +58,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void An_atlas_with_a_list_is_one_bundle_whatever_folders_it_has()
+    public void AnAtlasWithAListIsOneBundleWhateverFoldersItHas()
     {
         _content.With("atlas/main/pictures.txt", "scale 1").With("atlas/main/icons/gem.svg", Picture);
         Build();
@@ -66,7 +66,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_file_between_bundles_is_named_and_harms_none_of_them()
+    public void AFileBetweenBundlesIsNamedAndHarmsNoneOfThem()
     {
         Build();
         _content.With("atlas/icon/stray.svg", Picture);
@@ -75,7 +75,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_fault_fails_every_build_until_it_is_mended()
+    public void AFaultFailsEveryBuildUntilItIsMended()
     {
         Build();
         _content.With("material/materials.txt", "sprite-gray grey");
@@ -91,7 +91,7 @@ public sealed class BuilderTests : IDisposable
     [InlineData("ui/iap/iap", "UiIap")]
     [InlineData("sfx/eff_daily_reward", "SfxEffDailyReward")]
     [InlineData("ui/level/levelsceneitems", "UiLevelLevelsceneitems")]
-    public void Bundles_have_class_names(string path, string name) => Assert.Equal(name, CatalogueName.OfBundle(path));
+    public void BundlesHaveClassNames(string path, string name) => Assert.Equal(name, CatalogueName.OfBundle(path));
 
     [Theory]
     [InlineData("font_15_mask", "FontU15Mask")]
@@ -101,7 +101,7 @@ public sealed class BuilderTests : IDisposable
     [InlineData("eff_mission_ground1", "EffMissionGround1")]
     [InlineData("eff_mission_ground_1", "EffMissionGroundU1")]
     [InlineData("orvo-sprite-hsv", "OrvoSpriteHsv")]
-    public void Assets_have_field_names(string asset, string name) => Assert.Equal(name, CatalogueName.OfAsset(asset));
+    public void AssetsHaveFieldNames(string asset, string name) => Assert.Equal(name, CatalogueName.OfAsset(asset));
 
     private Report Build(bool isGood = true)
     {

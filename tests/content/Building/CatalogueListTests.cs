@@ -5,7 +5,7 @@ namespace Tolvan.Content.Tests;
 public class CatalogueListTests
 {
     [Fact]
-    public void What_went_missing_is_named_where_it_is_listed()
+    public void WhatWentMissingIsNamedWhereItIsListed()
     {
         using var content = new ContentFixture().With(
             "catalogue.txt",

@@ -11,7 +11,7 @@ public sealed class ClipCompilerTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void Pictures_get_their_bundles_also_behind_a_time()
+    public void PicturesGetTheirBundlesAlsoBehindATime()
     {
         _content.With("clips/frog.xml",
             "<clips><part name='eyes' sprite='frog-eyes'/>",
@@ -25,7 +25,7 @@ public sealed class ClipCompilerTests : IDisposable
     }
 
     [Fact]
-    public void Faults_name_file_and_line()
+    public void FaultsNameFileAndLine()
     {
         _content
             .With("clips/a.xml", "<clips><part name='eyes'", " sprite='toad-eyes'/></clips>")

@@ -6,7 +6,7 @@ namespace Tolvan.Content.Tests;
 public sealed class FontTests
 {
     [Fact]
-    public void Styles_share_their_letters_and_measure_the_same_at_every_size()
+    public void StylesShareTheirLettersAndMeasureTheSameAtEverySize()
     {
         using var content = new ContentFixture()
             .With("font/styles.txt", "font0 body 7a4426 -", "font2 title ffffff 74182c 12 9");
@@ -30,7 +30,7 @@ public sealed class FontTests
     }
 
     [Fact]
-    public void A_line_that_is_no_style_is_named()
+    public void ALineThatIsNoStyleIsNamed()
     {
         using var content = new ContentFixture().With("font/styles.txt", "font0 body", "font1 - red -");
         var (report, _) = content.Compile(new FontCompiler(32, 100), "font");

@@ -27,11 +27,11 @@ public sealed class GlimTests : IDisposable
     [InlineData("{100*region}", "200")]
     [InlineData("far: {block+region...}", "far: 5")]
     [InlineData("all: {30+block...}", "all: 31,33")]
-    public void A_line_that_names_their_values_stands_for_all_families(string line, params string[] lines) =>
+    public void ALineThatNamesTheirValuesStandsForAllFamilies(string line, params string[] lines) =>
         Assert.Equal(lines, new GlimBook(_content.Folder, new Report()).Unfold(line));
 
     [Fact]
-    public void A_table_has_rows_for_each_family()
+    public void ATableHasRowsForEachFamily()
     {
         _content.With("data/cfg/t.tsv", "id:Int  s:String", "{10*block}..{10*block+1}  {glim}-{n} ; {id}", "5  five");
         var rows = TableSource.Read(_content.Folder, "t", new Report())!.Rows;
@@ -41,7 +41,7 @@ public sealed class GlimTests : IDisposable
     }
 
     [Fact]
-    public void Faults_of_a_family_are_named()
+    public void FaultsOfAFamilyAreNamed()
     {
         _content.With("data/glims/wrong.txt", "block 4", "colour red");
         var report = new Report();

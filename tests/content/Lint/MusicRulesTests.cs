@@ -14,7 +14,7 @@ public sealed class MusicRulesTests : IDisposable
     [InlineData(40, 79, "D5", "repeats after 476 seconds")]
     [InlineData(41, 80, "D5", "has a melody in a shorter loop than its tune's longest (1)")]
     [InlineData(40, 80, "F#5", "has an F# or a G# (2)")]
-    public void Music_wears_nobody_out(int accompaniment, int second, string note, string? fault)
+    public void MusicWearsNobodyOut(int accompaniment, int second, string note, string? fault)
     {
         _content.With("bank/music.bank", "event ui/click", "  sine : C5", "event music/m",
             $"  loop {accompaniment}", "  sine : C3", "  loop 40", "  sine times 1 : C5 D5",

@@ -23,7 +23,7 @@ public sealed class MapTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void A_map_is_written_column_by_column()
+    public void AMapIsWrittenColumnByColumn()
     {
         var (report, bytes) = Compile(Head + """
             land
@@ -63,7 +63,7 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void Ground_is_the_areas_unless_a_tile_has_its_own()
+    public void GroundIsTheAreasUnlessATileHasItsOwn()
     {
         var (report, bytes) = Compile("""
             missions 0 0 0 0
@@ -89,7 +89,7 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void A_hedge_is_a_mask_over_green_ground()
+    public void AHedgeIsAMaskOverGreenGround()
     {
         var (report, bytes) = Compile("""
             missions 0 0 0 0
@@ -135,14 +135,14 @@ public sealed class MapTests : IDisposable
     [InlineData("land\nmm\n\nmist\n.a\n\nsolution 1\nmerge 5 x\n", "map00101.txt:14: no step of a solution")]
     [InlineData("land\nmm\n\nmist\n.a\n\nsolution 1\ntap t until\n", "map00101.txt:14: no step of a solution")]
     [InlineData("land\nm.m\n\nmist\n..a\n\nsolution 1\ncarry t to 1,0\n", "map00101.txt:14: there is no land at 1,0")]
-    public void Faults_are_named_with_their_line(string pictures, string fault)
+    public void FaultsAreNamedWithTheirLine(string pictures, string fault)
     {
         var (report, _) = Compile(Head + pictures);
         Assert.Contains(report.Errors, error => error.StartsWith($"content/data/map/{fault}"));
     }
 
     [Fact]
-    public void Solutions_are_for_the_test_player_alone()
+    public void SolutionsAreForTheTestPlayerAlone()
     {
         const string Map = Head + "land\nmm\n\nmist\n.a\n";
         const string Solutions = """
@@ -165,14 +165,14 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void A_seal_shows_from_the_start_though_its_mist_lies_across_the_water()
+    public void ASealShowsFromTheStartThoughItsMistLiesAcrossTheWater()
     {
         var (_, bytes) = Compile(Head + "area k 10011010 mask at 0,0\n\nland\nmm.m\n\nmist\n.a.k\n");
         Assert.Contains("7,10011010", Encoding.UTF8.GetString(bytes!));
     }
 
     [Fact]
-    public void The_camp_must_hold_what_the_tutorial_and_the_store_count_on()
+    public void TheCampMustHoldWhatTheTutorialAndTheStoreCountOn()
     {
         var (report, _) = Compile(Head + "area p 254 paid\narea b 2\n\nland\nmmmm\n\nmist\n.apb\n", "map00006");
         Assert.Collection(
@@ -184,7 +184,7 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void Two_folders_cannot_have_the_same_map()
+    public void TwoFoldersCannotHaveTheSameMap()
     {
         _content.With("data/regions/01-far/map00101.txt", $"{Head}\nland\nmm\n\nmist\n.a\n".Split('\n'));
         var (report, _) = Compile($"{Head}\nland\nmm\n\nmist\n.a\n");

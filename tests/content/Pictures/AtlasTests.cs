@@ -11,7 +11,7 @@ public sealed class AtlasTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void A_sprite_keeps_size_and_anchor_of_its_viewBox_and_stores_what_is_visible()
+    public void ASpriteKeepsSizeAndAnchorOfItsViewBoxAndStoresWhatIsVisible()
     {
         _content.With("atlas/main/flag.svg", Svg("-20 -60 60 80", """<path fill="#f00" d="M-10-40H10V0H-10z"/>"""));
         var sprite = Build().Find<Sprite>("flag")!;
@@ -23,7 +23,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_that_meet_others_keep_their_edges_in_every_level()
+    public void PicturesThatMeetOthersKeepTheirEdgesInEveryLevel()
     {
         _content
             .With("atlas/main/sea.svg", Svg("0 0 40 40", """<path fill="#00f" d="M0 0H40V40H0z"/>"""))
@@ -42,7 +42,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_fill_their_pages_well_and_never_overlap()
+    public void PicturesFillTheirPagesWellAndNeverOverlap()
     {
         var random = new Random(1);
         Bitmap[] bitmaps =
@@ -58,7 +58,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_soft_picture_takes_fewer_pixels_and_keeps_its_size()
+    public void ASoftPictureTakesFewerPixelsAndKeepsItsSize()
     {
         _content.With(
             "atlas/main/haze.svg", Svg("0 0 80 40\" data-scale=\"0.5", """<path fill="#00f" d="M0 0H80V40H0z"/>"""));
@@ -68,7 +68,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void An_atlas_borrows_pictures_and_gives_them_other_names()
+    public void AnAtlasBorrowsPicturesAndGivesThemOtherNames()
     {
         var red = """<path fill="#f00" d="M0 0H40V40H0z"/>""";
         _content
@@ -86,7 +86,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_borrowed_picture_must_not_bear_the_name_of_an_own_one()
+    public void ABorrowedPictureMustNotBearTheNameOfAnOwnOne()
     {
         var dot = Svg("0 0 40 40", """<path fill="#f00" d="M0 0H40V40H0z"/>""");
         _content
@@ -98,7 +98,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_family_wears_other_colours_and_what_is_its_own()
+    public void AFamilyWearsOtherColoursAndWhatIsItsOwn()
     {
         string Ear(string color) => Svg("0 0 40 40", $"<path fill=\"{color}\" d=\"M0 0H40V40H0z\"/>");
         _content
@@ -117,7 +117,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_can_show_others_and_a_table_makes_many_of_one()
+    public void APictureCanShowOthersAndATableMakesManyOfOne()
     {
         string Dot(string color) => Svg(
             "-5 -5 10 10",
@@ -141,7 +141,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void Folders_below_an_atlas_bring_order_and_no_second_picture_of_a_name()
+    public void FoldersBelowAnAtlasBringOrderAndNoSecondPictureOfAName()
     {
         var dot = Svg("0 0 40 40", """<path fill="#f00" d="M0 0H40V40H0z"/>""");
         _content
@@ -164,7 +164,7 @@ public sealed class AtlasTests : IDisposable
     [InlineData("""<use href="#leaf"/>""", "a.svg:3: nothing has the id leaf")]
     [InlineData("""<path fill="url(#gold)" d="M0 0"/>""", "a.svg:3: nothing has the id gold")]
     [InlineData("<path", "a.svg:4: ")]
-    public void Faults_the_renderer_would_pass_over_are_named(string body, string fault)
+    public void FaultsTheRendererWouldPassOverAreNamed(string body, string fault)
     {
         _content.With(
             "atlas/main/a.svg", """<svg xmlns="http://www.w3.org/2000/svg" """, """ viewBox="0 0 9 9">""", body,
@@ -174,7 +174,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void Faults_of_the_list_are_named()
+    public void FaultsOfTheListAreNamed()
     {
         _content.With(
             "atlas/main/pictures.txt", "take atlas/nowhere", "icon = coin", "icon", "family moss = glim violet:mauve");

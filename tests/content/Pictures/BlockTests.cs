@@ -21,7 +21,7 @@ public class BlockTests
 
     [Theory]
     [MemberData(nameof(Pictures))]
-    public void Packed_pictures_look_the_same_on_light_and_dark(string name, Func<int, int, int[]> paint, double limit)
+    public void PackedPicturesLookTheSameOnLightAndDark(string name, Func<int, int, int[]> paint, double limit)
     {
         var pixels = Paint(paint);
         var page = new TexturePage(name, Width, Height, () => BlockPacker.PackPage(pixels, Width, Height, Levels))
@@ -42,7 +42,7 @@ public class BlockTests
     }
 
     [Fact]
-    public void Each_strip_brings_its_smaller_levels()
+    public void EachStripBringsItsSmallerLevels()
     {
         var pixels = Paint(static (_, y) => y < TexturePage.StripRows ? [255, 0, 0, 255] : [0, 0, 255, 255]);
         var blocks = BlockPacker.PackPage(pixels, Width, Height, Levels);

@@ -12,7 +12,7 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void Notes_sound_at_their_time_and_pitch()
+    public void NotesSoundAtTheirTimeAndPitch()
     {
         var sound = Record("event ui/a room 0", "  sine step .5 : A4 . C5+C6");
         Assert.Equal(("event:/ui/a", "bus:/Sfx", false), (sound.Path, sound.Bus, sound.Loops));
@@ -24,7 +24,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Loops_close_without_a_gap_and_never_clip_together()
+    public void LoopsCloseWithoutAGapAndNeverClipTogether()
     {
         var music = Record(
             "event music/m", "  tempo 240", "  chords C Am", "  loop 2", "  sine : 1+2+3 -", "  loop 3",
@@ -44,7 +44,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("octave 3", 220, 131)]
     [InlineData("above C4", 262, 262)]
     [InlineData("above D4", 330, 330)]
-    public void Numbers_are_tones_of_the_chord(string from, float am, float c)
+    public void NumbersAreTonesOfTheChord(string from, float am, float c)
     {
         var sample = Assert.Single(
             Record("event ui/a room 0", "  tempo 240", "  chords Am C", $"  sine step 4 {from} : 1 1").Samples);
@@ -53,7 +53,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Takes_differ()
+    public void TakesDiffer()
     {
         var sound = Record("event ui/a takes 2", "  sine : A4", "  take", "  sine : A5");
         Assert.Equal(
@@ -62,7 +62,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Tunes_have_their_own_tempo_and_parts_and_are_equally_loud()
+    public void TunesHaveTheirOwnTempoAndPartsAndAreEquallyLoud()
     {
         var music = Record(
             "event music/m loud -25", "  tempo 240", "  loop 1", "  sine : A4", "  loop 2", "  sine : E5! . C5 .",
@@ -76,7 +76,7 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData(24000)]
     [InlineData(48000)]
-    public void The_loudness_meter_knows_the_standard_tone(int rate)
+    public void TheLoudnessMeterKnowsTheStandardTone(int rate)
     {
         var tone = new float[2 * 20 * rate];
         for (var i = 0; i < tone.Length; i += 2)
@@ -91,7 +91,7 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData("event ui/a loud -27 takes 2", "  sine : A4?", "  sine : C6!")]
     [InlineData("event music/m loud -24", "  loop 2", "  sine : A2 -", "  loop 3", "  sine : E6 . C4")]
-    public void Sounds_are_as_loud_as_their_bank_wants(params string[] lines)
+    public void SoundsAreAsLoudAsTheirBankWants(params string[] lines)
     {
         var wanted = float.Parse(lines[0].Split(' ')[3], CultureInfo.InvariantCulture);
         Assert.Equal(wanted, LoudnessMeter.Measure(Record(lines)), 0.05);
@@ -104,7 +104,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("  sine loud 1 : A4", "options are pairs")]
     [InlineData("  chords Cx", "Cx is no chord")]
     [InlineData("sound b", "`event BUNDLE/NAME`")]
-    public void Faults_are_named_with_their_line(string line, string fault)
+    public void FaultsAreNamedWithTheirLine(string line, string fault)
     {
         _content.With("bank/ui.bank", "event ui/a", line);
         var (report, _) = _content.Compile(new BankCompiler(), "bank");

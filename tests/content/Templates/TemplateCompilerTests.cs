@@ -22,7 +22,7 @@ public class TemplateCompilerTests
     public TemplateCompilerTests() => Host.Start(new HostSetup());
 
     [Fact]
-    public void Pieces_take_parameters_attributes_and_children()
+    public void PiecesTakeParametersAttributesAndChildren()
     {
         var xml = Compile("""
             <panel name="ShopUI" look="blue" scale="2">
@@ -39,13 +39,13 @@ public class TemplateCompilerTests
     [Theory]
     [InlineData("", "")]
     [InlineData("Play", """<label name="Play" />""")]
-    public void What_a_piece_holds_may_depend_on_a_parameter(string text, string label) =>
+    public void WhatAPieceHoldsMayDependOnAParameter(string text, string label) =>
         Assert.Equal(
             $"""<object name="A">{label}<object name="End" /></object>""",
             Compile($"""<button name="A" text="{text}"/>"""));
 
     [Fact]
-    public void A_style_gives_way_to_the_elements_own_values()
+    public void AStyleGivesWayToTheElementsOwnValues()
     {
         Assert.Equal("""<canvas name="A" sorting-order="3" overrides-sorting="true" />""",
             Compile("""<canvas name="A" style="above" sorting-order="3"/>"""));
@@ -59,14 +59,14 @@ public class TemplateCompilerTests
         "no piece or component is called canvsa; did you mean canvas? (in <panel>)")]
     [InlineData("""<panel colour="red"/>""", "<panel> has no colour; it has size, look, and all that <object> has")]
     [InlineData("""<camera zoom="near"/>""", "orthographic-size=\"near\": a number wanted (in <camera>)")]
-    public void Faults_are_told_where_the_piece_is_used(string element, string message)
+    public void FaultsAreToldWhereThePieceIsUsed(string element, string message)
     {
         var fault = Assert.Throws<TemplateException>(() => Compile($"<object name=\"ShopUI\">\n{element}</object>"));
         Assert.Equal($"ShopUI.xml:2: {message}", fault.Message);
     }
 
     [Fact]
-    public void A_bundle_has_no_two_templates_of_one_name()
+    public void ABundleHasNoTwoTemplatesOfOneName()
     {
         using var content = new ContentFixture();
         content

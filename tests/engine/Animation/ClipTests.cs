@@ -33,7 +33,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void While_time_stands_still_no_event_is_told_again()
+    public void WhileTimeStandsStillNoEventIsToldAgain()
     {
         var told = new List<string>();
         AddPlayer("in").Event = told.Add;
@@ -46,7 +46,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_clip_moves_things_about_their_place_and_ends_there()
+    public void AClipMovesThingsAboutTheirPlaceAndEndsThere()
     {
         var told = new List<string>();
         var player = AddPlayer("in");
@@ -67,7 +67,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Switched_off_a_player_freezes_and_stopped_it_leaves_things_alone()
+    public void SwitchedOffAPlayerFreezesAndStoppedItLeavesThingsAlone()
     {
         var player = AddPlayer("spin");
         Step(1, 0.625f);
@@ -83,7 +83,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Parameters_play_the_clips_that_wait_for_them()
+    public void ParametersPlayTheClipsThatWaitForThem()
     {
         var player = AddPlayer(null);
         player.Set("Open", true);
@@ -99,7 +99,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Curves_flow_through_their_keys_and_never_beyond()
+    public void CurvesFlowThroughTheirKeysAndNeverBeyond()
     {
         var curve = Curve.Parse("0 10 0.9:0 0 2")!;
         Assert.Equal((0, 10, 0, 0, 2), (curve.At(-1), curve.At(0.45f), curve.At(0.9f), curve.At(0.95f), curve.At(1)));
@@ -116,7 +116,7 @@ public class ClipTests : EngineTest
     [InlineData("<clip name='a' length='1'><part name='x' tilt='0'/></clip>", "tilt")]
     [InlineData("<part name='leg'/><clip name='a' length='1'><part name='arm' y='0'/></clip>",
         "no part arm; there are leg")]
-    public void A_broken_file_is_refused_with_its_line(string inner, string fault)
+    public void ABrokenFileIsRefusedWithItsLine(string inner, string fault)
     {
         var set = new ClipSet("x", () => TemplateReader.Read($"<clips>\n{inner}</clips>", "x.xml"));
         var message = Assert.Throws<TemplateException>(() => set.Clips).Message;

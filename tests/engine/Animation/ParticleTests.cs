@@ -12,7 +12,7 @@ public class ParticleTests : EngineTest
     };
 
     [Fact]
-    public void A_burst_is_born_at_once_and_gone_within_the_duration()
+    public void ABurstIsBornAtOnceAndGoneWithinTheDuration()
     {
         var system = Add(new Particles { Burst = 5, Life = new Spread(0.5f, 1) });
         var sparks = new Particles { Sprites = [Dot], Rate = 10, Round = 1, Delay = 0.5f, Life = 1 };
@@ -26,7 +26,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void Children_are_stopped_cleared_and_played_along()
+    public void ChildrenAreStoppedClearedAndPlayedAlong()
     {
         var system = Add(new Particles { Loop = true, Rate = 60, Life = 10 });
         var child = new Particles { Sprites = [Dot], Loop = true, Rate = 60, Life = 10, Waits = true };
@@ -52,7 +52,7 @@ public class ParticleTests : EngineTest
     [Theory]
     [InlineData(ParticleSpace.Local, 3)]
     [InlineData(ParticleSpace.World, 1)]
-    public void Particles_go_with_their_system_or_stay_behind(ParticleSpace space, float expected)
+    public void ParticlesGoWithTheirSystemOrStayBehind(ParticleSpace space, float expected)
     {
         var system = Add(new Particles { Burst = 1, Space = space, Life = 10 });
         system.Object.LocalPosition = new Vector3(1, 0, 0);
@@ -64,7 +64,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void Particles_can_go_with_another_object()
+    public void ParticlesCanGoWithAnotherObject()
     {
         var ship = new SceneObject("Ship");
         var system = Add(new Particles { Burst = 1, Space = ParticleSpace.World, Life = 10 });
@@ -77,7 +77,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void Everything_grows_with_the_object()
+    public void EverythingGrowsWithTheObject()
     {
         var system = Add(new Particles { Burst = 1, Speed = 100, Direction = new Spread(0, 0), Wide = 50, Life = 10 });
         system.Object.LocalScale = new Vector3(100);
@@ -87,7 +87,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void A_dense_field_stays_so_when_its_rectangle_grows()
+    public void ADenseFieldStaysSoWhenItsRectangleGrows()
     {
         var system = Add(new Particles { Density = 50, Shape = EmitterShape.Box, Loop = true, Life = 1 });
         system.Object.AddRect().SizeDelta = new Vector2(1000);
@@ -99,7 +99,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void Out_of_view_it_catches_up_when_it_is_seen_again()
+    public void OutOfViewItCatchesUpWhenItIsSeenAgain()
     {
         new SceneObject("Camera").Add<Camera>();
         Step();
@@ -113,7 +113,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void A_thousand_particles_allocate_nothing()
+    public void AThousandParticlesAllocateNothing()
     {
         var system = Add(
             new Particles { Loop = true, Rate = 1000, Life = 1, Speed = new Spread(50, 90), Gravity = 100, Sway = 5 });

@@ -25,7 +25,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void It_begins_by_itself_and_its_parts_carry_each_other()
+    public void ItBeginsByItselfAndItsPartsCarryEachOther()
     {
         Assert.Equal(("idle", true), (_skeleton.Current, _skeleton.IsLoop));
         Step(1, 0.9999f);
@@ -35,7 +35,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void An_animation_played_once_tells_its_end_once_and_keeps_its_last_pose()
+    public void AnAnimationPlayedOnceTellsItsEndOnceAndKeepsItsLastPose()
     {
         var ends = 0;
         _skeleton.Play("die", loop: false);
@@ -51,7 +51,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void A_loop_is_complete_after_its_first_round()
+    public void ALoopIsCompleteAfterItsFirstRound()
     {
         var ends = 0;
         _skeleton.Completed = () => ends++;
@@ -60,14 +60,14 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void Unknown_animations_change_nothing()
+    public void UnknownAnimationsChangeNothing()
     {
         _skeleton.Play("dance", loop: true);
         Assert.Equal(("idle", true, false), (_skeleton.Current, _skeleton.Has("DIE"), _skeleton.Has("dance")));
     }
 
     [Fact]
-    public void A_picture_is_worn_by_the_part_its_last_word_names()
+    public void APictureIsWornByThePartItsLastWordNames()
     {
         _skeleton.Dress = [Find("moss-tail"), Find("moss-hat")];
         Assert.Equal(["moss-tail", "glim-body"], Draw().Select(quad => quad.Page.Name));

@@ -9,7 +9,7 @@ public class TweenTests : EngineTest
     public TweenTests() => _item = new SceneObject("item");
 
     [Fact]
-    public void Steps_follow_each_other_without_losing_time()
+    public void StepsFollowEachOtherWithoutLosingTime()
     {
         var done = 0;
         var tween = Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Wait(0.05f)
@@ -24,7 +24,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Stopping_leaves_things_where_they_are_and_calls_nobody()
+    public void StoppingLeavesThingsWhereTheyAreAndCallsNobody()
     {
         var done = false;
         Tween.On(_item).Scale(3, 0.1f, Ease.Linear).Call(() => done = true);
@@ -35,7 +35,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_failing_value_ends_its_tween_and_no_other()
+    public void AFailingValueEndsItsTweenAndNoOther()
     {
         var calls = 0;
         var broken = Tween.On(_item).Value(() => 0, _ => throw new InvalidOperationException($"{++calls}"), 1, 0.1f);
@@ -45,7 +45,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Angles_turn_the_shorter_way_and_fades_reach_groups()
+    public void AnglesTurnTheShorterWayAndFadesReachGroups()
     {
         _item.LocalAngle = 350;
         var group = _item.Add<CanvasGroup>();

@@ -14,7 +14,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void Every_kind_of_asset_comes_back_as_it_was_written()
+    public void EveryKindOfAssetComesBackAsItWasWritten()
     {
         var pixels = new byte[70 * 300 * 4];
         new Random(1).NextBytes(pixels);
@@ -84,7 +84,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     [Theory]
     [InlineData(7, true)]
     [InlineData(6, false)]
-    public void Only_a_page_that_is_all_white_is_kept_as_a_mask(byte lastBlue, bool isMask)
+    public void OnlyAPageThatIsAllWhiteIsKeptAsAMask(byte lastBlue, bool isMask)
     {
         byte[] pixels = [255, 255, 255, 255, 0, 0, 0, 0, 7, 7, lastBlue, 7];
         var file = Write("font", writer => writer.Add(new Sprite("a", new TexturePage("page", 3, 1, () => pixels))));
@@ -96,7 +96,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void Large_data_stays_in_the_file_and_can_be_read_after_its_bundle_is_gone()
+    public void LargeDataStaysInTheFileAndCanBeReadAfterItsBundleIsGone()
     {
         var (first, second) = (new byte[1_000_000], new byte[1_200_000]);
         new Random(1).NextBytes(first);
@@ -117,7 +117,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_load_at_once_finishes_a_request_under_way()
+    public void ALoadAtOnceFinishesARequestUnderWay()
     {
         var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", [1])));
         var request = Host.Bundles.Request(file);
@@ -132,7 +132,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_request_is_over_in_the_next_frame()
+    public void ARequestIsOverInTheNextFrame()
     {
         var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", [1])));
         var request = Host.Bundles.Request(file);
@@ -144,7 +144,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void What_a_bundle_gives_up_counts_as_destroyed()
+    public void WhatABundleGivesUpCountsAsDestroyed()
     {
         var page = new TexturePage("page", 4, 4, () => new byte[64]);
         var file = Write("atlas/main", writer => writer.Add(new Sprite("a", page)));
@@ -162,7 +162,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     [InlineData(0)]
     [InlineData(5)]
     [InlineData(60)]
-    public void A_broken_file_gives_no_bundle_and_says_why(int length)
+    public void ABrokenFileGivesNoBundleAndSaysWhy(int length)
     {
         var file = Write("data/cfg", writer => writer.Add(new RawData("lang.ob", new byte[5000])));
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..Math.Min(length, (int)new FileInfo(file).Length - 1)]);
@@ -183,7 +183,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void One_wrong_bit_gives_an_error_and_never_other_data()
+    public void OneWrongBitGivesAnErrorAndNeverOtherData()
     {
         var data = Enumerable.Range(0, 300).Select(static i => (byte)(i * i / 7)).ToArray();
         var file = Write("data/map", writer => writer.Add(new RawData("map00006.ob", data)));
@@ -201,7 +201,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_page_that_cannot_be_read_counts_as_painted_and_is_told_of_once()
+    public void APageThatCannotBeReadCountsAsPaintedAndIsToldOfOnce()
     {
         var page = new TexturePage("page", 64, 64, static () => new MemoryStream(new byte[100]));
         var sprite = new Sprite("mill", page) { Content = new Rect(0, 0, 64, 64), Uv = new Rect(0, 0, 1, 1) };
@@ -216,7 +216,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_damaged_count_takes_no_memory()
+    public void ADamagedCountTakesNoMemory()
     {
         var head = new MemoryStream();
         using (var packed = new BinaryWriter(new GZipStream(head, CompressionMode.Compress)))
@@ -234,7 +234,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void Built_in_texts_are_found_by_their_path()
+    public void BuiltInTextsAreFoundByTheirPath()
     {
         Write(BuiltInTexts.Bundle, writer => writer.Add(new RawData("config/defaults", "{}"u8.ToArray())));
         Host.Start(new HostSetup { Folders = new Folders(_folder, _folder) });

@@ -15,7 +15,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_click_on_a_button_counts_once_and_is_not_the_games()
+    public void AClickOnAButtonCountsOnceAndIsNotTheGames()
     {
         var below = new SceneObject("below", Host.RootCanvas!.Object).Add<HitArea>();
         below.Rect.Stretch();
@@ -32,7 +32,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void Enter_is_the_games_even_where_a_row_lies_over_its_button()
+    public void EnterIsTheGamesEvenWhereARowLiesOverItsButton()
     {
         var ok = new SceneObject("ok", Host.RootCanvas!.Object);
         ok.Add<HitArea>().Rect.Stretch();
@@ -53,7 +53,7 @@ public sealed class GuiTests : EngineTest
     [Theory]
     [InlineData(PointerButton.Right)]
     [InlineData(PointerButton.Middle)]
-    public void Only_the_left_button_presses_and_the_game_hears_of_the_others_release(PointerButton button)
+    public void OnlyTheLeftButtonPressesAndTheGameHearsOfTheOthersRelease(PointerButton button)
     {
         _tools.Draw = () => _tools.Count += Host.Gui.Button("Press") ? 1 : 0;
         Step();
@@ -72,7 +72,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_page_may_change_under_the_click_that_opens_it()
+    public void APageMayChangeUnderTheClickThatOpensIt()
     {
         var page = 0;
         _tools.Draw = () =>
@@ -91,7 +91,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_held_button_repeats_every_frame_and_a_slider_follows_the_pointer()
+    public void AHeldButtonRepeatsEveryFrameAndASliderFollowsThePointer()
     {
         var value = 0f;
         _tools.Draw = () =>
@@ -123,7 +123,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_text_field_takes_the_letters_from_the_hot_keys()
+    public void ATextFieldTakesTheLettersFromTheHotKeys()
     {
         var text = "12";
         _tools.Draw = () => text = Host.Gui.TextField(text, 5);
@@ -147,7 +147,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void Windows_are_dragged_grow_with_their_content_and_stay_in_reach()
+    public void WindowsAreDraggedGrowWithTheirContentAndStayInReach()
     {
         _tools.Draw = () =>
         {
@@ -168,7 +168,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_scroll_view_shows_its_end_and_takes_the_wheel()
+    public void AScrollViewShowsItsEndAndTakesTheWheel()
     {
         var offset = new Vector2(0, float.MaxValue);
         _tools.Draw = () =>
@@ -189,7 +189,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_broken_window_harms_no_other_and_release_builds_have_none()
+    public void ABrokenWindowHarmsNoOtherAndReleaseBuildsHaveNone()
     {
         _tools.Draw = () =>
         {
@@ -210,7 +210,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_click_in_one_window_is_nothing_to_the_next()
+    public void AClickInOneWindowIsNothingToTheNext()
     {
         var errors = new List<string>();
         void Hear(string message, string trace, LogKind kind) => errors.Add(message);
@@ -225,7 +225,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_pull_scrolls_and_is_no_click_and_each_page_keeps_its_own_offset()
+    public void APullScrollsAndIsNoClickAndEachPageKeepsItsOwnOffset()
     {
         var (page, offsets) = (0, new Vector2[2]);
         _tools.Draw = () =>
@@ -246,7 +246,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void Long_texts_and_many_tabs_do_not_widen_a_window_and_a_high_one_is_shown_as_fits()
+    public void LongTextsAndManyTabsDoNotWidenAWindowAndAHighOneIsShownAsFits()
     {
         string[] tabs = [.. Enumerable.Range(0, 9).Select(i => $"long tab {i}")];
         var offset = Vector2.Zero;
@@ -267,7 +267,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void Escape_leaves_a_text_field_before_it_is_the_games_and_a_closed_window_keeps_no_keys()
+    public void EscapeLeavesATextFieldBeforeItIsTheGamesAndAClosedWindowKeepsNoKeys()
     {
         _tools.Draw = () => Host.Gui.TextField("12", 5);
         Step();
@@ -284,7 +284,7 @@ public sealed class GuiTests : EngineTest
     }
 
     [Fact]
-    public void A_paste_counts_though_its_keys_are_up_before_the_frame()
+    public void APasteCountsThoughItsKeysAreUpBeforeTheFrame()
     {
         var text = "12";
         _tools.Draw = () => text = Host.Gui.TextField(text, 5);

@@ -10,7 +10,7 @@ public class DrawListTests : EngineTest
     [InlineData(180, 0, 3600)]
     [InlineData(30, 180, 3600)]
     [InlineData(20, 45, 2982.3f)]
-    public void Masks_intersect_however_they_are_turned(float outerAngle, float innerAngle, float surface)
+    public void MasksIntersectHoweverTheyAreTurned(float outerAngle, float innerAngle, float surface)
     {
         var canvas = new SceneObject("canvas");
         canvas.Add<Canvas>();
@@ -30,7 +30,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void Fades_multiply_through_all_levels_whatever_the_order()
+    public void FadesMultiplyThroughAllLevelsWhateverTheOrder()
     {
         var window = new SceneObject("window");
         var outer = window.Add<CanvasGroup>();
@@ -50,7 +50,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void Only_the_neighbourhood_of_the_view_is_drawn_and_what_moves_into_it()
+    public void OnlyTheNeighbourhoodOfTheViewIsDrawnAndWhatMovesIntoIt()
     {
         var camera = AddMap(side: 60);
         var seen = Host.Drawing.Items.Count;
@@ -72,7 +72,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void Without_a_device_nothing_is_kept_of_what_is_gone()
+    public void WithoutADeviceNothingIsKeptOfWhatIsGone()
     {
         var gone = AddAndDestroy();
         Step(2);
@@ -91,7 +91,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void A_picture_taken_later_shows_all_that_changed_meanwhile()
+    public void APictureTakenLaterShowsAllThatChangedMeanwhile()
     {
         var item = new SceneObject("item");
         item.Add<Block>();
@@ -103,7 +103,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void A_frame_at_rest_and_a_slow_camera_change_no_vertex_and_allocate_nothing()
+    public void AFrameAtRestAndASlowCameraChangeNoVertexAndAllocateNothing()
     {
         var camera = AddMap(side: 30);
         var canvas = new SceneObject("canvas") { IsMovingFrame = true };
@@ -127,7 +127,7 @@ public class DrawListTests : EngineTest
     }
 
     [Fact]
-    public void A_broken_picture_is_logged_and_the_others_are_drawn()
+    public void ABrokenPictureIsLoggedAndTheOthersAreDrawn()
     {
         var lines = new List<string>();
         void Note(string message, string stack, LogKind kind) => lines.Add(message.Split('\n')[0]);

@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class DrawOrderTests : EngineTest
 {
     [Fact]
-    public void Order_then_depth_then_tree_and_windows_lie_above_the_map_of_equal_order()
+    public void OrderThenDepthThenTreeAndWindowsLieAboveTheMapOfEqualOrder()
     {
         var canvas = Canvas("canvas", null);
         canvas.Object.AddRect();
@@ -53,7 +53,7 @@ public class DrawOrderTests : EngineTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_mended_list_equals_a_new_one(int seed)
+    public void AMendedListEqualsANewOne(int seed)
     {
         var random = new Random(seed);
         var objects = new List<SceneObject>();

@@ -8,7 +8,7 @@ public class DrawPlanTests : EngineTest
         [.. Enumerable.Range(0, 3).Select(i => new TexturePage($"{i}", 1, 1, () => new byte[4]))];
 
     [Fact]
-    public void Cells_of_picture_and_text_need_one_call_a_page()
+    public void CellsOfPictureAndTextNeedOneCallAPage()
     {
         for (var i = 0; i < 30; i++)
             for (var page = 0; page < 3; page++)
@@ -21,7 +21,7 @@ public class DrawPlanTests : EngineTest
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void What_overlaps_keeps_its_order(int seed)
+    public void WhatOverlapsKeepsItsOrder(int seed)
     {
         var random = new Random(seed);
         for (var i = 0; i < 400; i++)
@@ -40,7 +40,7 @@ public class DrawPlanTests : EngineTest
     }
 
     [Fact]
-    public void What_stands_apart_leaves_the_way_free_for_what_lies_on_it()
+    public void WhatStandsApartLeavesTheWayFreeForWhatLiesOnIt()
     {
         foreach (var (page, x) in new[] { (0, 0), (1, 0), (0, 0), (0, 9), (1, 9) })
             Add(page, new Vector2(x, 0), 1);

@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class RoutineTests : EngineTest
 {
     [Fact]
-    public void Steps_run_at_once_then_per_frame_and_a_finished_wait_costs_no_frame()
+    public void StepsRunAtOnceThenPerFrameAndAFinishedWaitCostsNoFrame()
     {
         var owner = new SceneObject("owner").Add<Owner>();
         var steps = new List<string>();
@@ -38,7 +38,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Routines_that_wait_for_each_other_lose_no_frames()
+    public void RoutinesThatWaitForEachOtherLoseNoFrames()
     {
         var owner = new SceneObject("owner").Add<Owner>();
         IEnumerator Load()
@@ -61,7 +61,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void A_routine_started_within_a_frame_waits_for_the_next_one_and_its_whole_time()
+    public void ARoutineStartedWithinAFrameWaitsForTheNextOneAndItsWholeTime()
     {
         var owner = new SceneObject("owner").Add<Owner>();
         var steps = 0;
@@ -84,7 +84,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Work_of_other_threads_arrives_in_order_once_per_frame()
+    public void WorkOfOtherThreadsArrivesInOrderOncePerFrame()
     {
         var order = new List<int>();
         var other = new Thread(() =>
@@ -106,7 +106,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Development_builds_refuse_other_threads_and_the_log_brings_their_lines_over()
+    public void DevelopmentBuildsRefuseOtherThreadsAndTheLogBringsTheirLinesOver()
     {
         Host.Start(new HostSetup { IsDevelopment = true });
         var item = new SceneObject("item");

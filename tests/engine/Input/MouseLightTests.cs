@@ -22,7 +22,7 @@ public class MouseLightTests : EngineTest
     private float Light => _picture.Item!.Light;
 
     [Fact]
-    public void A_button_lights_up_softly_under_the_mouse_and_no_finger_does_that()
+    public void AButtonLightsUpSoftlyUnderTheMouseAndNoFingerDoesThat()
     {
         Host.Input.OnPress(1, PointerButton.Left, Middle);
         Host.Input.OnMove(1, Middle + Vector2.One);
@@ -50,7 +50,7 @@ public class MouseLightTests : EngineTest
     [InlineData("left")]
     [InlineData("window lost")]
     [InlineData("finger")]
-    public void The_light_ends(string reason)
+    public void TheLightEnds(string reason)
     {
         Host.Input.OnMove(0, Middle);
         Step(10);
@@ -98,7 +98,7 @@ public class MouseLightTests : EngineTest
     }
 
     [Fact]
-    public void It_goes_on_to_what_comes_to_lie_under_the_mouse_and_comes_back_after_a_click()
+    public void ItGoesOnToWhatComesToLieUnderTheMouseAndComesBackAfterAClick()
     {
         var cover = Widget("Cover");
         Host.Input.OnMove(0, Middle);
@@ -116,7 +116,7 @@ public class MouseLightTests : EngineTest
     }
 
     [Fact]
-    public void What_passes_below_a_resting_mouse_stays_dark()
+    public void WhatPassesBelowARestingMouseStaysDark()
     {
         Host.Input.OnMove(0, Middle);
         Step(10);
@@ -130,7 +130,7 @@ public class MouseLightTests : EngineTest
     }
 
     [Fact]
-    public void A_resting_mouse_costs_no_memory()
+    public void ARestingMouseCostsNoMemory()
     {
         Host.Input.OnMove(0, Middle);
         Step(60);

@@ -14,7 +14,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void A_press_and_release_in_one_frame_give_down_up_and_click()
+    public void APressAndReleaseInOneFrameGiveDownUpAndClick()
     {
         Widget("Button", Layer("Canvas-Normal"), 0, 100).Add<Taps>().Calls = _calls;
         Host.Input.OnPress(1, PointerButton.Left, new Vector2(360, 640));
@@ -24,7 +24,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void A_drag_starts_beyond_the_threshold_with_the_whole_way_and_takes_the_press_from_the_button()
+    public void ADragStartsBeyondTheThresholdWithTheWholeWayAndTakesThePressFromTheButton()
     {
         var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
         list.Add<Drags>().Calls = _calls;
@@ -46,7 +46,7 @@ public class PointerTests : EngineTest
     [InlineData(0, 9, "List begin 9")]
     [InlineData(1, 9, "Row click")]
     [InlineData(1, 13, "List begin 13")]
-    public void A_finger_may_roll_where_a_mouse_drags(int pointer, int way, string call)
+    public void AFingerMayRollWhereAMouseDrags(int pointer, int way, string call)
     {
         Host.Input.FingerDragThreshold = 12;
         var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
@@ -59,7 +59,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void What_lies_on_top_is_hit_and_swallows_the_press()
+    public void WhatLiesOnTopIsHitAndSwallowsThePress()
     {
         var low = Widget("Low", Layer("Canvas-Bottom"), 0, 200);
         low.Add<Taps>().Calls = _calls;
@@ -72,7 +72,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void Colliders_are_hit_by_depth_below_the_windows()
+    public void CollidersAreHitByDepthBelowTheWindows()
     {
         var map = new SceneObject("Map") { LocalPosition = new Vector3(0, 0, 5) };
         map.Add<BoxCollider>().Size = new Vector2(600, 600);
@@ -97,7 +97,7 @@ public class PointerTests : EngineTest
     [Theory]
     [InlineData(0, "Jar down, Jar up, Jar click")]
     [InlineData(20, "Jar down, Jar up")]
-    public void What_flies_by_on_the_map_takes_no_tap_from_a_finger_that_keeps_still(float way, string expected)
+    public void WhatFliesByOnTheMapTakesNoTapFromAFingerThatKeepsStill(float way, string expected)
     {
         foreach (var (name, depth) in ((string, float)[])[("Jar", 5), ("Parachute", 20)])
         {
@@ -124,7 +124,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void Switching_input_off_ends_the_press_without_a_click()
+    public void SwitchingInputOffEndsThePressWithoutAClick()
     {
         Widget("Button", Layer("Canvas-Normal"), 0, 100).Add<Taps>().Calls = _calls;
         Host.Input.OnPress(0, PointerButton.Left, new Vector2(360, 640));
@@ -141,7 +141,7 @@ public class PointerTests : EngineTest
     [InlineData("begin", "Map down, Map begin, Map up, Map end")]
     [InlineData("drag", "Map down, Map begin, Map drag, Map up, Map end")]
     [InlineData("up", "Map down, Map begin, Map drag, Map up, Map end")]
-    public void A_handler_that_switches_input_off_leaves_no_press_open(string moment, string expected)
+    public void AHandlerThatSwitchesInputOffLeavesNoPressOpen(string moment, string expected)
     {
         var map = Widget("Map", Layer("Canvas-Normal"), 0, 200);
         map.Add<Taps>().Calls = _calls;
@@ -162,7 +162,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void A_switched_off_list_leaves_the_press_to_its_buttons()
+    public void ASwitchedOffListLeavesThePressToItsButtons()
     {
         var list = Widget("List", Layer("Canvas-Normal"), 0, 300);
         list.Add<Drags>().Enabled = false;
@@ -175,7 +175,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void Moves_without_a_press_are_looked_up_once_a_frame()
+    public void MovesWithoutAPressAreLookedUpOnceAFrame()
     {
         Widget("Left", Layer("Canvas-Normal"), -100, 100).Add<Hovers>().Calls = _calls;
         Widget("Right", Layer("Canvas-Normal"), 100, 100).Add<Hovers>().Calls = _calls;
@@ -188,7 +188,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void Enter_and_space_click_the_main_button_that_nothing_covers()
+    public void EnterAndSpaceClickTheMainButtonThatNothingCovers()
     {
         foreach (var name in (string[])["Low", "High"])
         {
@@ -215,7 +215,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void Keys_count_in_the_frame_they_went_down()
+    public void KeysCountInTheFrameTheyWentDown()
     {
         Host.Input.OnKey(Key.Escape, true);
         Assert.True(Host.Input.WentDown(Key.Escape));

@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class PlacementTests : EngineTest
 {
     [Fact]
-    public void Children_follow_turned_and_scaled_parents_and_depth_only_adds_up()
+    public void ChildrenFollowTurnedAndScaledParentsAndDepthOnlyAddsUp()
     {
         var parent = new SceneObject("parent")
         {
@@ -23,7 +23,7 @@ public class PlacementTests : EngineTest
     }
 
     [Fact]
-    public void Reparenting_keeps_the_world_placement_or_the_local_values()
+    public void ReparentingKeepsTheWorldPlacementOrTheLocalValues()
     {
         var parent = new SceneObject("parent") { LocalPosition = new Vector3(5, 5, 2), LocalScale = new Vector3(0.5f) };
         var item = new SceneObject("item") { LocalPosition = new Vector3(1, 2, 3) };
@@ -43,7 +43,7 @@ public class PlacementTests : EngineTest
     }
 
     [Fact]
-    public void Anchors_stretch_with_the_parent_at_once()
+    public void AnchorsStretchWithTheParentAtOnce()
     {
         var window = new SceneObject("window").AddRect();
         window.SizeDelta = new Vector2(640, 740);
@@ -60,7 +60,7 @@ public class PlacementTests : EngineTest
     }
 
     [Fact]
-    public void What_hangs_on_a_moving_frame_moves_with_it()
+    public void WhatHangsOnAMovingFrameMovesWithIt()
     {
         var canvas = new SceneObject("canvas") { IsMovingFrame = true };
         canvas.AddRect().SizeDelta = new Vector2(720, 1280);
@@ -77,7 +77,7 @@ public class PlacementTests : EngineTest
     }
 
     [Fact]
-    public void A_squashed_object_gives_no_nonsense()
+    public void ASquashedObjectGivesNoNonsense()
     {
         var flat = new SceneObject("flat") { LocalScale = Vector3.Zero };
         Near(Vector3.Zero, flat.WorldToLocal(new Vector3(3, 4, 0)));

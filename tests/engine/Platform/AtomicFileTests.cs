@@ -8,7 +8,7 @@ public sealed class AtomicFileTests : IDisposable
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
     [Fact]
-    public void A_write_that_fails_leaves_the_old_file_and_nothing_else()
+    public void AWriteThatFailsLeavesTheOldFileAndNothingElse()
     {
         var path = Path.Combine(_folder.FullName, "save");
         AtomicFile.Write(path, [1]);
@@ -27,7 +27,7 @@ public sealed class AtomicFileTests : IDisposable
     [Theory]
     [InlineData("save")]
     [InlineData("save" + AtomicFile.DraftEnding)]
-    public async Task A_file_that_others_hold_for_a_moment_is_replaced_once_they_let_go(string held)
+    public async Task AFileThatOthersHoldForAMomentIsReplacedOnceTheyLetGo(string held)
     {
         var (path, obstacle) = (Path.Combine(_folder.FullName, "save"), _folder.CreateSubdirectory(held));
         var writing = Task.Run(() => AtomicFile.Write(path, [2]));
@@ -41,7 +41,7 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_is_gone_is_made_again()
+    public void AFolderThatIsGoneIsMadeAgain()
     {
         var path = Path.Combine(_folder.FullName, "player", "save");
         AtomicFile.Write(path, [1]);
@@ -49,7 +49,7 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
-    public void The_drafts_of_a_killed_program_go_and_other_files_stay()
+    public void TheDraftsOfAKilledProgramGoAndOtherFilesStay()
     {
         var path = Path.Combine(_folder.CreateSubdirectory("server").FullName, "download.tmp");
         File.WriteAllText(path, "");
@@ -61,7 +61,7 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
-    public async Task A_private_file_is_open_to_nobody_else_at_any_moment()
+    public async Task APrivateFileIsOpenToNobodyElseAtAnyMoment()
     {
         if (OperatingSystem.IsWindows())
             return;

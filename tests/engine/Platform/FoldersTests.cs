@@ -3,7 +3,7 @@ namespace Tolvan.Engine.Tests;
 public sealed class FoldersTests
 {
     [Fact]
-    public void A_place_where_the_game_can_not_be_kept_is_named()
+    public void APlaceWhereTheGameCanNotBeKeptIsNamed()
     {
         var file = Path.GetTempFileName();
         Environment.SetEnvironmentVariable("TOLVAN_FOLDER", file);

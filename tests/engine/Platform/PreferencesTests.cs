@@ -9,7 +9,7 @@ public sealed class PreferencesTests : IDisposable
     private string File => Path.Combine(_folders.Persistent, "preferences.json");
 
     [Fact]
-    public void Values_are_known_at_once_and_kept_from_the_end_of_the_frame_on()
+    public void ValuesAreKnownAtOnceAndKeptFromTheEndOfTheFrameOn()
     {
         var preferences = Host.Preferences;
         preferences.Set("music", 0);
@@ -27,7 +27,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void What_is_set_while_minimised_or_at_the_end_is_kept_too()
+    public void WhatIsSetWhileMinimisedOrAtTheEndIsKeptToo()
     {
         Host.SetPaused(true);
         Host.MainThread.Post(static () => Host.Preferences.Set("paused", 1));
@@ -44,7 +44,7 @@ public sealed class PreferencesTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_write_that_has_failed_is_made_up_for(bool quits)
+    public void AWriteThatHasFailedIsMadeUpFor(bool quits)
     {
         var obstacle = Directory.CreateDirectory(AtomicFile.DraftOf(File));
         Host.Preferences.Set("music", 2);
@@ -60,7 +60,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void They_are_written_anew_after_their_folder_was_deleted()
+    public void TheyAreWrittenAnewAfterTheirFolderWasDeleted()
     {
         Host.Preferences.Set("music", 2);
         Host.Step(0);
@@ -72,7 +72,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public async Task A_file_that_others_hold_for_a_moment_costs_no_value_and_no_frame()
+    public async Task AFileThatOthersHoldForAMomentCostsNoValueAndNoFrame()
     {
         Host.Preferences.Set("music", 2);
         Host.Quit();
@@ -98,7 +98,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("{\"music\": 1}")]
     [InlineData("[]")]
     [InlineData("")]
-    public void A_damaged_file_is_set_aside(string content)
+    public void ADamagedFileIsSetAside(string content)
     {
         Directory.CreateDirectory(_folders.Persistent);
         System.IO.File.WriteAllText(File, content);

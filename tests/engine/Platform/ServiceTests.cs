@@ -16,7 +16,7 @@ public sealed class ServiceTests : EngineTest
     [InlineData("--version", false)]
     [InlineData("file://\u202a/c:/x", false)]
     [InlineData("", false)]
-    public void Only_web_pages_and_mails_are_opened(string address, bool opens)
+    public void OnlyWebPagesAndMailsAreOpened(string address, bool opens)
     {
         Machine.Opened.Clear();
         Assert.Equal(opens, Links.Open(address));
@@ -24,7 +24,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void The_launch_link_is_there_until_it_is_cleared()
+    public void TheLaunchLinkIsThereUntilItIsCleared()
     {
         var link = new LaunchLink("--fast", "tolvan://open/link?link_id=a%2Fb+c&empty=", "https://other");
         Assert.Equal(
@@ -36,7 +36,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void A_later_link_takes_the_place_of_the_first()
+    public void ALaterLinkTakesThePlaceOfTheFirst()
     {
         var link = new LaunchLink("tolvan://open/link?link_id=first&more=1");
         var arrived = 0;
@@ -58,7 +58,7 @@ public sealed class ServiceTests : EngineTest
     [InlineData("", "pt_BR.UTF-8", SystemLanguage.Portuguese, "BR")]
     [InlineData("", "ca_ES@valencia", SystemLanguage.Catalan, "ES")]
     [InlineData("", "C.UTF-8", SystemLanguage.Unknown, "")]
-    public void The_system_tells_language_and_country(
+    public void TheSystemTellsLanguageAndCountry(
         string culture, string locale, SystemLanguage language, string country)
     {
         var before = (CultureInfo.CurrentUICulture, Environment.GetEnvironmentVariable("LC_ALL"));
@@ -70,7 +70,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void The_bridge_answers_as_it_was_told_and_with_nothing_else()
+    public void TheBridgeAnswersAsItWasToldAndWithNothingElse()
     {
         var bridge = Host.Bridge;
         bridge.Answer("lib.Locale", "getCountry", arguments => "at" + arguments.Length);
@@ -82,7 +82,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void A_message_reaches_the_component_that_has_its_method_on_the_main_thread()
+    public void AMessageReachesTheComponentThatHasItsMethodOnTheMainThread()
     {
         var receiver = new SceneObject("Receiver", new SceneObject("deep")).Add<Receiver>();
         var elsewhere = new Thread(() => Host.Bridge.Send("Receiver", "OnText", "hello"));
@@ -97,7 +97,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void Notices_come_at_their_time_also_while_minimised()
+    public void NoticesComeAtTheirTimeAlsoWhileMinimised()
     {
         Machine.Notices.Clear();
         Host.Notices.Schedule(1, "Old", "", Clock.UtcNow.AddHours(1));
@@ -120,7 +120,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void Of_the_notices_that_a_sleep_has_missed_only_the_last_comes()
+    public void OfTheNoticesThatASleepHasMissedOnlyTheLastComes()
     {
         Machine.Notices.Clear();
         Host.Notices.Schedule(1, "Daily", "", Clock.UtcNow.AddHours(2), TimeSpan.FromDays(1));
@@ -138,7 +138,7 @@ public sealed class ServiceTests : EngineTest
     }
 
     [Fact]
-    public void Moments_are_still_told_apart_after_months()
+    public void MomentsAreStillToldApartAfterMonths()
     {
         Clock.Advance(100 * 86400);
         var start = Host.Clock.RealSeconds;

@@ -3,7 +3,7 @@ namespace Tolvan.Engine.Tests;
 public class SceneObjectTests : EngineTest
 {
     [Fact]
-    public void A_destroyed_object_is_found_until_the_frame_ends()
+    public void ADestroyedObjectIsFoundUntilTheFrameEnds()
     {
         var parent = new SceneObject("Dialog");
         var child = new SceneObject("Close Button", parent);
@@ -21,7 +21,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void Sibling_indexes_are_clamped_and_stay_right_after_removal()
+    public void SiblingIndexesAreClampedAndStayRightAfterRemoval()
     {
         var parent = new SceneObject("Canvas");
         var items = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}", parent)).ToArray();
@@ -33,7 +33,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void Hooks_follow_the_active_flags_of_the_parents()
+    public void HooksFollowTheActiveFlagsOfTheParents()
     {
         var parent = new SceneObject("parent");
         parent.SetActive(false);
@@ -50,7 +50,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void A_throwing_hook_is_logged_and_the_others_go_on()
+    public void AThrowingHookIsLoggedAndTheOthersGoOn()
     {
         var lines = new List<string>();
         void Note(string message, string stack, LogKind kind) => lines.Add($"{kind}: {message.Split('\n')[0]}");
@@ -64,7 +64,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void Global_lookup_sees_active_objects_only_in_tree_order()
+    public void GlobalLookupSeesActiveObjectsOnlyInTreeOrder()
     {
         var hidden = new SceneObject("Tap", new SceneObject("a"));
         var shown = new SceneObject("Tap", new SceneObject("b"));
@@ -77,7 +77,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void Hooks_may_move_and_destroy_any_object()
+    public void HooksMayMoveAndDestroyAnyObject()
     {
         var parent = new SceneObject("parent");
         parent.SetActive(false);
@@ -107,7 +107,7 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
-    public void What_a_frame_switches_on_starts_before_anything_else_and_before_it_is_drawn()
+    public void WhatAFrameSwitchesOnStartsBeforeAnythingElseAndBeforeItIsDrawn()
     {
         var opener = new SceneObject("opener").Add<Opener>();
         var probe = new SceneObject("window").Add<Probe>();

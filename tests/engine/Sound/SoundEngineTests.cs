@@ -17,7 +17,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void A_sound_lasts_as_long_as_its_sample_and_a_loop_until_it_has_faded()
+    public void ASoundLastsAsLongAsItsSampleAndALoopUntilItHasFaded()
     {
         var click = Play("event:/ui/click");
         var music = Play("event:/music/camp");
@@ -43,7 +43,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void Music_plays_all_its_tunes_before_one_returns()
+    public void MusicPlaysAllItsTunesBeforeOneReturns()
     {
         var camp = Compose([1], [1], [1], [1], [1]);
         var heard = Enumerable.Range(0, 10).Select(_ =>
@@ -58,7 +58,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void When_a_tune_has_been_sung_through_the_next_follows_after_a_breath()
+    public void WhenATuneHasBeenSungThroughTheNextFollowsAfterABreath()
     {
         var music = Play(Compose([1, 3], [2, 1]).Path);
         for (var i = 0; i < 2; i++)
@@ -78,7 +78,7 @@ public sealed class SoundEngineTests : EngineTest
 
     /// <summary>However long the visits are; the tunes last twenty minutes together.</summary>
     [Fact]
-    public void No_part_of_a_music_returns_within_eight_minutes()
+    public void NoPartOfAMusicReturnsWithinEightMinutes()
     {
         var camp = Compose([100, 400], [100, 300], [100, 500]);
         var heard = new Dictionary<(IReadOnlyList<SoundSample>, int), double>();
@@ -102,7 +102,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void Mutes_hold_for_sounds_of_their_bus_now_and_later()
+    public void MutesHoldForSoundsOfTheirBusNowAndLater()
     {
         var music = Play("event:/music/camp");
         Host.Sound.MuteBus("bus:/Music", true);
@@ -114,7 +114,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void Equal_sounds_at_once_are_no_louder_than_one()
+    public void EqualSoundsAtOnceAreNoLouderThanOne()
     {
         Assert.Equal((.5f, 0), (Play("event:/ui/click").Gain, Play("event:/ui/click").Gain));
         Step(time: .25f);
@@ -122,7 +122,7 @@ public sealed class SoundEngineTests : EngineTest
     }
 
     [Fact]
-    public void An_unknown_path_is_an_error() =>
+    public void AnUnknownPathIsAnError() =>
         Assert.Throws<KeyNotFoundException>(() => Host.Sound.Create("event:/ui/none"));
 
     /// <summary>A music with tunes whose parts last so many seconds.</summary>

@@ -30,7 +30,7 @@ public sealed class SoundMixerTests : ISpeakers
     void ISpeakers.Connect(SoundMixer mixer) => _mixer = mixer;
 
     [Fact]
-    public void A_sound_is_heard_once_at_its_own_pitch_and_length()
+    public void ASoundIsHeardOnceAtItsOwnPitchAndLength()
     {
         Play("event:/once");
         var heard = Listen(.15f);
@@ -40,7 +40,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Nothing_clicks_when_a_loop_starts_goes_round_is_muted_paused_or_stopped()
+    public void NothingClicksWhenALoopStartsGoesRoundIsMutedPausedOrStopped()
     {
         var music = Play("event:/round");
         Assert.True(Loudness(ListenForClicks(.5f)) > .6f);
@@ -65,7 +65,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Parts_stay_in_step_for_an_hour_and_a_damaged_one_silences_only_itself()
+    public void PartsStayInStepForAnHourAndADamagedOneSilencesOnlyItself()
     {
         const long AnHour = 24000 * 3600;
         const float Period = 4800f / 21; // so that packets differ
@@ -79,7 +79,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Music_begins_with_the_round_that_follows_where_it_was_left()
+    public void MusicBeginsWithTheRoundThatFollowsWhereItWasLeft()
     {
         const int Round = 24000;
         var steps = Tone(3 * Round).Select(static (value, i) => (short)(value / 4 * (i / 2 / Round)));
@@ -97,7 +97,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void A_fade_is_heard_and_many_voices_are_turned_down_together()
+    public void AFadeIsHeardAndManyVoicesAreTurnedDownTogether()
     {
         var music = Play("event:/fading");
         ListenForClicks(.05f);
@@ -113,7 +113,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Music_waits_until_the_last_has_faded_but_not_for_what_was_never_heard()
+    public void MusicWaitsUntilTheLastHasFadedButNotForWhatWasNeverHeard()
     {
         Play("event:/fading").Stop();
         var unheard = Play("event:/fading");
@@ -129,7 +129,7 @@ public sealed class SoundMixerTests : ISpeakers
     }
 
     [Fact]
-    public void Music_counts_as_memory_while_it_plays()
+    public void MusicCountsAsMemoryWhileItPlays()
     {
         var silent = Weight();
         var music = Play("event:/round");

@@ -7,7 +7,7 @@ public class TemplateTests : EngineTest
     static TemplateTests() => ComponentTypes.Register(typeof(TemplateTests).Assembly);
 
     [Fact]
-    public void A_copy_has_components_values_and_inner_references_set_before_it_is_created()
+    public void ACopyHasComponentsValuesAndInnerReferencesSetBeforeItIsCreated()
     {
         var template = Make("""
             <object name="Window" size="640 740">
@@ -34,7 +34,7 @@ public class TemplateTests : EngineTest
     [InlineData("""anchor="top" left="10" top="0" size="40 30" """, 40, 30, 180, 85)]
     [InlineData("""anchor="0.5 0 1 1" left="10" right="20" top="0" bottom="0" """, 120, 100, 220, 50)]
     [InlineData("""fill="5 10" """, 290, 80, 150, 50)]
-    public void Edges_are_the_parents_or_the_anchors(string attributes, float width, float height, float x, float y)
+    public void EdgesAreTheParentsOrTheAnchors(string attributes, float width, float height, float x, float y)
     {
         var item = Make(
             $"""<object size="300 100" pivot="0 0"><object name="Child" pivot="0.5 0.5" {attributes}/></object>""")
@@ -49,7 +49,7 @@ public class TemplateTests : EngineTest
     [InlineData("<probe sped=\"1\"/>", "test.xml:1: Probe has no sped")]
     [InlineData("<probe target=\"Nowhere\"/>", "test.xml:1: target=\"Nowhere\": no such object")]
     [InlineData("<object>\n\n", "test.xml:")]
-    public void Faults_name_file_line_and_what_was_wanted(string text, string message)
+    public void FaultsNameFileLineAndWhatWasWanted(string text, string message)
     {
         var exception = Assert.Throws<TemplateException>(() => Make(text).Create());
         Assert.StartsWith(message, exception.Message);

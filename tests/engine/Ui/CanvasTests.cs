@@ -11,7 +11,7 @@ public class CanvasTests : UiTest
     [InlineData(480, 640, 960, 1280, 0.5f)]
     [InlineData(1920, 960, 2560, 1280, 0.75f)]
     [InlineData(5000, 960, 3161.333f, 1280, 0.75f)]
-    public void The_canvas_keeps_the_reference_screen_in_view(
+    public void TheCanvasKeepsTheReferenceScreenInView(
         int width, int height, float unitsWide, float unitsHigh, float scale)
     {
         Resize(width, height);
@@ -20,7 +20,7 @@ public class CanvasTests : UiTest
     }
 
     [Fact]
-    public void Widgets_stay_on_the_screen_however_camera_and_window_change()
+    public void WidgetsStayOnTheScreenHoweverCameraAndWindowChange()
     {
         var corner = Box("Corner", 100, 100);
         corner.Rect!.AnchorMin = corner.Rect.AnchorMax = Vector2.One;

@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class ImageTests : UiTest
 {
     [Fact]
-    public void Margins_keep_their_size_and_shrink_where_they_have_no_room()
+    public void MarginsKeepTheirSizeAndShrinkWhereTheyHaveNoRoom()
     {
         var image = MakeImage(MakeSprite(100, 60, new Slices(20, 10, 20, 10)), 300, 200);
         Assert.Equal([-150, -130, 130, 150], Lines(image, 0));
@@ -17,7 +17,7 @@ public class ImageTests : UiTest
     }
 
     [Fact]
-    public void A_picture_with_side_margins_only_grows_with_its_height()
+    public void APictureWithSideMarginsOnlyGrowsWithItsHeight()
     {
         var image = MakeImage(MakeSprite(100, 50, new Slices(20, 0, 20, 0)), 300, 100);
         Assert.Equal([-150, -110, 110, 150], Lines(image, 0));
@@ -33,7 +33,7 @@ public class ImageTests : UiTest
     [InlineData(Filling.Round, 0.625f, 0.625f)]
     [InlineData(Filling.Round, 7, 1)]
     [InlineData(Filling.Horizontal, float.NaN, 0)]
-    public void A_filled_image_shows_its_share(Filling filling, float amount, float share)
+    public void AFilledImageShowsItsShare(Filling filling, float amount, float share)
     {
         var image = MakeImage(MakeSprite(50, 50, new Slices(10, 10, 10, 10)), 100, 100);
         image.Filling = filling;
@@ -49,7 +49,7 @@ public class ImageTests : UiTest
     }
 
     [Fact]
-    public void A_repeated_picture_keeps_its_size_and_is_cut_at_the_edges()
+    public void ARepeatedPictureKeepsItsSizeAndIsCutAtTheEdges()
     {
         var image = MakeImage(MakeSprite(50, 50), 120, 50);
         image.Repeats = true;
@@ -60,7 +60,7 @@ public class ImageTests : UiTest
     }
 
     [Fact]
-    public void A_round_filling_starts_at_the_top_and_runs_clockwise()
+    public void ARoundFillingStartsAtTheTopAndRunsClockwise()
     {
         var image = MakeImage(MakeSprite(50, 50), 100, 100);
         image.Filling = Filling.Round;

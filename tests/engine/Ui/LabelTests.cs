@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class LabelTests : UiTest
 {
     [Fact]
-    public void Text_is_measured_at_any_time_without_its_tags()
+    public void TextIsMeasuredAtAnyTimeWithoutItsTags()
     {
         var label = Text("ab <color=#ff0000>cd</color>\ne");
         Assert.Equal((50, 44), (label.MeasuredWidth, label.MeasuredHeight));
@@ -21,7 +21,7 @@ public class LabelTests : UiTest
     [InlineData("one two three", 69, "one|two|three")]
     [InlineData("a incredible", 60, "a|incred|ible")]
     [InlineData("one  \n two", 200, "one| two")]
-    public void Long_lines_break_at_blanks_or_where_they_must(string text, float width, string lines)
+    public void LongLinesBreakAtBlanksOrWhereTheyMust(string text, float width, string lines)
     {
         var label = Text(text, width: width, height: 100);
         label.Wrap = true;
@@ -36,7 +36,7 @@ public class LabelTests : UiTest
     [InlineData("Mail", 15, true)]
     [InlineData("Mail", 25, false)]
     [InlineData("", 0, false)]
-    public void A_press_beside_the_letters_reaches_what_lies_below(string text, float aside, bool isTaken)
+    public void APressBesideTheLettersReachesWhatLiesBelow(string text, float aside, bool isTaken)
     {
         var below = Box("Below", 200, 100);
         below.Add<HitArea>();
@@ -45,7 +45,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void A_growing_text_breaks_at_its_greatest_width()
+    public void AGrowingTextBreaksAtItsGreatestWidth()
     {
         var label = Text("ab");
         label.Object.Add<ContentFitter>();
@@ -58,7 +58,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void Shown_characters_count_tags_and_colours_apply_between_them()
+    public void ShownCharactersCountTagsAndColoursApplyBetweenThem()
     {
         var label = Text("ab<color=#ff0000>cd</color>e");
         label.Color = new Color(0, 1, 0, 0.5f);
@@ -74,7 +74,7 @@ public class LabelTests : UiTest
     [InlineData(Alignment.TopLeft, -100, 34)]
     [InlineData(Alignment.Center, -10, -6)]
     [InlineData(Alignment.BottomRight, 80, -46)]
-    public void Text_is_aligned_in_its_rectangle(Alignment alignment, float x, float baseline)
+    public void TextIsAlignedInItsRectangle(Alignment alignment, float x, float baseline)
     {
         var label = Text("ab", width: 200, height: 100);
         label.Alignment = alignment;
@@ -82,7 +82,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void Text_shrinks_only_when_asked()
+    public void TextShrinksOnlyWhenAsked()
     {
         var label = Text("abcdefghij", size: 40, width: 160, height: 100);
         Assert.Equal(200, label.MeasuredWidth);
@@ -94,7 +94,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void A_label_at_rest_allocates_nothing()
+    public void ALabelAtRestAllocatesNothing()
     {
         var label = Text("some <color=#00ff00>words</color> in a row", width: 100, height: 100);
         label.Wrap = true;

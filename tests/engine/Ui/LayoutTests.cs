@@ -5,7 +5,7 @@ namespace Tolvan.Engine.Tests;
 public class LayoutTests : UiTest
 {
     [Fact]
-    public void A_hidden_window_is_laid_out_at_once_on_request()
+    public void AHiddenWindowIsLaidOutAtOnceOnRequest()
     {
         var window = Box("Window", 600, 900);
         window.SetActive(false);
@@ -31,7 +31,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void Changes_are_laid_out_at_the_end_of_the_frame()
+    public void ChangesAreLaidOutAtTheEndOfTheFrame()
     {
         var row = Box("Row", 300, 100);
         row.Add<HorizontalGroup>().Spacing = 10;
@@ -58,7 +58,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void Stretched_children_share_what_the_others_leave()
+    public void StretchedChildrenShareWhatTheOthersLeave()
     {
         var row = Box("Row", 300, 100);
         row.Add<HorizontalGroup>();
@@ -80,7 +80,7 @@ public class LayoutTests : UiTest
     [InlineData(Alignment.TopLeft, 4, -100, 35)]
     [InlineData(Alignment.Center, 0, -90, 30)]
     [InlineData(Alignment.Center, 4, 0, -30)]
-    public void A_grid_fills_rows_from_the_top(Alignment alignment, int index, float x, float y)
+    public void AGridFillsRowsFromTheTop(Alignment alignment, int index, float x, float y)
     {
         var grid = Box("Grid", 250, 240);
         var group = grid.Add<GridGroup>();
@@ -92,7 +92,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void A_fitter_of_a_group_inside_a_group_moves_its_neighbours()
+    public void AFitterOfAGroupInsideAGroupMovesItsNeighbours()
     {
         var column = Box("Column", 300, 400);
         column.Add<VerticalGroup>().Alignment = Alignment.Top;
@@ -111,7 +111,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void A_box_fits_its_rows_and_texts_that_may_shrink_give_way()
+    public void ABoxFitsItsRowsAndTextsThatMayShrinkGiveWay()
     {
         var box = new Template("Box", () => TemplateReader.Read("""
             <verticalGroup width="200" height="fit" padding="10" spacing="5">
@@ -132,7 +132,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void A_template_label_without_a_size_follows_its_text()
+    public void ATemplateLabelWithoutASizeFollowsItsText()
     {
         var window = new Template("Window", () => TemplateReader.Read("""
             <object size="300 200">

@@ -18,7 +18,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void The_normalised_position_is_1_at_the_top_and_works_while_switched_off()
+    public void TheNormalisedPositionIs1AtTheTopAndWorksWhileSwitchedOff()
     {
         var moves = 0;
         _view.Moved += () => moves++;
@@ -32,7 +32,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void Content_follows_the_finger_coasts_and_stops()
+    public void ContentFollowsTheFingerCoastsAndStops()
     {
         Drag(new Vector2(30, 60), steps: 5);
         Assert.Equal(new Vector2(0, 300), _view.ContentPosition);
@@ -46,7 +46,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void Pulled_beyond_an_edge_it_follows_less_and_springs_back()
+    public void PulledBeyondAnEdgeItFollowsLessAndSpringsBack()
     {
         Drag(new Vector2(0, -100), steps: 3);
         Assert.InRange(_view.ContentPosition.Y, -150, -100);
@@ -55,7 +55,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void The_wheel_moves_the_content_up_to_its_ends()
+    public void TheWheelMovesTheContentUpToItsEnds()
     {
         _view.OnWheel(new WheelEvent(default, -2));
         Step(60);
@@ -71,7 +71,7 @@ public class ScrollTests : UiTest
     [InlineData(30, 5, 1, 3, 1340)]
     [InlineData(30, 100, 1, 1, 23_300)]
     [InlineData(30, 50, 0.3f, 1, 1800)]
-    public void Only_a_wheel_turned_fast_by_hand_goes_farther_where_the_way_is_long(
+    public void OnlyAWheelTurnedFastByHandGoesFartherWhereTheWayIsLong(
         float reach, int count, float notches, int framesEach, float way)
     {
         _content.SizeDelta = new Vector2(400, 40_000);
@@ -87,7 +87,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void The_wheel_beside_a_list_turns_what_is_in_the_middle()
+    public void TheWheelBesideAListTurnsWhatIsInTheMiddle()
     {
         Host.Input.OnWheel(new Vector2(20, 20), -2);
         Step(60);
@@ -97,7 +97,7 @@ public class ScrollTests : UiTest
     [Theory]
     [InlineData(Key.Down, 0, 250, 700)]
     [InlineData(Key.Up, 1500, 800, 1250)]
-    public void An_arrow_key_scrolls_while_it_is_held(Key key, int start, int least, int most)
+    public void AnArrowKeyScrollsWhileItIsHeld(Key key, int start, int least, int most)
     {
         _view.ContentPosition = new Vector2(0, start);
         Host.Input.OnKey(key, true);
@@ -108,7 +108,7 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
-    public void A_press_stops_a_coasting_list_and_a_second_finger_is_ignored()
+    public void APressStopsACoastingListAndASecondFingerIsIgnored()
     {
         Drag(new Vector2(0, 60), steps: 5);
         Step(3);

@@ -3,7 +3,7 @@ namespace Tolvan.Engine.Tests;
 public class WidgetTests : UiTest
 {
     [Fact]
-    public void A_button_calls_code_and_layout_and_one_broken_listener_stops_nobody()
+    public void AButtonCallsCodeAndLayoutAndOneBrokenListenerStopsNobody()
     {
         var button = Box("Button", 100, 50).Add<Button>();
         var switcher = button.Object.Add<Switcher>();
@@ -27,7 +27,7 @@ public class WidgetTests : UiTest
     [InlineData(0.25f, 50)]
     [InlineData(3, 200)]
     [InlineData(float.NaN, 0)]
-    public void A_slider_shows_any_quotient(float value, float width)
+    public void ASliderShowsAnyQuotient(float value, float width)
     {
         var box = Box("Slider", 200, 20);
         var (bar, knob) = (Box("Bar", 0, 0, box).Rect!, Box("Knob", 30, 30, box).Rect!);
@@ -39,7 +39,7 @@ public class WidgetTests : UiTest
     }
 
     [Fact]
-    public void A_damped_spring_settles_without_passing_its_target()
+    public void ADampedSpringSettlesWithoutPassingItsTarget()
     {
         var (place, velocity) = (100f, 0f);
         for (var i = 0; i < 60; i++)

@@ -10,7 +10,7 @@ public sealed class AssetHelperTests : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Fact]
-    public void Shipped_files_are_copied_by_their_list()
+    public void ShippedFilesAreCopiedByTheirList()
     {
         var data = _folder.CreateSubdirectory("data");
         var saved = _folder.CreateSubdirectory("saved");

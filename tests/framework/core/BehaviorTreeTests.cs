@@ -9,7 +9,7 @@ public sealed class BehaviorTreeTests
     private List<string> Calls => (List<string>)_input.Params!;
 
     [Fact]
-    public void An_earlier_child_interrupts_the_running_one()
+    public void AnEarlierChildInterruptsTheRunningOne()
     {
         var root = BehaviorFactory.CreatePrioritySelectorNode("root", null, null);
         var mayFlee = new Switch();
@@ -22,7 +22,7 @@ public sealed class BehaviorTreeTests
     }
 
     [Fact]
-    public void Without_priority_the_running_child_stays()
+    public void WithoutPriorityTheRunningChildStays()
     {
         var root = BehaviorFactory.CreateNonePrioritySelectorNode("root", null, null);
         var mayFlee = new Switch();
@@ -39,7 +39,7 @@ public sealed class BehaviorTreeTests
     }
 
     [Fact]
-    public void A_sequence_goes_on_in_the_next_tick_and_starts_over_after_an_error()
+    public void ASequenceGoesOnInTheNextTickAndStartsOverAfterAnError()
     {
         var root = BehaviorFactory.CreateSequenceNode("root", null, null);
         Add(root, "a").Result = BehaviorRunningState.Finish;
@@ -56,7 +56,7 @@ public sealed class BehaviorTreeTests
     [Theory]
     [InlineData(BehaviorParallelMode.Or, "+a a -a:Finish Finish", "+a a -a:Finish Finish")]
     [InlineData(BehaviorParallelMode.And, "+a a -a:Finish +b b Running", "b -b:Error Finish")]
-    public void A_parallel_node_waits_for_one_child_or_for_all(BehaviorParallelMode mode, string first, string second)
+    public void AParallelNodeWaitsForOneChildOrForAll(BehaviorParallelMode mode, string first, string second)
     {
         var root = BehaviorFactory.CreateParallelNode("root", null, null, mode);
         Add(root, "a").Result = BehaviorRunningState.Finish;
@@ -67,7 +67,7 @@ public sealed class BehaviorTreeTests
     }
 
     [Fact]
-    public void A_loop_counts_its_rounds_until_it_is_interrupted()
+    public void ALoopCountsItsRoundsUntilItIsInterrupted()
     {
         var root = new BehaviorLoopNode("root", null, null, 2);
         Add(root, "a").Result = BehaviorRunningState.Finish;
@@ -83,7 +83,7 @@ public sealed class BehaviorTreeTests
     [InlineData(false, true, false, true, true)]
     [InlineData(true, false, false, true, true)]
     [InlineData(true, true, true, true, false)]
-    public void Conditions_combine(bool left, bool right, bool and, bool or, bool xor)
+    public void ConditionsCombine(bool left, bool right, bool and, bool or, bool xor)
     {
         var a = new Switch { IsOn = left };
         var b = new Switch { IsOn = right };

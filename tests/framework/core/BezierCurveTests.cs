@@ -22,7 +22,7 @@ public sealed class BezierCurveTests
 
     [Theory]
     [MemberData(nameof(Points))]
-    public void A_curve_passes_its_points(Vector2[]? points, BezierCurveModulateMode mode, float time, float x, float y)
+    public void ACurvePassesItsPoints(Vector2[]? points, BezierCurveModulateMode mode, float time, float x, float y)
     {
         var point = BezierCurveFactory.CreateBezierCurve(points, mode).Lerp(time);
         Assert.Equal(x, point.X, 0.0001f);

@@ -5,7 +5,7 @@ namespace OrvoFramework.Tests.Core;
 public sealed class ContainerTests
 {
     [Fact]
-    public void Ids_never_repeat_across_threads()
+    public void IdsNeverRepeatAcrossThreads()
     {
         var ids = new uint[4000];
         Parallel.For(0, ids.Length, i => ids[i] = IDGenerator.Get());
@@ -13,7 +13,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void A_walk_sees_the_list_as_it_began()
+    public void AWalkSeesTheListAsItBegan()
     {
         ListEx<string> list = ["a", "b"];
         var seen = "";
@@ -32,7 +32,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void Removals_go_before_additions()
+    public void RemovalsGoBeforeAdditions()
     {
         ListEx<string> list = ["a", "b"];
         list.Flush();
@@ -44,7 +44,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void Queued_items_count_but_have_no_place_yet()
+    public void QueuedItemsCountButHaveNoPlaceYet()
     {
         ListEx<string> list = ["a"];
         Assert.Equal(1, list.Count);
@@ -60,7 +60,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void A_walk_left_early_lets_later_changes_in()
+    public void AWalkLeftEarlyLetsLaterChangesIn()
     {
         ListEx<string> list = ["a", "b"];
         Assert.Equal("a", list.ForeachReturn(item => item == "a"));
@@ -70,7 +70,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void A_key_added_twice_fails_one_flush_only()
+    public void AKeyAddedTwiceFailsOneFlushOnly()
     {
         var map = new DictionaryEx<string, int>();
         map.Add("a", 1);

@@ -5,7 +5,7 @@ namespace OrvoFramework.Tests.Core;
 public class EngineHelperTests : FrameworkTest
 {
     [Fact]
-    public void The_order_comes_from_a_canvas_that_sorts_itself_else_from_the_nearest_renderer()
+    public void TheOrderComesFromACanvasThatSortsItselfElseFromTheNearestRenderer()
     {
         var body = new SceneObject("Body");
         body.Add<SpriteRenderer>().SortingOrder = 7;
@@ -20,7 +20,7 @@ public class EngineHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void Orders_are_lifted_on_renderers_and_canvases_of_what_is_switched_on()
+    public void OrdersAreLiftedOnRenderersAndCanvasesOfWhatIsSwitchedOn()
     {
         var effect = new SceneObject("Effect");
         var core = effect.Add<SpriteRenderer>();
@@ -37,7 +37,7 @@ public class EngineHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void A_sprite_is_placed_under_a_point_of_the_screen()
+    public void ASpriteIsPlacedUnderAPointOfTheScreen()
     {
         StartScene.Open();
         var layer = new SceneObject("Layer")
@@ -55,7 +55,7 @@ public class EngineHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void A_tint_stops_at_an_object_without_a_sprite()
+    public void ATintStopsAtAnObjectWithoutASprite()
     {
         var root = new SceneObject("Root").Add<SpriteRenderer>();
         var child = new SceneObject("Child", root.Object).Add<SpriteRenderer>();

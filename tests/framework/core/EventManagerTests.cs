@@ -9,7 +9,7 @@ public sealed class EventManagerTests
     public EventManagerTests() => EventManager.Startup();
 
     [Fact]
-    public void Handlers_run_in_order_and_one_removal_takes_the_last_registration()
+    public void HandlersRunInOrderAndOneRemovalTakesTheLastRegistration()
     {
         EventManager.Register<Merged>(First);
         EventManager.Register<Merged>(Second);
@@ -20,7 +20,7 @@ public sealed class EventManagerTests
     }
 
     [Fact]
-    public void Changes_during_a_send_count_from_the_next_one()
+    public void ChangesDuringASendCountFromTheNextOne()
     {
         EventManager.Register<Merged>(SwapOnce);
         EventManager.Register<Merged>(First);
@@ -37,7 +37,7 @@ public sealed class EventManagerTests
     }
 
     [Fact]
-    public void A_throwing_handler_ends_the_send_unless_guarded_and_a_restart_forgets_all_handlers()
+    public void AThrowingHandlerEndsTheSendUnlessGuardedAndARestartForgetsAllHandlers()
     {
         EventManager.Register<Merged>(_ => throw new InvalidOperationException());
         EventManager.Register<Merged>(First);

@@ -31,10 +31,10 @@ public sealed class ExtensionTests
 
     [Theory]
     [MemberData(nameof(Texts), DisableDiscoveryEnumeration = true)]
-    public void Shortcuts_answer(object? actual, object? expected) => Assert.Equal(expected, actual);
+    public void ShortcutsAnswer(object? actual, object? expected) => Assert.Equal(expected, actual);
 
     [Fact]
-    public void A_request_is_a_sorted_query_of_what_it_holds()
+    public void ARequestIsASortedQueryOfWhatItHolds()
     {
         Assert.Equal("", new Request().GetQueryString());
         var request = new Request { Id = 7, Ages = [1, 2, 3], Counts = new() { ["a"] = 1 } };

@@ -14,7 +14,7 @@ public sealed class GroupTests
     }
 
     [Fact]
-    public void A_sequence_starts_each_step_when_the_one_before_is_done()
+    public void ASequenceStartsEachStepWhenTheOneBeforeIsDone()
     {
         var group = GroupManager.CreateSequenceGroup(End);
         group.CreateItem(item => Note(item, "a"));
@@ -28,7 +28,7 @@ public sealed class GroupTests
     }
 
     [Fact]
-    public void A_parallel_group_waits_for_every_report()
+    public void AParallelGroupWaitsForEveryReport()
     {
         var started = new List<GroupItem>();
         var group = GroupManager.CreateParallelGroup(End);
@@ -46,14 +46,14 @@ public sealed class GroupTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_group_without_steps_ends_inside_its_start(bool isParallel)
+    public void AGroupWithoutStepsEndsInsideItsStart(bool isParallel)
     {
         new GroupEntity(isParallel, End).Execute();
         Assert.Equal("end", _calls);
     }
 
     [Fact]
-    public void A_stopped_group_starts_nothing_more_and_never_calls_back()
+    public void AStoppedGroupStartsNothingMoreAndNeverCallsBack()
     {
         var group = GroupManager.CreateSequenceGroup(End);
         var first = group.CreateItem(null);

@@ -10,7 +10,7 @@ public sealed class JobSystemTests : FrameworkTest
     [InlineData(5, 4)]
     [InlineData(8, 4)]
     [InlineData(0, 3)]
-    public void Every_entity_is_worked_on_once(int count, int threads)
+    public void EveryEntityIsWorkedOnOnce(int count, int threads)
     {
         using var jobs = new Jobs(Enumerable.Range(0, count).ToArray(), threads);
         using var end = new ManualResetEventSlim();
@@ -22,7 +22,7 @@ public sealed class JobSystemTests : FrameworkTest
 
     /// <summary>Slices 0 1, 2 3 and 4 5.</summary>
     [Fact]
-    public void A_failure_ends_its_slice_and_is_kept()
+    public void AFailureEndsItsSliceAndIsKept()
     {
         OLogger.Enabled = true;
         using var lines = new LogLines();

@@ -13,7 +13,7 @@ public sealed class LoggerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Lines_carry_their_level_and_go_to_its_channel()
+    public void LinesCarryTheirLevelAndGoToItsChannel()
     {
         OLogger.OInfo("started {0} of {1}", 1, 2);
         OLogger.OWarning("{as it is}");
@@ -23,7 +23,7 @@ public sealed class LoggerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void The_switch_silences_the_engine_too_but_hides_no_failure()
+    public void TheSwitchSilencesTheEngineTooButHidesNoFailure()
     {
         var failures = new List<string>();
         void Note(string message, Exception? exception) => failures.Add(message);

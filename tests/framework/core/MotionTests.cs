@@ -28,7 +28,7 @@ public sealed class MotionTests : FrameworkTest
 
     [Theory]
     [MemberData(nameof(Moves))]
-    public void Moves_end_exactly(MotionContainer moves, Vector3 end)
+    public void MovesEndExactly(MotionContainer moves, Vector3 end)
     {
         _item.SetParent(new SceneObject("parent") { LocalPosition = new Vector3(10, 0, 0) });
         MotionManager.ExecuteMotion(_item, moves.Flush());
@@ -37,7 +37,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void A_move_takes_even_steps_and_its_last_one_ends_it()
+    public void AMoveTakesEvenStepsAndItsLastOneEndsIt()
     {
         var move = MotionManager.ExecuteMotion(_item, new MoveMotion(1, new Vector3(6, 3, 5), false, false))!;
         var places = new List<(float, bool)>();
@@ -50,7 +50,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void A_sequence_enters_its_next_step_one_tick_late()
+    public void ASequenceEntersItsNextStepOneTickLate()
     {
         var sequence = MotionHelper.Sequence()
             .Callback(Call, "a").Wait(0).Callback(Call, "b").Wait(1).Callback(Call, "c")
@@ -73,7 +73,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void A_parallel_ends_a_tick_after_its_last_motion()
+    public void AParallelEndsATickAfterItsLastMotion()
     {
         var parallel = MotionHelper.Parallel()
             .Move(0.75f, default, true)
@@ -86,7 +86,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void A_repeated_sequence_begins_each_round_where_it_stands()
+    public void ARepeatedSequenceBeginsEachRoundWhereItStands()
     {
         var steps = MotionHelper.Sequence(true).Move(1, Vector3.UnitX, true).Callback(Call, ".").Flush();
         MotionManager.ExecuteMotion(_item, steps);
@@ -99,7 +99,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void Rounds_without_a_step_that_takes_time_end()
+    public void RoundsWithoutAStepThatTakesTimeEnd()
     {
         Assert.True(MotionHelper.Sequence(true).Flush().IsEnd);
         var calls = MotionHelper.Sequence(true).Callback(Call, "a").Callback(Call, "b").Flush();
@@ -108,7 +108,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void Fades_use_the_sprite_or_a_group_over_all_that_hangs_on_the_object()
+    public void FadesUseTheSpriteOrAGroupOverAllThatHangsOnTheObject()
     {
         var sprite = new SceneObject("sprite").Add<SpriteRenderer>();
         sprite.Color = new Color(0.1f, 0.2f, 0.3f);
@@ -125,7 +125,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void Turns_go_the_shorter_way()
+    public void TurnsGoTheShorterWay()
     {
         _item.LocalAngle = 170;
         MotionManager.ExecuteMotion(_item, new RotateMotion(1, -170));
@@ -134,7 +134,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void Motions_end_with_their_master()
+    public void MotionsEndWithTheirMaster()
     {
         var end = MotionHelper.Sequence().Destroy().Callback(Call, "gone").Wait(0).Callback(Call, "never").Flush();
         MotionManager.ExecuteMotion(_item, end);
@@ -147,7 +147,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void Abandoning_a_master_spares_the_motion_just_started()
+    public void AbandoningAMasterSparesTheMotionJustStarted()
     {
         MotionManager.ExecuteMotion(_item, MotionHelper.Sequence().Wait(1).Callback(Call, "old").Flush());
         Tick(0);
@@ -160,7 +160,7 @@ public sealed class MotionTests : FrameworkTest
     }
 
     [Fact]
-    public void A_motion_that_takes_no_time_moves_also_while_time_stands_still()
+    public void AMotionThatTakesNoTimeMovesAlsoWhileTimeStandsStill()
     {
         MotionManager.ExecuteMotion(_item, new MoveMotion(0, Vector3.Zero, false, false));
         Tick(0);

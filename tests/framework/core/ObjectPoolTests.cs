@@ -15,7 +15,7 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
-    public void Hands_out_what_came_back_first()
+    public void HandsOutWhatCameBackFirst()
     {
         var (first, second) = (_pool.Spawn(), _pool.Spawn());
         Assert.True(first.IsActive);
@@ -30,7 +30,7 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
-    public void Copies_are_like_a_template_that_was_built_in_code()
+    public void CopiesAreLikeATemplateThatWasBuiltInCode()
     {
         var template = new SceneObject("Lamp");
         var shade = new SceneObject("Shade", template) { LocalPosition = new Vector3(1, 2, 3), LocalAngle = 45 };
@@ -50,7 +50,7 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
-    public void Never_hands_out_what_was_destroyed_meanwhile()
+    public void NeverHandsOutWhatWasDestroyedMeanwhile()
     {
         var world = new SceneObject("world");
         var lost = _pool.Spawn();
@@ -61,7 +61,7 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
-    public void A_name_belongs_to_the_first_pool()
+    public void ANameBelongsToTheFirstPool()
     {
         var template = MakeTemplate();
         Assert.Same(_pool, ObjectPoolManager.CreateSceneObjectPool("Shop", template));
@@ -70,7 +70,7 @@ public sealed class ObjectPoolTests : FrameworkTest
     }
 
     [Fact]
-    public void A_deleted_pool_takes_only_idle_copies_along()
+    public void ADeletedPoolTakesOnlyIdleCopiesAlong()
     {
         var (used, idle) = (_pool.Spawn(), _pool.Spawn());
         _pool.Recycle(idle);

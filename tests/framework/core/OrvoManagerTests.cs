@@ -22,7 +22,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Starts_and_ends_in_order()
+    public void StartsAndEndsInOrder()
     {
         OrvoHooks.DebugOverlay = () => new Overlay();
         Assert.True(OrvoManager.Startup(_host, _logic));
@@ -45,7 +45,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Restarts_in_the_next_tick_with_empty_tables()
+    public void RestartsInTheNextTickWithEmptyTables()
     {
         OrvoManager.Startup(_host, _logic);
         OrvoManager.TimeScale = 3;
@@ -64,7 +64,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Stands_still_in_the_background()
+    public void StandsStillInTheBackground()
     {
         OrvoManager.Startup(_host, _logic);
         OrvoHooks.Foreground = () => _logic.Calls.Add("report");
@@ -78,7 +78,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_pause_holds_all_but_a_restart()
+    public void APauseHoldsAllButARestart()
     {
         OrvoManager.Startup(_host, _logic);
         OrvoManager.IsPause = true;
@@ -91,7 +91,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_failed_start_stays_paused_until_a_restart_succeeds()
+    public void AFailedStartStaysPausedUntilARestartSucceeds()
     {
         _logic.CanStart = false;
         Assert.False(OrvoManager.Startup(_host, _logic));
@@ -110,7 +110,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Release_builds_are_silent()
+    public void ReleaseBuildsAreSilent()
     {
         Host.Start(new HostSetup { Clock = Clock });
         OrvoManager.Startup(new SceneObject("Main").Add<Part>(), _logic);
@@ -118,7 +118,7 @@ public sealed class OrvoManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Components_are_attached_once()
+    public void ComponentsAreAttachedOnce()
     {
         OrvoManager.Startup(_host, _logic);
         Assert.Same(OrvoManager.Attach<Overlay>(), OrvoManager.Attach<Overlay>());

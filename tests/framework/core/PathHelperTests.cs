@@ -9,7 +9,7 @@ public sealed class PathHelperTests : FrameworkTest
     [InlineData("a/b", "a/b/", "a/b/", "a/b/")]
     [InlineData("a.b/c", "a.b/c/", "a.b/c/", "a.b/c/")]
     [InlineData("c.txt", "c.txt", "./", "c")]
-    public void Paths_have_one_form(string path, string unified, string directory, string withoutExtension)
+    public void PathsHaveOneForm(string path, string unified, string directory, string withoutExtension)
     {
         Assert.Equal(unified, PathHelper.UnifyPath(path));
         Assert.Equal(directory, PathHelper.GetDirectory(path));
@@ -17,7 +17,7 @@ public sealed class PathHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void A_downloaded_file_goes_before_the_one_that_came_with_the_game()
+    public void ADownloadedFileGoesBeforeTheOneThatCameWithTheGame()
     {
         var path = $"ui/{Guid.NewGuid():N}";
         Assert.Equal(PathHelper.GetReadOnlyDataPath(path), PathHelper.GetAssetFullPath(path));

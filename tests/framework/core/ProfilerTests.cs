@@ -7,7 +7,7 @@ public sealed class ProfilerTests : FrameworkTest
     public ProfilerTests() => ProfilerHelper.Clear();
 
     [Fact]
-    public void Scopes_are_shown_with_their_times()
+    public void ScopesAreShownWithTheirTimes()
     {
         using var lines = new LogLines();
         Measure("World/Npc", 0.25);
@@ -20,7 +20,7 @@ public sealed class ProfilerTests : FrameworkTest
     }
 
     [Fact]
-    public void The_average_covers_the_last_60_ticks()
+    public void TheAverageCoversTheLast60Ticks()
     {
         Measure("UI", 0.5);
         ProfilerHelper.Increase("UI", 3);

@@ -23,7 +23,7 @@ public sealed class StagePipelineTests
     }
 
     [Fact]
-    public void A_stage_ends_in_one_frame_and_the_next_begins_in_the_following()
+    public void AStageEndsInOneFrameAndTheNextBeginsInTheFollowing()
     {
         _pipeline.Begin(Id.Send);
         _pipeline.Begin(Id.Zip);
@@ -36,14 +36,14 @@ public sealed class StagePipelineTests
     }
 
     [Fact]
-    public void An_unknown_stage_leads_to_the_error_stage()
+    public void AnUnknownStageLeadsToTheErrorStage()
     {
         _pipeline.Begin(Id.Missing);
         Assert.Equal("+Error Error", Tick());
     }
 
     [Fact]
-    public void Ended_before_its_first_tick_no_stage_hears_of_it()
+    public void EndedBeforeItsFirstTickNoStageHearsOfIt()
     {
         _pipeline.Begin(Id.Zip);
         _pipeline.End();

@@ -15,7 +15,7 @@ public sealed class TaskTests : FrameworkTest
     }
 
     [Fact]
-    public void A_task_runs_a_step_per_frame_unless_held()
+    public void ATaskRunsAStepPerFrameUnlessHeld()
     {
         var task = TaskManager.AddTask(Steps("ab"), End);
         Assert.Equal("a", _calls);
@@ -29,14 +29,14 @@ public sealed class TaskTests : FrameworkTest
     }
 
     [Fact]
-    public void A_task_without_waits_ends_inside_its_start()
+    public void ATaskWithoutWaitsEndsInsideItsStart()
     {
         TaskManager.AddTask(Steps(""), End);
         Assert.Equal("end", _calls);
     }
 
     [Fact]
-    public void A_task_stopped_during_a_long_wait_never_calls_back()
+    public void ATaskStoppedDuringALongWaitNeverCallsBack()
     {
         TaskManager.AddTask(Wait(), End).Stop();
         Frame(5);
@@ -49,7 +49,7 @@ public sealed class TaskTests : FrameworkTest
     }
 
     [Fact]
-    public void Another_routine_can_wait_for_a_task()
+    public void AnotherRoutineCanWaitForATask()
     {
         _host.StartRoutine(Outer());
         Frame(1);
@@ -65,7 +65,7 @@ public sealed class TaskTests : FrameworkTest
     }
 
     [Fact]
-    public void Other_threads_reach_the_next_tick_in_order()
+    public void OtherThreadsReachTheNextTickInOrder()
     {
         var other = new Thread(() =>
         {
@@ -83,7 +83,7 @@ public sealed class TaskTests : FrameworkTest
     }
 
     [Fact]
-    public void Nothing_survives_a_restart()
+    public void NothingSurvivesARestart()
     {
         TaskManager.AddTask(Steps("ab"), End);
         TaskManager.AddMainThreadTask(Call, "queued");

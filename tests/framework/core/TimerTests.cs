@@ -13,7 +13,7 @@ public sealed class TimerTests : FrameworkTest
     [InlineData("0.2 0.2 0.2 0.2 0.2", 0.5f, 1, "  te   ")]
     [InlineData("0.35 0.01 0.01 0.01", 0.1f, -1, "t t t  ")]
     [InlineData("0.1 0.1 0.1 0.1", 0f, 3, "t t te  ")]
-    public void A_timer_fires_once_a_frame_and_keeps_the_surplus(string frames, float interval, int count, string calls)
+    public void ATimerFiresOnceAFrameAndKeepsTheSurplus(string frames, float interval, int count, string calls)
     {
         TimerManager.AddTimer(interval, () => _calls += "t", () => _calls += "e", count);
         foreach (var frame in frames.Split(' '))
@@ -22,7 +22,7 @@ public sealed class TimerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_total_time_becomes_a_count()
+    public void ATotalTimeBecomesACount()
     {
         TimerManager.AddTimer(0.3f, () => _calls += "long", 0.2f);
         TimerManager.AddTimer(0.1f, () => _calls += "t", () => _calls += "e", 0.25f);
@@ -32,7 +32,7 @@ public sealed class TimerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_stopped_timer_is_silent()
+    public void AStoppedTimerIsSilent()
     {
         var timer = TimerManager.AddTimer(0.1f, () => _calls += "t", () => _calls += "e", 2);
         TimerManager.StopTimer(timer.ID);
@@ -43,7 +43,7 @@ public sealed class TimerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_throwing_callback_is_reported_and_costs_the_others_one_frame()
+    public void AThrowingCallbackIsReportedAndCostsTheOthersOneFrame()
     {
         using var lines = new LogLines();
         var reported = "";

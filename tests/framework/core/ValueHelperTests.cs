@@ -10,7 +10,7 @@ public class ValueHelperTests : FrameworkTest
     [InlineData(1, 0, 90)]
     [InlineData(0, -1, 180)]
     [InlineData(-1, 0, 270)]
-    public void Angles_run_clockwise_from_up(float x, float y, float angle)
+    public void AnglesRunClockwiseFromUp(float x, float y, float angle)
     {
         Assert.Equal(angle, MathHelper.GetAngle(new Vector3(x, y, 9)), 0.001f);
         Assert.Equal(-angle, MathHelper.GetEngineAngle(new Vector3(3, 3, 0), new Vector3(3 + x, 3 + y, 0)), 0.001f);
@@ -18,7 +18,7 @@ public class ValueHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void Rectangles_that_touch_intersect()
+    public void RectanglesThatTouchIntersect()
     {
         var tile = new Rect(0, 0, 2, 2);
         Assert.True(MathHelper.Intersect(tile, new Rect(2, 1, 2, 2)));
@@ -26,7 +26,7 @@ public class ValueHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void Random_points_keep_their_distance()
+    public void RandomPointsKeepTheirDistance()
     {
         for (var i = 0; i < 200; i++)
         {
@@ -40,7 +40,7 @@ public class ValueHelperTests : FrameworkTest
     [InlineData(1000.5, 1000)]
     [InlineData(1001.4, 1001)]
     [InlineData(1001.5, 1002)]
-    public void Halves_of_a_second_go_to_the_even_one(double passed, long stamp)
+    public void HalvesOfASecondGoToTheEvenOne(double passed, long stamp)
     {
         Clock.UtcNow = DateTime.UnixEpoch.AddSeconds(passed);
         Assert.Equal(stamp, TimeHelper.CurrentTimeStamp());
@@ -49,7 +49,7 @@ public class ValueHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void Hashes_combine_step_by_step()
+    public void HashesCombineStepByStep()
     {
         Assert.Equal(33 * 7 ^ 5, HashHelper.Combine(7, 5));
         Assert.Equal(
@@ -59,7 +59,7 @@ public class ValueHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void Digests_are_32_small_digits_or_nothing()
+    public void DigestsAre32SmallDigitsOrNothing()
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "abc");
@@ -70,7 +70,7 @@ public class ValueHelperTests : FrameworkTest
     }
 
     [Fact]
-    public void The_highest_priority_comes_first()
+    public void TheHighestPriorityComesFirst()
     {
         List<Rank> ranks = [new(1), new(5), new(3)];
         OrvoHelper.SortPriority(ranks);

@@ -13,7 +13,7 @@ public sealed class ZipHelperTests : IDisposable
     [InlineData("secret", 5)]
     [InlineData("", 12)]
     [InlineData(null, -3)]
-    public void A_file_comes_back_through_a_zip(string? password, int level)
+    public void AFileComesBackThroughAZip(string? password, int level)
     {
         var save = Write("arc.ob", new string('a', 5000));
         Write("out.zip", new string('x', 50_000));
@@ -29,7 +29,7 @@ public sealed class ZipHelperTests : IDisposable
     }
 
     [Fact]
-    public void An_archive_that_is_there_stays_unless_told()
+    public void AnArchiveThatIsThereStaysUnlessTold()
     {
         Write("out.zip", "old");
         ZipHelper.ZipFile(At("out.zip"), Write("a.txt", "a"), null, 5, overwrite: false);
@@ -37,7 +37,7 @@ public sealed class ZipHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_password_leaves_the_old_file_whole()
+    public void AWrongPasswordLeavesTheOldFileWhole()
     {
         var save = Write("arc.ob", "old");
         ZipHelper.ZipFile(At("out.zip"), save, "right", 5, overwrite: true);
@@ -47,7 +47,7 @@ public sealed class ZipHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_keeps_its_tree()
+    public void AFolderKeepsItsTree()
     {
         Write("data/top.txt", "1");
         Write("data/sub/deep.txt", "2");
@@ -63,7 +63,7 @@ public sealed class ZipHelperTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_lands_outside_the_target()
+    public void NothingLandsOutsideTheTarget()
     {
         using (var zip = new ZipOutputStream(File.Create(At("bad.zip"))) { NameTransform = null })
         {
@@ -79,7 +79,7 @@ public sealed class ZipHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_file_is_named_and_costs_no_archive()
+    public void AMissingFileIsNamedAndCostsNoArchive()
     {
         Write("out.zip", "old");
         Assert.ThrowsAny<Exception>(() => ZipHelper.ZipFile(At("out.zip"), At("no.txt"), null, 5, overwrite: true));

@@ -19,7 +19,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     public void Dispose() => _lines.Dispose();
 
     [Fact]
-    public void A_bundle_stays_as_long_as_copies_of_its_templates_live()
+    public void ABundleStaysAsLongAsCopiesOfItsTemplatesLive()
     {
         var first = AssetManager.CreateTemplateSync(Shop);
         var second = AssetManager.CreateTemplateSync(Shop);
@@ -39,7 +39,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Copies_inside_a_deleted_object_let_go_of_their_bundle_too()
+    public void CopiesInsideADeletedObjectLetGoOfTheirBundleToo()
     {
         var (window, list) = (new SceneObject("window"), new SceneObject("list"));
         list.SetParent(window);
@@ -50,7 +50,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Anything_can_be_handed_in_for_deletion()
+    public void AnythingCanBeHandedInForDeletion()
     {
         var other = new SceneObject("other");
         AssetManager.DeleteAsset(other);
@@ -60,7 +60,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Requests_share_one_load_and_are_answered_in_order()
+    public void RequestsShareOneLoadAndAreAnsweredInOrder()
     {
         var answers = new List<string?>();
         AssetManager.CreateTemplateAsync(Shop, copy => answers.Add(copy?.Name));
@@ -76,7 +76,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_request_at_once_finishes_a_load_under_way()
+    public void ARequestAtOnceFinishesALoadUnderWay()
     {
         var answer = false;
         AssetManager.PreloadedAsset("ui/shop", isLoaded => answer = isLoaded);
@@ -95,7 +95,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
 
     [Theory]
     [MemberData(nameof(Missing))]
-    public void What_is_missing_gives_null(string path, string name, bool canLoad, string[] lines)
+    public void WhatIsMissingGivesNull(string path, string name, bool canLoad, string[] lines)
     {
         var uri = new AssetUri(path, name);
         Assert.Null(AssetManager.CreateTemplateSync(uri));
@@ -111,7 +111,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void The_first_of_a_name_counts_and_the_next_is_reported()
+    public void TheFirstOfANameCountsAndTheNextIsReported()
     {
         Assert.NotNull(AssetManager.CreateTemplateSync(new AssetUri("ui/twins", "TwinUI"))!.Find("First"));
         Assert.Equal([1], AssetManager.CreateDataSync(new AssetUri("ui/twins", "note")));
@@ -120,7 +120,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Only_a_request_at_once_makes_do_without_what_a_bundle_needs()
+    public void OnlyARequestAtOnceMakesDoWithoutWhatABundleNeeds()
     {
         bool? answer = null;
         AssetManager.PreloadedAsset("ui/half", isLoaded => answer = isLoaded);
@@ -130,7 +130,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Starts_again_after_a_shutdown_but_not_without_a_manifest()
+    public void StartsAgainAfterAShutdownButNotWithoutAManifest()
     {
         AssetManager.CreateTemplateSync(Shop);
         AssetManager.Shutdown();
@@ -146,7 +146,7 @@ public sealed class AssetManagerTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Tables_are_loaded_once_and_a_broken_one_can_be_tried_again()
+    public void TablesAreLoadedOnceAndABrokenOneCanBeTriedAgain()
     {
         DataManager.Startup();
         var answers = new List<bool>();

@@ -26,7 +26,7 @@ public sealed class AudioManagerTests : FrameworkTest
         Host.Sound.Sounding.Select(static sound => (sound.Event.Path["event:/".Length..], sound.State));
 
     [Fact]
-    public void The_same_music_goes_on_and_another_one_takes_over()
+    public void TheSameMusicGoesOnAndAnotherOneTakesOver()
     {
         var camp = AudioManager.PlayMusic(Camp, volume: 0.5f);
         Assert.Equal(camp, AudioManager.PlayMusic(Camp));
@@ -39,7 +39,7 @@ public sealed class AudioManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Music_asked_for_while_it_fades_starts_anew()
+    public void MusicAskedForWhileItFadesStartsAnew()
     {
         var fading = AudioManager.PlayMusic(Camp);
         AudioManager.StopAllMusic();
@@ -49,7 +49,7 @@ public sealed class AudioManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Sounds_are_stopped_by_their_ids_or_all_at_once()
+    public void SoundsAreStoppedByTheirIdsOrAllAtOnce()
     {
         var click = AudioManager.PlaySound(Click);
         AudioManager.PlayMusic(Camp);
@@ -65,7 +65,7 @@ public sealed class AudioManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Only_the_bank_tells_what_loops()
+    public void OnlyTheBankTellsWhatLoops()
     {
         AudioManager.PlaySound(Click, isLoop: true);
         AudioManager.PlayMusic(Camp, isLoop: false);
@@ -74,7 +74,7 @@ public sealed class AudioManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void An_unknown_sound_is_a_warning()
+    public void AnUnknownSoundIsAWarning()
     {
         using var lines = new LogLines();
         Assert.Equal(0u, AudioManager.PlaySound(new AssetUri("ui", "none")));
@@ -82,7 +82,7 @@ public sealed class AudioManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Music_and_sounds_are_muted_apart()
+    public void MusicAndSoundsAreMutedApart()
     {
         AudioManager.MuteAllMusic(true);
         AudioManager.PlaySound(Click);

@@ -11,7 +11,7 @@ public class EventSystemTests : PointerTest
     public EventSystemTests() => _button = Widget("Button", new Vector2(200));
 
     [Fact]
-    public void Each_kind_calls_its_callbacks_in_order_data_first()
+    public void EachKindCallsItsCallbacksInOrderDataFirst()
     {
         foreach (var type in Enum.GetValues<EventSystemType>())
         {
@@ -34,7 +34,7 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void A_callback_bound_twice_runs_twice_until_it_is_removed()
+    public void ACallbackBoundTwiceRunsTwiceUntilItIsRemoved()
     {
         EventHelper.AddEvent(_button, Note);
         EventHelper.AddEvent(_button, Note);
@@ -50,7 +50,7 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void Clearing_takes_the_handlers_off_and_leaves_a_lone_press_feedback()
+    public void ClearingTakesTheHandlersOffAndLeavesALonePressFeedback()
     {
         var child = new SceneObject("Child", _button);
         EventHelper.AddEventToChild(_button, "Child", () => { }, EventSystemType.ClickTap);
@@ -71,7 +71,7 @@ public class EventSystemTests : PointerTest
     [Theory]
     [InlineData(EventSystemType.ClickAnim, 2.1f, 1.8f, 2, 2)]
     [InlineData(EventSystemType.ClickTap, 1.9f, 1.9f, 1, 1)]
-    public void A_press_shows_and_the_click_follows_its_feedback(
+    public void APressShowsAndTheClickFollowsItsFeedback(
         EventSystemType type, float x, float y, float restX, float restY)
     {
         _button.LocalScale = new Vector3(2, 2, 1);
@@ -91,7 +91,7 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void Switched_off_during_a_press_the_object_is_at_rest_at_once()
+    public void SwitchedOffDuringAPressTheObjectIsAtRestAtOnce()
     {
         EventHelper.AddEvent(_button, () => _calls.Add("click"), EventSystemType.ClickAnim);
         Press(360, 640);
@@ -102,7 +102,7 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void Handlers_cleared_before_a_late_click_hear_nothing()
+    public void HandlersClearedBeforeALateClickHearNothing()
     {
         EventHelper.AddEvent(_button, () => _calls.Add("click"), EventSystemType.ClickAnim);
         Tap();
@@ -112,7 +112,7 @@ public class EventSystemTests : PointerTest
     }
 
     [Fact]
-    public void Escape_cancels_what_was_pressed_last_and_has_no_data()
+    public void EscapeCancelsWhatWasPressedLastAndHasNoData()
     {
         EventHelper.AddEvent(_button, data => _calls.Add(data is null ? "none" : "some"), EventSystemType.Cancel);
         Escape();

@@ -13,7 +13,7 @@ public sealed class GameEntityTests : FrameworkTest
     [InlineData(640, 0.5f)]
     [InlineData(1280, 0)]
     [InlineData(-5000, 2)]
-    public void Higher_up_is_nearer(float y, float depth)
+    public void HigherUpIsNearer(float y, float depth)
     {
         var entity = new Thing(_item) { Position = new Vector2(3, y), Scale = new Vector2(2, 3) };
         Assert.Equal(new Vector3(3, y, depth), _item.LocalPosition);
@@ -24,7 +24,7 @@ public sealed class GameEntityTests : FrameworkTest
     [Theory]
     [InlineData(false, "other")]
     [InlineData(true, "item")]
-    public void The_object_takes_the_name_unless_it_is_kept(bool keepName, string name)
+    public void TheObjectTakesTheNameUnlessItIsKept(bool keepName, string name)
     {
         var entity = new Thing(_item, keepName: keepName);
         entity.SetName("other");
@@ -34,7 +34,7 @@ public sealed class GameEntityTests : FrameworkTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_object_goes_with_its_entity_unless_it_belongs_elsewhere(bool notDeleteAsset)
+    public void TheObjectGoesWithItsEntityUnlessItBelongsElsewhere(bool notDeleteAsset)
     {
         MotionManager.Startup();
         var entity = new Thing(_item, notDeleteAsset);
@@ -50,7 +50,7 @@ public sealed class GameEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void Missing_children_are_passed_over()
+    public void MissingChildrenArePassedOver()
     {
         var entity = new Thing(_item);
         entity.SetActive("none", true);

@@ -23,7 +23,7 @@ public class LoopViewTests : PointerTest
     [InlineData(300, 4)]
     [InlineData(320, 4)]
     [InlineData(340, 5)]
-    public void Rows_fill_the_view_and_mostly_one_is_spare(float height, int rows)
+    public void RowsFillTheViewAndMostlyOneIsSpare(float height, int rows)
     {
         _list.Object.Rect!.SizeDelta = new Vector2(400, height);
         Fill(200);
@@ -33,7 +33,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void Rows_are_made_once_and_bound_again_as_the_list_scrolls()
+    public void RowsAreMadeOnceAndBoundAgainAsTheListScrolls()
     {
         Fill(200, index: 10);
         Assert.Equal(["+10", "=10", "+11", "=11", "+12", "=12", "+13", "=13", "+14", "=14"], _calls);
@@ -51,7 +51,7 @@ public class LoopViewTests : PointerTest
     [Theory]
     [InlineData(0)]
     [InlineData(50)]
-    public void Wherever_the_list_stands_its_view_is_covered(float offset)
+    public void WhereverTheListStandsItsViewIsCovered(float offset)
     {
         _list.ItemOffset = offset;
         Fill(60);
@@ -65,7 +65,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void A_jump_beyond_the_end_springs_back_to_it()
+    public void AJumpBeyondTheEndSpringsBackToIt()
     {
         Fill(200);
         _list.SetCurrentIndex(198);
@@ -83,7 +83,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void A_tap_on_a_row_clicks_and_a_drag_from_it_scrolls_without_a_click()
+    public void ATapOnARowClicksAndADragFromItScrollsWithoutAClick()
     {
         Fill(200);
         Step();
@@ -102,7 +102,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void Pulled_past_its_edge_it_gives_way_less_and_less_and_returns()
+    public void PulledPastItsEdgeItGivesWayLessAndLessAndReturns()
     {
         Fill(200);
         Press(360, 640);
@@ -115,7 +115,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void After_a_release_it_coasts_to_a_stop()
+    public void AfterAReleaseItCoastsToAStop()
     {
         Fill(200);
         Press(360, 500);
@@ -133,7 +133,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void Switched_off_or_emptied_it_stays_where_it_is()
+    public void SwitchedOffOrEmptiedItStaysWhereItIs()
     {
         Fill(200);
         _list.Enabled = false;
@@ -152,7 +152,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void Turned_upside_down_it_still_follows_finger_and_wheel()
+    public void TurnedUpsideDownItStillFollowsFingerAndWheel()
     {
         _list.Object.LocalAngle = 180;
         Fill(200);
@@ -165,7 +165,7 @@ public class LoopViewTests : PointerTest
     }
 
     [Fact]
-    public void A_wide_view_has_columns_and_keeps_its_place_when_their_number_changes()
+    public void AWideViewHasColumnsAndKeepsItsPlaceWhenTheirNumberChanges()
     {
         _list.FillsWidth = true;
         _list.ItemSize = new Vector2(190, 90);

@@ -14,7 +14,7 @@ public class PageViewTests : PointerTest
     [InlineData(2, 300, 1)]
     [InlineData(0, 200, 0)]
     [InlineData(4, -200, 4)]
-    public void A_horizontal_view_settles_on_the_nearer_page(int from, float way, int page)
+    public void AHorizontalViewSettlesOnTheNearerPage(int from, float way, int page)
     {
         var view = Make<OrvoHorizontalPageView>(new Vector2(0, 0.5f));
         view.OnPageIndexChanged += _shown.Add;
@@ -29,7 +29,7 @@ public class PageViewTests : PointerTest
     [InlineData(2, -300, 2)]
     [InlineData(1, 310, 2)]
     [InlineData(0, -200, 0)]
-    public void A_vertical_view_half_way_stays(int from, float way, int page)
+    public void AVerticalViewHalfWayStays(int from, float way, int page)
     {
         var view = Make<OrvoVerticalPageView>(new Vector2(0.5f, 1));
         view.SetContentAnchoredPosition(new Vector2(0, 600 * from));
@@ -38,7 +38,7 @@ public class PageViewTests : PointerTest
     }
 
     [Fact]
-    public void Sent_to_a_page_it_tells_once_when_it_is_there()
+    public void SentToAPageItTellsOnceWhenItIsThere()
     {
         var view = Make<OrvoHorizontalPageView>(new Vector2(0, 0.5f));
         view.OnPageIndexChanged += _shown.Add;

@@ -8,7 +8,7 @@ namespace OrvoFramework.Tests.Game;
 public sealed class RestartTests : PointerTest
 {
     [Fact]
-    public void The_game_starts_again_and_again_and_leaves_nothing_behind()
+    public void TheGameStartsAgainAndAgainAndLeavesNothingBehind()
     {
         using var lines = new LogLines();
         new SceneObject("Main").Add<Main>();

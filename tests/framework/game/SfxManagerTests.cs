@@ -20,7 +20,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_particle_effect_ends_when_its_duration_is_over()
+    public void AParticleEffectEndsWhenItsDurationIsOver()
     {
         var sfx = SfxManager.PlayParticleSfx(_parent, Spark, finished: End)!;
         Tick(0.5f, 0.5f);
@@ -32,7 +32,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_skeleton_plays_the_animation_of_its_name_to_the_end()
+    public void ASkeletonPlaysTheAnimationOfItsNameToTheEnd()
     {
         var sfx = SfxManager.PlaySkeletonSfx(_parent, Chest, animationName: " ", finished: End)!;
         Assert.Equal("chest", sfx.GetComponent<Skeleton>()!.Current);
@@ -43,7 +43,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_skeleton_appears_in_the_pose_its_animation_begins_with()
+    public void ASkeletonAppearsInThePoseItsAnimationBeginsWith()
     {
         SfxManager.PlaySkeletonSfx(_parent, Chest);
         Tick(0.01f);
@@ -51,7 +51,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Loops_go_on_until_they_are_stopped_or_their_parent_goes()
+    public void LoopsGoOnUntilTheyAreStoppedOrTheirParentGoes()
     {
         BaseSfx[] loops =
         [
@@ -71,7 +71,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void A_skeleton_stopped_in_its_last_frame_tells_of_no_end()
+    public void ASkeletonStoppedInItsLastFrameTellsOfNoEnd()
     {
         var sfx = SfxManager.PlaySkeletonSfx(_parent, Chest, finished: End);
         Tick(0.5f, 0.4f);
@@ -81,7 +81,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Marked_dead_an_effect_goes_with_the_next_tick()
+    public void MarkedDeadAnEffectGoesWithTheNextTick()
     {
         var sfx = SfxManager.PlayParticleSfx(_parent, Spark, true)!;
         sfx.IsAlive = false;
@@ -91,7 +91,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void An_effect_lies_above_what_it_is_attached_to()
+    public void AnEffectLiesAboveWhatItIsAttachedTo()
     {
         _parent.Add<SpriteRenderer>().SortingOrder = 10;
         var sfx = SfxManager.PlayParticleSfx(new SceneObject("child", _parent), Spark, position: new Vector2(3, 4))!;
@@ -100,7 +100,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void An_effect_that_arrives_after_its_parent_has_gone_leaves_nothing_behind()
+    public void AnEffectThatArrivesAfterItsParentHasGoneLeavesNothingBehind()
     {
         using var lines = new LogLines();
         var other = new SceneObject("other");
@@ -115,7 +115,7 @@ public sealed class SfxManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Without_parent_or_template_nothing_plays()
+    public void WithoutParentOrTemplateNothingPlays()
     {
         using var lines = new LogLines();
         Assert.Null(SfxManager.PlayParticleSfx(null, Spark));

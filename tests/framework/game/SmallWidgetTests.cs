@@ -5,7 +5,7 @@ namespace OrvoFramework.Tests.Game;
 public class SmallWidgetTests : PointerTest
 {
     [Fact]
-    public void A_circle_runs_clockwise_from_its_top()
+    public void ACircleRunsClockwiseFromItsTop()
     {
         var line = new SceneObject("Line").Add<LineRenderer>();
         var caller = new LineCaller(line);
@@ -20,7 +20,7 @@ public class SmallWidgetTests : PointerTest
     }
 
     [Fact]
-    public void A_smooth_line_goes_through_all_its_points()
+    public void ASmoothLineGoesThroughAllItsPoints()
     {
         var line = new SceneObject("Line").Add<LineRenderer>();
         Vector2[] points = [new(0, 0), new(3, 5), new(9, 1)];
@@ -34,7 +34,7 @@ public class SmallWidgetTests : PointerTest
     }
 
     [Fact]
-    public void A_progress_bar_fills_its_image()
+    public void AProgressBarFillsItsImage()
     {
         var bar = new SceneObject("Bar").Add<ProgressBar>();
         bar.Percent = 0.5f;

@@ -15,7 +15,7 @@ public sealed class UIBinderTests : PointerTest
     }
 
     [Fact]
-    public void Fields_get_their_widgets_and_what_lacks_is_named()
+    public void FieldsGetTheirWidgetsAndWhatLacksIsNamed()
     {
         using var log = new LogLines();
         UIBinder.BindNode(_window);
@@ -28,7 +28,7 @@ public sealed class UIBinderTests : PointerTest
     }
 
     [Fact]
-    public void Methods_hear_their_events_and_an_unfit_one_spoils_no_other()
+    public void MethodsHearTheirEventsAndAnUnfitOneSpoilsNoOther()
     {
         using var log = new LogLines();
         UIBinder.BindEvent(_window);

@@ -20,7 +20,7 @@ public class UIHelperTests : PointerTest
     [Theory]
     [InlineData(EventSystemType.Click)]
     [InlineData(EventSystemType.ClickAnim)]
-    public void A_button_calls_back_a_moment_after_the_click_unless_its_window_has_closed(EventSystemType type)
+    public void AButtonCallsBackAMomentAfterTheClickUnlessItsWindowHasClosed(EventSystemType type)
     {
         UIHelper.AddClickEventToChild(_window, "Close Button", Note, null, type);
         Assert.Equal(type == EventSystemType.ClickAnim, _button.Get<EventSystemClickAnim>() is not null);
@@ -37,7 +37,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void The_sound_plays_at_the_click()
+    public void TheSoundPlaysAtTheClick()
     {
         var second = new SoundSample(100, 100, 0, static () => Stream.Null);
         var click = new SoundEvent("event:/ui/click", default, "bus:/Sfx", false, 0, 1, [[second]]);
@@ -51,7 +51,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void Without_a_button_or_for_another_kind_the_callback_runs_at_once()
+    public void WithoutAButtonOrForAnotherKindTheCallbackRunsAtOnce()
     {
         UIHelper.AddEvent(_button, Note, EventSystemType.Down);
         Press(360, 640);
@@ -63,7 +63,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void A_removal_undoes_one_binding_whichever_way_it_was_made()
+    public void ARemovalUndoesOneBindingWhicheverWayItWasMade()
     {
         foreach (var type in new[] { EventSystemType.Click, EventSystemType.Up, EventSystemType.ClickTap })
         {
@@ -87,7 +87,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void Grey_reaches_every_graphic_and_a_tint_stops_where_there_is_none()
+    public void GreyReachesEveryGraphicAndATintStopsWhereThereIsNone()
     {
         var group = new SceneObject("Group", _window);
         var icon = new SceneObject("Icon", group).Add<Image>();
@@ -100,7 +100,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void A_missing_child_is_off_and_children_are_gone_after_the_frame()
+    public void AMissingChildIsOffAndChildrenAreGoneAfterTheFrame()
     {
         UIHelper.SetActive(_window, "Nobody", true);
         Assert.False(UIHelper.IsActive(_window, "Nobody"));
@@ -115,7 +115,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void A_sprite_comes_when_it_is_loaded_and_a_missing_one_changes_nothing()
+    public void ASpriteComesWhenItIsLoadedAndAMissingOneChangesNothing()
     {
         TaskManager.Startup(_window.Get<Graphic>()!);
         AssetManager.Startup();
@@ -131,7 +131,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void A_world_point_is_found_in_a_turned_and_scaled_widget()
+    public void AWorldPointIsFoundInATurnedAndScaledWidget()
     {
         _window.LocalAngle = 90;
         _window.LocalScale = new Vector3(2, 2, 1);
@@ -142,7 +142,7 @@ public class UIHelperTests : PointerTest
     }
 
     [Fact]
-    public void A_layer_of_its_own_sorts_and_takes_presses()
+    public void ALayerOfItsOwnSortsAndTakesPresses()
     {
         UIHelper.AddCanvasLayer(_button, 50);
         UIHelper.AddCanvasLayer(_button, 60);

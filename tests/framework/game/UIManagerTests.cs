@@ -35,7 +35,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_goes_through_its_life()
+    public void AWindowGoesThroughItsLife()
     {
         var shop = UIManager.OpenUI<ShopUI>("fish", 3)!;
         Assert.Equal(["open fish 3", "grown", "show True", "opened ShopUI"], Calls);
@@ -50,7 +50,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_class_without_a_description_opens_by_one_that_is_given()
+    public void AClassWithoutADescriptionOpensByOneThatIsGiven()
     {
         var (desc, script) = (new UIDescriptor(Shop, false, false, true), new PlainUI());
         Assert.Same(script, UIManager.OpenUI(script, desc, []));
@@ -61,7 +61,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_closing_window_stays_until_its_animation_has_ended()
+    public void AClosingWindowStaysUntilItsAnimationHasEnded()
     {
         var slow = UIManager.OpenUI<SlowUI>()!;
         Assert.Same(slow, UIManager.OpenUI<SlowUI>());
@@ -79,7 +79,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void Windows_are_ordered_by_layer_slot_and_time()
+    public void WindowsAreOrderedByLayerSlotAndTime()
     {
         var head = UIManager.OpenUI<HeadUI>()!;
         var second = UIManager.OpenUI<HeadUI>()!;
@@ -96,7 +96,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void Windows_that_overlap_in_time_neither_climb_for_ever_nor_pass_a_higher_slot()
+    public void WindowsThatOverlapInTimeNeitherClimbForEverNorPassAHigherSlot()
     {
         var head = UIManager.OpenUI<HeadUI>()!;
         var shop = UIManager.OpenUI<ShopUI>("", 0)!;
@@ -118,7 +118,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_in_the_world_ends_with_what_it_hangs_on()
+    public void AWindowInTheWorldEndsWithWhatItHangsOn()
     {
         var tip = UIManager.OpenUI<TipUI>()!;
         var thing = new SceneObject("Thing");
@@ -130,7 +130,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void The_back_key_closes_the_last_window_that_is_neither_permanent_nor_part_of_the_world()
+    public void TheBackKeyClosesTheLastWindowThatIsNeitherPermanentNorPartOfTheWorld()
     {
         Assert.Null(UIManager.FindNotPermanentUi());
         var shop = UIManager.OpenUI<ShopUI>("", 0);
@@ -141,7 +141,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void Windows_can_come_and_go_while_all_are_ticked()
+    public void WindowsCanComeAndGoWhileAllAreTicked()
     {
         UIManager.OpenUI<HeadUI>();
         _onTick = static () =>
@@ -160,7 +160,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_that_fails_stops_no_other()
+    public void AWindowThatFailsStopsNoOther()
     {
         UIManager.OpenUI<HeadUI>();
         UIManager.OpenUI<SlowUI>();
@@ -171,7 +171,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_is_ticked_until_it_begins_to_close()
+    public void AWindowIsTickedUntilItBeginsToClose()
     {
         var slow = UIManager.OpenUI<SlowUI>();
         Calls.Clear();
@@ -184,14 +184,14 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_that_closes_itself_while_it_opens_is_not_shown()
+    public void AWindowThatClosesItselfWhileItOpensIsNotShown()
     {
         UIManager.OpenUI<ShopUI>();
         Assert.Equal(["close", "shrunk", "closed"], Calls);
     }
 
     [Fact]
-    public void A_window_that_fails_to_open_leaves_nothing_behind()
+    public void AWindowThatFailsToOpenLeavesNothingBehind()
     {
         Assert.Null(UIManager.OpenUI<BrokenUI>(new UIDescriptor(Shop, false, true), []));
         Host.Step(0);
@@ -201,7 +201,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_window_that_fails_to_close_goes_all_the_same()
+    public void AWindowThatFailsToCloseGoesAllTheSame()
     {
         var desc = new UIDescriptor(Shop, false, false);
         var window = UIManager.OpenUI<StuckUI>(desc, [])!;
@@ -214,7 +214,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void Only_the_window_on_top_takes_a_tap_and_none_that_is_closing()
+    public void OnlyTheWindowOnTopTakesATapAndNoneThatIsClosing()
     {
         var below = UIManager.OpenUI<HeadUI>()!;
         var slow = UIManager.OpenUI<SlowUI>()!;
@@ -239,7 +239,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void What_cannot_be_opened_is_an_error()
+    public void WhatCannotBeOpenedIsAnError()
     {
         OLogger.Enabled = true;
         using var lines = new LogLines();
@@ -251,7 +251,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void A_kept_layout_serves_the_next_window()
+    public void AKeptLayoutServesTheNextWindow()
     {
         var first = UIManager.OpenUI<TopUI>()!;
         UIManager.CloseUI(first);
@@ -263,7 +263,7 @@ public sealed class UIManagerTests : PointerTest
     }
 
     [Fact]
-    public void An_animation_that_outlasts_a_restart_leaves_the_next_run_alone()
+    public void AnAnimationThatOutlastsARestartLeavesTheNextRunAlone()
     {
         var slow = UIManager.OpenUI<SlowUI>()!;
         UIManager.Shutdown();

@@ -35,7 +35,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
 
     [Theory]
     [MemberData(nameof(Events), DisableDiscoveryEnumeration = true)]
-    public void A_value_arrives_in_the_same_form_in_every_country(Action send, string line)
+    public void AValueArrivesInTheSameFormInEveryCountry(Action send, string line)
     {
         var culture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("sv-SE");
@@ -45,7 +45,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     }
 
     [Fact]
-    public void A_value_that_is_too_long_is_reported_and_its_event_goes_without_it()
+    public void AValueThatIsTooLongIsReportedAndItsEventGoesWithoutIt()
     {
         Analyzer.DlgShop.Status(new string('x', 100));
         Analyzer.DlgShop.Status(new string('x', 101));
@@ -60,7 +60,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     }
 
     [Fact]
-    public void A_property_is_sent_when_it_changes_and_fits()
+    public void APropertyIsSentWhenItChangesAndFits()
     {
         foreach (var value in new[] { "6", "6", "Map", "6", new string('x', 37) })
             GameSDKManager.SetUserProperty("scene", value);
@@ -70,7 +70,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     }
 
     [Fact]
-    public void Before_the_start_an_event_is_dropped()
+    public void BeforeTheStartAnEventIsDropped()
     {
         AnalyticsManager.Shutdown();
         Analyzer.ScrCamp.ShowFrom("launch");
@@ -79,7 +79,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     }
 
     [Fact]
-    public void A_flood_of_errors_reaches_the_crash_reports_only_in_part()
+    public void AFloodOfErrorsReachesTheCrashReportsOnlyInPart()
     {
         Log.Warning("no error");
         Guard.Run(static () => throw new InvalidOperationException("caught"));
@@ -92,7 +92,7 @@ public sealed class AnalyticsTests : PlayerTest, IDisposable
     }
 
     [Fact]
-    public void A_purchase_is_told_to_each_service_in_its_own_words()
+    public void APurchaseIsToldToEachServiceInItsOwnWords()
     {
         Analyzer.ActCharge.SuccessCharge(14, 3.99m);
         Assert.Equal(

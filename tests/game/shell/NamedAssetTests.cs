@@ -9,7 +9,7 @@ namespace OrvoGame.Tests;
 public sealed class NamedAssetTests : GameTest
 {
     [Fact]
-    public void Every_sound_has_its_event()
+    public void EverySoundHasItsEvent()
     {
         var banks = Host.Bundles.Load(Path.Combine(Folders.FindData(), "bank"))!.All<RawData>();
         var known = banks.SelectMany(bank => SoundBank.Read(bank).Events).Select(sound => sound.Path).ToHashSet();
@@ -22,7 +22,7 @@ public sealed class NamedAssetTests : GameTest
     [InlineData("atlas/", typeof(Sprite))]
     [InlineData("sfx/", typeof(Template))]
     [InlineData("map/", typeof(Template))]
-    public void Every_picture_and_template_is_in_its_bundle(string folder, Type kind)
+    public void EveryPictureAndTemplateIsInItsBundle(string folder, Type kind)
     {
         var named = Named(typeof(Configure)).Where(uri => uri.AssetPath.StartsWith(folder)).ToList();
         Assert.NotEmpty(named);

@@ -7,7 +7,7 @@ public sealed class MoveControllerTests : GameTest
     [Theory]
     [InlineData(false, 4, 0, "first")]
     [InlineData(true, 1, 8, "second")]
-    public void Only_a_forced_move_replaces_one_under_way(bool force, float x, float y, string arrived)
+    public void OnlyAForcedMoveReplacesOneUnderWay(bool force, float x, float y, string arrived)
     {
         var item = new SceneObject("Item") { LocalPosition = new Vector3(0, 0, 3) };
         var mover = new MoveController(item);
@@ -24,7 +24,7 @@ public sealed class MoveControllerTests : GameTest
     }
 
     [Fact]
-    public void An_arrival_may_begin_the_next_move_and_a_stop_tells_nobody()
+    public void AnArrivalMayBeginTheNextMoveAndAStopTellsNobody()
     {
         var item = new SceneObject("Item");
         var mover = new MoveController(item);

@@ -23,7 +23,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_save_has_fixed_bytes_and_reads_back()
+    public void ASaveHasFixedBytesAndReadsBack()
     {
         var codec = new ArchiveCodec(SavePath);
         Assert.True(codec.Encode(new Record(e => e.Write("GameTime", 12.5))));
@@ -42,7 +42,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     [InlineData(Sample + "00", "error archive file length, expect : 35, but now : 36")]
     [InlineData("6F72766F0100000022000000D0DAEE85080047616D6554696D650800000000000029", "archive data is broken")]
     [InlineData("6F72766F0100000023000000D0DAEE85080047616D6554696D65080000000000002941", "archive data is broken")]
-    public void A_broken_file_is_refused_with_its_reason_and_set_aside(string bytes, string reason)
+    public void ABrokenFileIsRefusedWithItsReasonAndSetAside(string bytes, string reason)
     {
         File.WriteAllBytes(SavePath, Convert.FromHexString(bytes));
         Assert.Null(Load());
@@ -53,14 +53,14 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_newer_format_is_read()
+    public void ANewerFormatIsRead()
     {
         File.WriteAllBytes(SavePath, Convert.FromHexString("6F72766F02" + Sample[10..]));
         Assert.NotNull(Load());
     }
 
     [Fact]
-    public void Entries_that_make_no_sense_fail_the_load()
+    public void EntriesThatMakeNoSenseFailTheLoad()
     {
         WriteFile("0100610101" + "0100610101");
         Assert.Null(Load());
@@ -68,7 +68,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_file_that_cannot_be_read_is_left_alone()
+    public void AFileThatCannotBeReadIsLeftAlone()
     {
         Directory.CreateDirectory(SavePath);
         Assert.Null(Load());
@@ -78,7 +78,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Only_the_last_files_set_aside_are_kept()
+    public void OnlyTheLastFilesSetAsideAreKept()
     {
         for (var i = 0; i < 5; i++)
             SetAsideOne(i);
@@ -99,7 +99,7 @@ public sealed class ArchiveCodecTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_failed_save_leaves_the_old_file()
+    public void AFailedSaveLeavesTheOldFile()
     {
         File.WriteAllText(SavePath, "old");
         var codec = new ArchiveCodec(SavePath);

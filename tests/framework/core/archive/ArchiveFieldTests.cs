@@ -15,7 +15,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     public void Dispose() => _lines.Dispose();
 
     [Fact]
-    public void Every_kind_of_value_comes_back_as_it_was()
+    public void EveryKindOfValueComesBackAsItWas()
     {
         object[] values =
         [
@@ -33,7 +33,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void The_last_value_of_a_repeated_key_takes_the_first_place()
+    public void TheLastValueOfARepeatedKeyTakesTheFirstPlace()
     {
         var stream = new ArchiveWriteStream();
         var encoder = new ArchiveEncoder(stream);
@@ -48,7 +48,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Records_are_stored_by_name_and_may_be_missing_in_an_array()
+    public void RecordsAreStoredByNameAndMayBeMissingInAnArray()
     {
         var stream = new ArchiveWriteStream();
         var encoder = new ArchiveEncoder(stream);
@@ -65,7 +65,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_record_of_an_unknown_name_reads_as_a_new_one()
+    public void ARecordOfAnUnknownNameReadsAsANewOne()
     {
         var fields = Record.Read(Convert.FromHexString(
             "010061" + "17" + "0100" + "58" + "05000000" + "0100620101"
@@ -82,11 +82,11 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_record_that_could_not_be_read_again_is_not_written() =>
+    public void ARecordThatCouldNotBeReadAgainIsNotWritten() =>
         Assert.Throws<OrvoException>(() => Record.Reread(e => e.WriteSub("a", new Unregistered())));
 
     [Fact]
-    public void A_missing_field_is_silent_and_one_of_another_kind_warns()
+    public void AMissingFieldIsSilentAndOneOfAnotherKindWarns()
     {
         var fields = Record.Reread(e => e.Write("a", (short)1));
         Assert.Equal(7, fields.Read("missing", 7));
@@ -99,11 +99,11 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     [InlineData(new[] { 0, 0, 0, 9 }, new[] { 1, 2, 0, 9 })]
     [InlineData(new[] { 5 }, new[] { 1, 2 })]
     [InlineData(null, new[] { 1, 2 })]
-    public void A_short_array_is_filled_up_from_the_default(int[]? fallback, int[] expected) =>
+    public void AShortArrayIsFilledUpFromTheDefault(int[]? fallback, int[] expected) =>
         Assert.Equal(expected, Record.Reread(e => e.WriteArray("a", [1, 2])).ReadArray("a", fallback));
 
     [Fact]
-    public void A_small_grid_takes_the_size_of_the_default()
+    public void ASmallGridTakesTheSizeOfTheDefault()
     {
         var fields = Record.Reread(e => e.WriteArray2("a", new[,] { { 1, 2 }, { 3, 4 } }));
         Assert.Equal(new[,] { { 1 }, { 3 }, { 9 } }, fields.ReadArray2("a", new[,] { { 7 }, { 8 }, { 9 } }));
@@ -111,7 +111,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Record_arrays_always_take_the_size_of_the_default()
+    public void RecordArraysAlwaysTakeTheSizeOfTheDefault()
     {
         var fields = Record.Reread(e =>
         {
@@ -129,7 +129,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void A_map_is_two_arrays_of_one_length()
+    public void AMapIsTwoArraysOfOneLength()
     {
         var fields = Record.Reread(e =>
         {
@@ -149,7 +149,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     [InlineData("0100620001")]
     [InlineData("0100621801")]
     [InlineData("0100200101")]
-    public void An_unknown_tag_or_a_blank_key_ends_the_record(string entry)
+    public void AnUnknownTagOrABlankKeyEndsTheRecord(string entry)
     {
         var fields = Record.Read(Convert.FromHexString("0100610101" + entry + "0100630101"));
         Assert.True(fields.Read("a", false));
@@ -157,7 +157,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Records_nested_too_deep_fail_instead_of_ending_the_program()
+    public void RecordsNestedTooDeepFailInsteadOfEndingTheProgram()
     {
         var name = typeof(Record).FullName!;
         var stream = new ArchiveWriteStream();
@@ -172,7 +172,7 @@ public sealed class ArchiveFieldTests : FrameworkTest, IDisposable
     }
 
     [Fact]
-    public void Nested_grids_that_each_claim_the_whole_file_are_refused_before_memory_runs_out()
+    public void NestedGridsThatEachClaimTheWholeFileAreRefusedBeforeMemoryRunsOut()
     {
         const int side = 1000;
         var name = typeof(Record).FullName!;

@@ -33,7 +33,7 @@ public sealed class ArchiveStreamTests
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void Values_have_fixed_bytes(
+    public void ValuesHaveFixedBytes(
         string bytes,
         Action<ArchiveWriteStream> write,
         Func<ArchiveReadStream, object?> read,
@@ -48,7 +48,7 @@ public sealed class ArchiveStreamTests
     }
 
     [Fact]
-    public void An_inner_stream_ends_on_its_own()
+    public void AnInnerStreamEndsOnItsOwn()
     {
         var stream = Read("03000000AABBCCDD");
         Assert.Equal("AABBCC", Convert.ToHexString(stream.ReadStream().GetRawBuffer()));
@@ -63,7 +63,7 @@ public sealed class ArchiveStreamTests
     [InlineData("FF7FFF7F")]
     [InlineData("FEFFFEFF")]
     [InlineData("FFFFFF7F")]
-    public void Nothing_is_read_past_the_end(string bytes)
+    public void NothingIsReadPastTheEnd(string bytes)
     {
         Assert.Throws<EndOfStreamException>(() => Read(bytes).ReadInt64());
         Assert.Throws<EndOfStreamException>(() => Read(bytes).ReadStream());
@@ -73,7 +73,7 @@ public sealed class ArchiveStreamTests
     }
 
     [Fact]
-    public void Of_what_is_too_long_the_beginning_is_kept()
+    public void OfWhatIsTooLongTheBeginningIsKept()
     {
         var written = new ArchiveWriteStream();
         written.WriteString(new string('a', 32766) + "🌼");

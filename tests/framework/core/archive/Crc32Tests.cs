@@ -9,7 +9,7 @@ public sealed class Crc32Tests
     [InlineData("6100626364", 0xDF0E0DF3)]
     [InlineData("61626364", 0x61626364)]
     [InlineData("616263646566", 0x8AF798AB)]
-    public void Stored_saves_keep_their_checksum(string bytes, uint expected)
+    public void StoredSavesKeepTheirChecksum(string bytes, uint expected)
     {
         var buffer = Convert.FromHexString("FF" + bytes + "FF");
         Assert.Equal(expected, Crc32.Calculate(buffer, 1, buffer.Length - 2));
@@ -20,11 +20,11 @@ public sealed class Crc32Tests
     [InlineData(0, -1)]
     [InlineData(2, 4)]
     [InlineData(1, int.MaxValue)]
-    public void A_range_outside_the_buffer_gives_0(int start, int length) =>
+    public void ARangeOutsideTheBufferGives0(int start, int length) =>
         Assert.Equal(0u, Crc32.Calculate([1, 2, 3, 4, 5], start, length));
 
     [Fact]
-    public void Too_few_bytes_fail_even_when_the_buffer_goes_on()
+    public void TooFewBytesFailEvenWhenTheBufferGoesOn()
     {
         byte[] buffer = [0x61, 0x62, 0x63, 0x64, 0x65];
         Assert.ThrowsAny<Exception>(() => Crc32.Calculate(buffer, 0, 2));

@@ -7,7 +7,7 @@ public sealed class OverlayAbsenceTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void Nothing_of_it_is_loaded_in_a_release_build_or_unasked(bool isDevelopment, bool hasTools)
+    public void NothingOfItIsLoadedInAReleaseBuildOrUnasked(bool isDevelopment, bool hasTools)
     {
         using var player = new TestPlayer(isDevelopment: isDevelopment, hasTools: hasTools);
         Assert.DoesNotContain(LiveObject.All, item => item.Object is Debugger);

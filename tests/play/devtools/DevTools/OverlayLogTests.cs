@@ -10,7 +10,7 @@ public sealed class OverlayLogTests : OverlayTest
     public OverlayLogTests() => ClickFps("<b>Clear</b>");
 
     [Fact]
-    public void Filters_hide_all_but_exceptions_and_go_on_counting()
+    public void FiltersHideAllButExceptionsAndGoOnCounting()
     {
         Log.Info("plain");
         Log.Warning("odd");
@@ -29,19 +29,19 @@ public sealed class OverlayLogTests : OverlayTest
     }
 
     [Fact]
-    public void A_line_is_copied_with_the_place_it_came_from()
+    public void ALineIsCopiedWithThePlaceItCameFrom()
     {
         Fail();
         Player.Step();
         Click(Failure, "Copy");
         Assert.StartsWith("failure" + Environment.NewLine, Player.Device.Clipboard);
-        Assert.Contains(nameof(A_line_is_copied_with_the_place_it_came_from), Player.Device.Clipboard);
+        Assert.Contains(nameof(ALineIsCopiedWithThePlaceItCameFrom), Player.Device.Clipboard);
         Click(Failure);
         Assert.DoesNotContain("Copy", Texts);
     }
 
     [Fact]
-    public void A_flood_keeps_the_errors_and_shows_its_end_while_locked()
+    public void AFloodKeepsTheErrorsAndShowsItsEndWhileLocked()
     {
         Fail();
         for (var i = 0; i < 2 * LogDebuggerItem.MostLogs; i++)

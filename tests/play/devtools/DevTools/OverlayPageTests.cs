@@ -8,7 +8,7 @@ public sealed class OverlayPageTests : OverlayTest
     private static HeadlessHardware Hardware => (HeadlessHardware)Host.Setup.Hardware;
 
     [Fact]
-    public void Rows_show_what_the_machine_tells_and_say_so_where_it_tells_nothing()
+    public void RowsShowWhatTheMachineTellsAndSaySoWhereItTellsNothing()
     {
         ClickFps("Info");
         Assert.Equal("n/a", ValueOf("Battery Level:"));
@@ -42,7 +42,7 @@ public sealed class OverlayPageTests : OverlayTest
     }
 
     [Fact]
-    public void Fingers_are_listed_while_they_are_down()
+    public void FingersAreListedWhileTheyAreDown()
     {
         ClickFps("Info", "Input");
         Player.Press(new Vector2(100, 200), finger: 1);
@@ -58,7 +58,7 @@ public sealed class OverlayPageTests : OverlayTest
     }
 
     [Fact]
-    public void A_sample_is_taken_on_request_and_marks_all_but_the_first_of_a_kind()
+    public void ASampleIsTakenOnRequestAndMarksAllButTheFirstOfAKind()
     {
         ClickFps("Profiler", "Memory");
         Assert.Contains("<b>Please take sample first.</b>", Texts);
@@ -81,7 +81,7 @@ public sealed class OverlayPageTests : OverlayTest
     }
 
     [Fact]
-    public void Pools_show_what_is_out_and_what_waits()
+    public void PoolsShowWhatIsOutAndWhatWaits()
     {
         var pool = ObjectPoolManager.CreateSceneObjectPool("test", new SceneObject("thing"))!;
         pool.Recycle(new[] { pool.Spawn(), pool.Spawn(), pool.Spawn() }[0]);
@@ -97,7 +97,7 @@ public sealed class OverlayPageTests : OverlayTest
     [InlineData(1536, "1.50 KB")]
     [InlineData(1 << 20, "1.00 MB")]
     [InlineData(5L << 40, "5.00 TB")]
-    public void Sizes_take_the_largest_unit(long size, string text) =>
+    public void SizesTakeTheLargestUnit(long size, string text) =>
         Assert.Equal(text, DebuggerProfiler.GetSizeString(size));
 
     private sealed class Marker : Component, IGuiHook

@@ -9,7 +9,7 @@ public sealed class OverlayWindowTests : OverlayTest
     [InlineData(720, 1280)]
     [InlineData(960, 1280)]
     [InlineData(720, 1600)]
-    public void Collapsed_it_covers_no_more_than_the_rim_of_a_button(int width, int height)
+    public void CollapsedItCoversNoMoreThanTheRimOfAButton(int width, int height)
     {
         Player.Resize(width, height);
         Player.Step(2);
@@ -34,7 +34,7 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void Collapsed_it_allocates_nothing_between_two_figures()
+    public void CollapsedItAllocatesNothingBetweenTwoFigures()
     {
         OrvoManager.OnEnterBackground();
         OrvoManager.TimeScale = 0;
@@ -45,7 +45,7 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void Tabs_begin_at_the_first_whenever_their_group_is_entered()
+    public void TabsBeginAtTheFirstWheneverTheirGroupIsEntered()
     {
         ClickFps("Info", "Screen");
         Assert.Equal("720 x 1280", ValueOf("Screen Size"));
@@ -58,7 +58,7 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void Size_and_scale_follow_their_controls_until_the_layout_is_reset()
+    public void SizeAndScaleFollowTheirControlsUntilTheLayoutIsReset()
     {
         ClickFps("Setting");
         Player.Press(At("Width:", 1));
@@ -87,7 +87,7 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void The_figure_follows_the_time_scale_and_a_restart_ends_both()
+    public void TheFigureFollowsTheTimeScaleAndARestartEndsBoth()
     {
         ClickFps("Setting", "0.25x");
         Player.Wait(9);
@@ -103,7 +103,7 @@ public sealed class OverlayWindowTests : OverlayTest
     }
 
     [Fact]
-    public void A_page_makes_room_for_a_group_and_a_group_goes_with_its_last_page()
+    public void APageMakesRoomForAGroupAndAGroupGoesWithItsLastPage()
     {
         var (root, page) = (new DebugGroupItem("root"), new SettingDebuggerItem());
         root.Register("A", page);

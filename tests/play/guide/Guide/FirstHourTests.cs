@@ -20,7 +20,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     private static GuideInfo Guide => PlayerManager.GetGuideData();
 
     [Fact]
-    public void The_lessons_come_in_their_order_the_buttons_with_them_and_no_window_barges_in()
+    public void TheLessonsComeInTheirOrderTheButtonsWithThemAndNoWindowBargesIn()
     {
         var (lessons, windows, buttons) = (new List<int> { 1 }, new HashSet<string>(), new Dictionary<string, int>());
         EventManager.Register<GuideStepStartEvent>(step => lessons.Add(GuideInfo.SplitGuideGroup(step.GuideID)));
@@ -61,7 +61,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1766, 993)]
-    public void Who_has_lost_the_first_petal_is_led_back_but_never_while_the_view_is_in_hand(int width, int height)
+    public void WhoHasLostTheFirstPetalIsLedBackButNeverWhileTheViewIsInHand(int width, int height)
     {
         Player.Resize(width, height);
         new Pupil(Player).PlayUntil(static () => Sight.FindDragHint() is not null);
@@ -97,7 +97,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1766, 993)]
-    public void A_talk_follows_its_deed_in_full_view_and_the_world_waits_for_its_end(int width, int height)
+    public void ATalkFollowsItsDeedInFullViewAndTheWorldWaitsForItsEnd(int width, int height)
     {
         Player.Resize(width, height);
         var subjects = new Dictionary<int, int>
@@ -147,7 +147,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
-    public void What_a_talk_is_about_is_in_view_also_where_it_lies_far_apart()
+    public void WhatATalkIsAboutIsInViewAlsoWhereItLiesFarApart()
     {
         const int Seed = 1001101;
         const int Sprout = 1001201;
@@ -165,7 +165,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Three_eggs_wake_within_forty_seconds(int seed)
+    public void ThreeEggsWakeWithinFortySeconds(int seed)
     {
         const int Drop = 1200101;
         const int Egg = 7001200;
@@ -183,7 +183,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
-    public void No_lock_lies_over_the_bubble_that_the_hand_points_at_though_the_view_was_far_away()
+    public void NoLockLiesOverTheBubbleThatTheHandPointsAtThoughTheViewWasFarAway()
     {
         Player.Resize(1600, 900);
         var pupil = new Pupil(Player) { LevelsToWin = 3 };
@@ -196,7 +196,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
-    public void The_first_night_comes_though_one_has_slept_enough_before_the_last_is_in_bed()
+    public void TheFirstNightComesThoughOneHasSleptEnoughBeforeTheLastIsInBed()
     {
         var pupil = new Pupil(Player);
         pupil.PlayUntil(() => HasEnded(Lesson.House));
@@ -209,7 +209,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     }
 
     [Fact]
-    public void The_settings_lock_nobody_out_of_the_first_eggs()
+    public void TheSettingsLockNobodyOutOfTheFirstEggs()
     {
         PlayerManager.SettingSys.SetMergeFive(true);
         new Pupil(Player).PlayUntil(static () => HasEnded(Lesson.WakePlot), minutes: 8);
@@ -219,7 +219,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [Theory]
     [InlineData(0)]
     [InlineData(2 * 24 * 3600)]
-    public void Leaving_at_every_step_loses_no_lesson(int secondsAway)
+    public void LeavingAtEveryStepLosesNoLesson(int secondsAway)
     {
         var left = new HashSet<(int Step, bool IsRunning, Type? Window, int? Level)>();
         new Pupil(Player) { LevelsToWin = 3, BeforeTurn = Leave }.PlayUntil(() => HasEnded(Lesson.Orb));
@@ -237,7 +237,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
 
     /// <summary>Behind what is left open the camp gets its time, and the lesson keeps its subject.</summary>
     [Fact]
-    public void Reading_slowly_loses_no_lesson()
+    public void ReadingSlowlyLosesNoLesson()
     {
         var read = new HashSet<(int Step, int? Line)>();
         new Pupil(Player) { LevelsToWin = 3, BeforeTurn = Read }.PlayUntil(() => HasEnded(Lesson.Orb));
@@ -261,7 +261,7 @@ public sealed class FirstHourTests() : PlayTest(new TestPlayer(isBeginner: true,
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Fumbling_locks_nobody_in(int seed)
+    public void FumblingLocksNobodyIn(int seed)
     {
         Host.Random.Seed((uint)seed);
         var (hands, dice) = (new RoughHands(Player, seed), new Random(seed));

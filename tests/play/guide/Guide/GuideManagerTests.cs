@@ -13,7 +13,7 @@ public sealed class GuideManagerTests : PlayTest
     private static int? Talk => UIManager.FindUI<TalkUI>()?.Line?.ID;
 
     [Fact]
-    public void Two_groups_speak_one_after_the_other_and_never_again()
+    public void TwoGroupsSpeakOneAfterTheOtherAndNeverAgain()
     {
         Open(Lesson.DailyChest, Lesson.NoRoom);
 
@@ -25,7 +25,7 @@ public sealed class GuideManagerTests : PlayTest
     }
 
     [Fact]
-    public void Every_interrupted_group_that_has_a_way_back_goes_on_after_a_restart()
+    public void EveryInterruptedGroupThatHasAWayBackGoesOnAfterARestart()
     {
         Open(Lesson.DailyChest, Lesson.Book, Lesson.NoRoom);
 
@@ -37,7 +37,7 @@ public sealed class GuideManagerTests : PlayTest
     }
 
     [Fact]
-    public void A_stopped_step_leaves_no_window_and_no_pause_and_is_not_done()
+    public void AStoppedStepLeavesNoWindowAndNoPauseAndIsNotDone()
     {
         Open(Lesson.Resting);
         Assert.True(Stage.World.IsPause());
@@ -51,7 +51,7 @@ public sealed class GuideManagerTests : PlayTest
     }
 
     [Fact]
-    public void Nothing_waits_for_an_area_that_cannot_be_opened()
+    public void NothingWaitsForAnAreaThatCannotBeOpened()
     {
         Open(Lesson.SecondArea);
 

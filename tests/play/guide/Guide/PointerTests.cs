@@ -24,7 +24,7 @@ public sealed class PointerTests : PlayTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_mask_tells_of_taps_and_lets_only_its_hole_through(bool holeTakesTaps)
+    public void AMaskTellsOfTapsAndLetsOnlyItsHoleThrough(bool holeTakesTaps)
     {
         Mask("NavShop", holeTakesTaps);
         Tap("NavLevel");
@@ -37,7 +37,7 @@ public sealed class PointerTests : PlayTest
     }
 
     [Fact]
-    public void A_mask_that_fades_takes_no_taps()
+    public void AMaskThatFadesTakesNoTaps()
     {
         var mask = Mask("NavLevel", holeTakesTaps: true);
         Player.Wait(0.2f);
@@ -52,7 +52,7 @@ public sealed class PointerTests : PlayTest
     [InlineData("NavShop", true, true)]
     [InlineData("NavLevel", true, false)]
     [InlineData("NavLevel", false, true)]
-    public void A_hand_keeps_taps_from_all_but_its_target_when_asked(string target, bool blocks, bool opensShop)
+    public void AHandKeepsTapsFromAllButItsTargetWhenAsked(string target, bool blocks, bool opensShop)
     {
         GuideManager.ShowHand(target, Vector2.Zero, blocks);
         Tap("NavShop");
@@ -62,7 +62,7 @@ public sealed class PointerTests : PlayTest
     [Theory]
     [InlineData(960, 1280)]
     [InlineData(540, 1200)]
-    public void Hole_and_hand_stay_on_their_targets_through_a_resize_and_a_glide(int width, int height)
+    public void HoleAndHandStayOnTheirTargetsThroughAResizeAndAGlide(int width, int height)
     {
         var at = Stage.Lawn(Player);
         var sign = SceneHelper.OpenUI<GuideTapUI>(Stage.Put(1001301, at).GetTransform(), Vector3.Zero, 1)!;
@@ -84,7 +84,7 @@ public sealed class PointerTests : PlayTest
     [InlineData(720, 1280, 0)]
     [InlineData(1600, 900, -1000)]
     [InlineData(1600, 900, 400)]
-    public void Every_tip_fits_and_keeps_on_the_screen_and_off_the_hole_but_near_it(int width, int height, int x)
+    public void EveryTipFitsAndKeepsOnTheScreenAndOffTheHoleButNearIt(int width, int height, int x)
     {
         Player.Resize(width, height);
         Player.Step();
@@ -105,7 +105,7 @@ public sealed class PointerTests : PlayTest
     }
 
     [Fact]
-    public void The_drag_that_a_hint_shows_is_one_that_merges()
+    public void TheDragThatAHintShowsIsOneThatMerges()
     {
         var at = Stage.Lawn(Player);
         Stage.Put(8001101, at + new Vector2Int(0, -2), at + new Vector2Int(0, 2), at + new Vector2Int(1, 3));
@@ -118,7 +118,7 @@ public sealed class PointerTests : PlayTest
     }
 
     [Fact]
-    public void A_hand_shows_the_same_drag_until_its_thing_is_gone()
+    public void AHandShowsTheSameDragUntilItsThingIsGone()
     {
         var at = Stage.Lawn(Player);
         var petal = Stage.Put(8001101, at);
@@ -141,7 +141,7 @@ public sealed class PointerTests : PlayTest
     }
 
     [Fact]
-    public void Each_tap_at_the_pace_of_the_hand_brings_an_egg()
+    public void EachTapAtThePaceOfTheHandBringsAnEgg()
     {
         var at = Stage.Lawn(Player);
         Stage.Put(7900001, at);
@@ -159,7 +159,7 @@ public sealed class PointerTests : PlayTest
     [InlineData(ArrowHelper.ArrowType.UILeft, 1, 0)]
     [InlineData(ArrowHelper.ArrowType.UIRight, -1, 0)]
     [InlineData(ArrowHelper.ArrowType.Scene, 0, 0)]
-    public void An_arrow_stands_on_its_side_nods_twice_and_goes(ArrowHelper.ArrowType type, int x, int y)
+    public void AnArrowStandsOnItsSideNodsTwiceAndGoes(ArrowHelper.ArrowType type, int x, int y)
     {
         var arrow = ArrowHelper.PlayArrow(type, new Vector3(5, 7, 0), Widgets.Get("NavShop"), 0.8f);
         var place = arrow.LocalPosition - new Vector3(5, 7, 0);

@@ -7,7 +7,7 @@ public sealed class RestingGuideTests() : PlayTest(new TestPlayer(isBeginner: tr
     [Theory]
     [InlineData(12)]
     [InlineData(112)]
-    public void A_hand_or_a_mask_that_waits_makes_no_garbage(int step)
+    public void AHandOrAMaskThatWaitsMakesNoGarbage(int step)
     {
         new Pupil(Player).PlayUntil(() => PlayerManager.GetGuideData().CurrentGuideID == step);
         Player.Wait(7); // by then the day's reports have gone out

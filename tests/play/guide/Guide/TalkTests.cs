@@ -14,7 +14,7 @@ public sealed class TalkTests : PlayTest
     private static int? LineId => UIManager.FindUI<TalkUI>()?.Line?.ID;
 
     [Fact]
-    public void Each_tap_brings_the_next_line_but_a_double_click_skips_none()
+    public void EachTapBringsTheNextLineButADoubleClickSkipsNone()
     {
         MiscHelper.DisplayTalk(1101, () => _ends++);
         Player.Wait(0.35f);
@@ -35,7 +35,7 @@ public sealed class TalkTests : PlayTest
     }
 
     [Fact]
-    public void The_tap_that_ends_a_talk_is_heard_and_leaves_alone_what_lies_beneath()
+    public void TheTapThatEndsATalkIsHeardAndLeavesAloneWhatLiesBeneath()
     {
         const int Dew = 1200101;
         var tile = Stage.Lawn(Player);
@@ -66,7 +66,7 @@ public sealed class TalkTests : PlayTest
     [Theory]
     [InlineData(60)]
     [InlineData(10)]
-    public void A_slow_machine_types_as_fast(int framesPerSecond)
+    public void ASlowMachineTypesAsFast(int framesPerSecond)
     {
         MiscHelper.DisplayTalk(1102);
         for (var i = 0; i < framesPerSecond * 7 / 10; i++)
@@ -75,7 +75,7 @@ public sealed class TalkTests : PlayTest
     }
 
     [Fact]
-    public void A_talk_without_lines_ends_at_once()
+    public void ATalkWithoutLinesEndsAtOnce()
     {
         MiscHelper.DisplayTalk(7, () => _ends++);
         Assert.Equal(1, _ends);
@@ -83,7 +83,7 @@ public sealed class TalkTests : PlayTest
     }
 
     [Fact]
-    public void A_talk_waits_for_the_new_worker_and_the_praise_without_locking_the_workers_button()
+    public void ATalkWaitsForTheNewWorkerAndThePraiseWithoutLockingTheWorkersButton()
     {
         UIManager.OpenUI<GuideNewNpcShowUI>();
         UIManager.OpenUI<GuideHeadUpUI>("", 71014, 72014, null)!.Finish(null);
@@ -101,7 +101,7 @@ public sealed class TalkTests : PlayTest
     }
 
     [Fact]
-    public void Every_line_fits_its_box_and_has_its_speaker()
+    public void EveryLineFitsItsBoxAndHasItsSpeaker()
     {
         foreach (var line in ConfigManager.Talk.GetLineList().Values)
         {

@@ -19,7 +19,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
         BehaviorDataManager.Instance.IsLootOrbLayerContainElement(InstructionDataDefine.CoinElementId);
 
     [Fact]
-    public void A_new_camp_has_its_settings_and_none_of_what_comes_later()
+    public void ANewCampHasItsSettingsAndNoneOfWhatComesLater()
     {
         Player.Wait(2);
 
@@ -34,7 +34,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     [InlineData(2, "DailyChestUI", false)]
     [InlineData(4, "NavigationUI/Activity")]
     [InlineData(5, "TopRightPanel/Pass")]
-    public void An_area_brings_its_feature_at_once_and_it_stays(int area, string widget, bool grows = true)
+    public void AnAreaBringsItsFeatureAtOnceAndItStays(int area, string widget, bool grows = true)
     {
         Stage.NextActivity(Player);
         Player.Wait(2);
@@ -65,7 +65,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     }
 
     [Fact]
-    public void An_area_that_was_left_as_its_last_mist_lifted_still_brings_its_feature()
+    public void AnAreaThatWasLeftAsItsLastMistLiftedStillBringsItsFeature()
     {
         Stage.Rebuild(static camp =>
         {
@@ -78,7 +78,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     }
 
     [Fact]
-    public void Leaving_as_the_first_mist_lifts_loses_no_lesson()
+    public void LeavingAsTheFirstMistLiftsLosesNoLesson()
     {
         var pupil = new Pupil(Player);
         pupil.PlayUntil(static () => Sight.Pointer is not null);
@@ -92,7 +92,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     }
 
     [Fact]
-    public void A_coin_before_the_shop_is_there_spends_no_lesson()
+    public void ACoinBeforeTheShopIsThereSpendsNoLesson()
     {
         PlayerManager.AddCurrency(CurrencySourceType.Orb, CurrencyType.Coin, 1000);
 
@@ -102,7 +102,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
 
     /// <summary>As with a save from the cloud: the preferences know of no win.</summary>
     [Fact]
-    public void Who_is_past_the_third_level_finds_the_way_home_and_the_camp_open_once()
+    public void WhoIsPastTheThirdLevelFindsTheWayHomeAndTheCampOpenOnce()
     {
         GuideManager.StopCurrentGuide();
         Stage.LevelMap(Player, won: 4);
@@ -119,7 +119,7 @@ public sealed class TriggerTests() : PlayTest(new TestPlayer(isBeginner: true, i
     }
 
     [Fact]
-    public void Without_the_tutorial_no_first_time_brings_a_window_or_a_gift()
+    public void WithoutTheTutorialNoFirstTimeBringsAWindowOrAGift()
     {
         GuideManager.StopCurrentGuide();
         Stage.Veteran();

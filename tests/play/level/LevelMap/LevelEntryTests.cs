@@ -17,7 +17,7 @@ public sealed class LevelEntryTests : PlayTest
     [InlineData(3, false, false)]
     [InlineData(3, true, false)]
     [InlineData(0, false, true)]
-    public void ARunThatEndedWithTheProgramGoesOnForNothing_ButNotOneThatThePlayerLeft(
+    public void ARunThatEndedWithTheProgramGoesOnForNothingButNotOneThatThePlayerLeft(
         int index, bool crash, bool isFreeForever)
     {
         var node = $"LevelSceneItem_{index}/Content/ClickArea";

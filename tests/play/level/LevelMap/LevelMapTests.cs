@@ -18,7 +18,7 @@ public sealed class LevelMapTests : PlayTest
         .FirstOrDefault(static level => Widgets.IsShown($"LevelSceneItem_{level}/Content/ClickArea/PinHolder/Pin"));
 
     [Fact]
-    public void ButtonsAndBackKeyLeadThereAndBack_AndTheGameBeginsWhereItWasLeft()
+    public void ButtonsAndBackKeyLeadThereAndBackAndTheGameBeginsWhereItWasLeft()
     {
         Player.Tap("NavLevel");
         Player.Type(Key.Escape);
@@ -135,7 +135,7 @@ public sealed class LevelMapTests : PlayTest
     }
 
     [Fact]
-    public void AFarIsleStandsOnTheGroundOfItsLevel_AndTheFirstOfARegionBearsItsName()
+    public void AFarIsleStandsOnTheGroundOfItsLevelAndTheFirstOfARegionBearsItsName()
     {
         Stage.LevelMap(Player, 25);
         (int, string)[] isles = [(33, "Asleep"), (23, "Isle"), (24, "Isle"), (25, "Isle"), (26, "Asleep")];
@@ -184,7 +184,7 @@ public sealed class LevelMapTests : PlayTest
     }
 
     [Fact]
-    public void AnIsleInTheMistTellsWhichOneOpensIt_AndTheHomeIsleLeadsHome()
+    public void AnIsleInTheMistTellsWhichOneOpensItAndTheHomeIsleLeadsHome()
     {
         Stage.LevelMap(Player, 3);
         Player.Tap("LevelSceneItem_4/Content/ClickArea");

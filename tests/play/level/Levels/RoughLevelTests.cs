@@ -16,7 +16,7 @@ public sealed class RoughLevelTests : RunTest
     [Theory]
     [InlineData(Challenge, 2)]
     [InlineData(15, 51)]
-    public void WhateverHappensWhenever_TheBackKeyLeadsHome(int levelId, int seed)
+    public void WhateverHappensWheneverTheBackKeyLeadsHome(int levelId, int seed)
     {
         var (hands, random) = (new RoughHands(Player, seed), new Random(seed));
         var audit = new Audit(Player);

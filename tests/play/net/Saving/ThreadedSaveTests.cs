@@ -12,7 +12,7 @@ public sealed class ThreadedSaveTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_save_under_way_never_lands_on_a_later_one()
+    public void ASaveUnderWayNeverLandsOnALaterOne()
     {
         for (var round = 0; round < 20; round++)
         {
@@ -32,7 +32,7 @@ public sealed class ThreadedSaveTests : IDisposable
     }
 
     [Fact]
-    public void Its_failure_is_known_to_the_game()
+    public void ItsFailureIsKnownToTheGame()
     {
         using var held = new HeldSaves(_player);
 

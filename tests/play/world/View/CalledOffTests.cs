@@ -27,7 +27,7 @@ public sealed class CalledOffTests : LawnTest
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void A_thing_goes_back_and_merges_nowhere(No no)
+    public void AThingGoesBackAndMergesNowhere(No no)
     {
         Stage.Put(Seed, At(0, 0), At(0, 1), At(0, 2), At(-1, -2), At(-1, -3));
         var owned = Stage.Owned();
@@ -47,7 +47,7 @@ public sealed class CalledOffTests : LawnTest
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void A_glim_goes_back(No no)
+    public void AGlimGoesBack(No no)
     {
         var glim = Stage.Hatch(Mossling, At(0, 0));
         var (from, to) = (Hands.PlaceOf(glim.GetTransform()) + new Vector2(0, 20), TestPlayer.PlaceOf(At(-1, -1)));
@@ -61,7 +61,7 @@ public sealed class CalledOffTests : LawnTest
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void A_gift_goes_back(No no)
+    public void AGiftGoesBack(No no)
     {
         var orbs = Stage.World.GetLootOrbLayer();
         orbs.PushOrb(At(0, 0), Seed, 1);
@@ -78,7 +78,7 @@ public sealed class CalledOffTests : LawnTest
     }
 
     [Fact]
-    public void Land_behind_a_button_is_land()
+    public void LandBehindAButtonIsLand()
     {
         Stage.Put(Seed, At(0, 0));
         var button = Hands.PlaceOf(Widgets.Get("NavigationUI/Folder/Content/Setting"));
@@ -95,7 +95,7 @@ public sealed class CalledOffTests : LawnTest
     [InlineData(false, 1.6f, false)]
     [InlineData(true, 1.4f, true)]
     [InlineData(true, 1.6f, false)]
-    public void Who_misses_the_shore_by_little_means_it(bool isGlim, float beyond, bool isMeant)
+    public void WhoMissesTheShoreByLittleMeansIt(bool isGlim, float beyond, bool isMeant)
     {
         var seaward = new Vector2Int(-1, 0);
         var shore = Stage.AwakeTiles.First(tile => Stage.World.HasData(tile - seaward)

@@ -18,7 +18,7 @@ public sealed class CameraTests : PlayTest
     private static MapEntity Map => WorldManager.GetMap();
 
     [Fact]
-    public void The_view_begins_over_the_start_and_comes_back_as_it_was_left()
+    public void TheViewBeginsOverTheStartAndComesBackAsItWasLeft()
     {
         AssertNear(MatrixUtil.TileIndexToWorldPos(Stage.World.BeginPos), Center);
         Assert.Equal(0.7f, Scale, 0.001f);
@@ -36,7 +36,7 @@ public sealed class CameraTests : PlayTest
     [InlineData(-30, 1)]
     [InlineData(float.NaN, 1)]
     [InlineData(38, float.NaN)]
-    public void A_saved_view_that_makes_no_sense_gives_way_to_the_first_one(float x, float scale)
+    public void ASavedViewThatMakesNoSenseGivesWayToTheFirstOne(float x, float scale)
     {
         var first = Center;
         Stage.Rebuild(info =>
@@ -51,7 +51,7 @@ public sealed class CameraTests : PlayTest
     [Theory]
     [InlineData(0, 1.5f, 4)]
     [InlineData(60, 0, 0.05f)]
-    public void The_map_follows_the_finger_and_coasts_unless_it_rested(int restFrames, float least, float most)
+    public void TheMapFollowsTheFingerAndCoastsUnlessItRested(int restFrames, float least, float most)
     {
         Stage.Lawn(Player);
         var (held, to) = (Hands.WorldAt(Middle), Middle + new Vector2(200, 0));
@@ -70,7 +70,7 @@ public sealed class CameraTests : PlayTest
     [InlineData(1, 60)]
     [InlineData(40, 60)]
     [InlineData(0, 15)]
-    public void A_fling_hangs_neither_on_its_last_step_nor_on_the_frame_rate(int lastStep, int frames)
+    public void AFlingHangsNeitherOnItsLastStepNorOnTheFrameRate(int lastStep, int frames)
     {
         Stage.Lawn(Player);
         var to = Middle + new Vector2(200, 0);
@@ -86,7 +86,7 @@ public sealed class CameraTests : PlayTest
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1920, 1080)]
-    public void The_view_reaches_every_shore_and_never_loses_the_land(int width, int height)
+    public void TheViewReachesEveryShoreAndNeverLosesTheLand(int width, int height)
     {
         Player.Resize(width, height);
         Stage.Lawn(Player);
@@ -106,7 +106,7 @@ public sealed class CameraTests : PlayTest
     [InlineData(1200, 1000)]
     [InlineData(1920, 1080)]
     [InlineData(2520, 1080)]
-    public void A_lying_window_shows_the_whole_island_from_afar(int width, int height)
+    public void ALyingWindowShowsTheWholeIslandFromAfar(int width, int height)
     {
         Player.Resize(width, height);
         Player.Wheel(Middle / 2, -50);
@@ -121,7 +121,7 @@ public sealed class CameraTests : PlayTest
     [InlineData(0.25f, 0.7286f)]
     [InlineData(30, 1.45f)]
     [InlineData(-30, 0.35f)]
-    public void The_wheel_zooms_at_the_pointer_also_over_a_lock(float steps, float scale)
+    public void TheWheelZoomsAtThePointerAlsoOverALock(float steps, float scale)
     {
         var pointer = Hands.PlaceOf(Stage.World.GetFogLayer().GetChunk(1)!.GetChunkUI()!.UITransform);
         var under = Hands.WorldAt(pointer);
@@ -134,7 +134,7 @@ public sealed class CameraTests : PlayTest
     [Theory]
     [InlineData(0.8f, 0.8f)]
     [InlineData(9, 1.45f)]
-    public void The_view_can_be_put_at_once_where_the_player_could_bring_it(float wanted, float scale)
+    public void TheViewCanBePutAtOnceWhereThePlayerCouldBringIt(float wanted, float scale)
     {
         var (tile, camera) = (new Vector2Int(12, 20), Map.CameraOperator!);
         camera.SetSize(CameraDefine.ScaleToSize(wanted));
@@ -145,7 +145,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void Two_fingers_zoom_and_leave_alone_what_they_went_down_on()
+    public void TwoFingersZoomAndLeaveAloneWhatTheyWentDownOn()
     {
         var at = Stage.Lawn(Player);
         var (left, right) = (at - new Vector2Int(1, 0), at + new Vector2Int(1, 0));
@@ -160,7 +160,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void A_resized_window_shows_all_that_was_in_view_also_in_flight()
+    public void AResizedWindowShowsAllThatWasInViewAlsoInFlight()
     {
         var (center, view) = (Center, Host.Camera!.VisibleSize);
         foreach (var (width, height) in ((int, int)[])[(720, 1680), (900, 1200), (1920, 1080), (2520, 1080)])
@@ -181,7 +181,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void A_thing_held_at_the_edge_travels_with_the_view()
+    public void AThingHeldAtTheEdgeTravelsWithTheView()
     {
         var at = Stage.Lawn(Player);
         Stage.Put(Seed, at);
@@ -206,7 +206,7 @@ public sealed class CameraTests : PlayTest
     [InlineData(1, 60, 50, false)]
     [InlineData(1, 60, 20, true)]
     [InlineData(1, 300, 60, true)]
-    public void Only_what_comes_to_the_edge_takes_the_view_along(int finger, int from, int to, bool isMoving)
+    public void OnlyWhatComesToTheEdgeTakesTheViewAlong(int finger, int from, int to, bool isMoving)
     {
         var at = Stage.Lawn(Player);
         var seed = Stage.Put(Seed, at);
@@ -224,7 +224,7 @@ public sealed class CameraTests : PlayTest
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(2560, 1080)]
-    public void An_isle_fills_a_lying_window_and_is_all_in_view(int width, int height)
+    public void AnIsleFillsALyingWindowAndIsAllInView(int width, int height)
     {
         Player.Resize(width, height);
         Player.Step();
@@ -243,7 +243,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void The_edge_stops_scrolling_when_the_carried_thing_is_gone()
+    public void TheEdgeStopsScrollingWhenTheCarriedThingIsGone()
     {
         var at = Stage.Lawn(Player);
         var seed = Stage.Put(Seed, at);
@@ -257,7 +257,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void A_locked_view_stands_still_and_still_tells_taps()
+    public void ALockedViewStandsStillAndStillTellsTaps()
     {
         var at = Stage.Lawn(Player);
         Player.Wait(1);
@@ -273,7 +273,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void Every_ordered_move_tells_how_it_ended()
+    public void EveryOrderedMoveTellsHowItEnded()
     {
         var ends = new List<string>();
         void Order(string name, int x, float time) =>
@@ -299,7 +299,7 @@ public sealed class CameraTests : PlayTest
     }
 
     [Fact]
-    public void A_shake_dies_down_and_ends_where_it_began()
+    public void AShakeDiesDownAndEndsWhereItBegan()
     {
         var (rest, swings) = (Center, new SortedSet<int>());
         Map.StartShake(new Vector2(-1, 0), 0.15f, 0.03f);

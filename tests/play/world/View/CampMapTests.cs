@@ -17,7 +17,7 @@ public sealed class CampMapTests : PlayTest
 
     /// <summary>Without a house nobody sleeps: the first workers must get there on their first strength.</summary>
     [Fact]
-    public void What_lies_in_the_start_and_the_first_area_leads_to_a_house()
+    public void WhatLiesInTheStartAndTheFirstAreaLeadsToAHouse()
     {
         foreach (var (id, result) in new[] { (Petal, Seed), (Seed, Sprout), (Sprout, Bud) })
         {

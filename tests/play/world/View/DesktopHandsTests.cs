@@ -17,7 +17,7 @@ public sealed class DesktopHandsTests : LawnTest
     [Theory]
     [InlineData(PointerButton.Right)]
     [InlineData(PointerButton.Middle)]
-    public void The_other_buttons_pull_the_view_by_a_thing_and_lift_nothing(PointerButton button)
+    public void TheOtherButtonsPullTheViewByAThingAndLiftNothing(PointerButton button)
     {
         Stage.Put(Log1, At(0, 0));
         var (from, to) = (TestPlayer.PlaceOf(At(0, 0)), TestPlayer.PlaceOf(At(0, 0)) + new Vector2(150, 90));
@@ -37,7 +37,7 @@ public sealed class DesktopHandsTests : LawnTest
     }
 
     [Fact]
-    public void The_arrow_keys_take_the_view_along_with_what_is_in_the_hand_but_not_behind_a_window()
+    public void TheArrowKeysTakeTheViewAlongWithWhatIsInTheHandButNotBehindAWindow()
     {
         Stage.Put(Log1, At(0, 0));
         Player.Carry(At(0, 0), At(1, 0));
@@ -58,7 +58,7 @@ public sealed class DesktopHandsTests : LawnTest
     [Theory]
     [InlineData(null)]
     [InlineData(Key.Right)]
-    public void A_press_chooses_a_thing_though_the_view_still_glides(Key? arrow)
+    public void APressChoosesAThingThoughTheViewStillGlides(Key? arrow)
     {
         var log = Stage.Put(Log1, At(0, 0));
         Glide(arrow);
@@ -68,7 +68,7 @@ public sealed class DesktopHandsTests : LawnTest
 
     /// <summary>Else the second tap of two would meet a neighbour.</summary>
     [Fact]
-    public void A_press_ends_the_glide_that_an_arrow_key_has_left()
+    public void APressEndsTheGlideThatAnArrowKeyHasLeft()
     {
         Glide(Key.Right);
         var place = TestPlayer.PlaceOf(At(0, 0));
@@ -78,7 +78,7 @@ public sealed class DesktopHandsTests : LawnTest
     }
 
     [Fact]
-    public void What_is_held_for_long_goes_along_with_the_view_though_the_hand_rests()
+    public void WhatIsHeldForLongGoesAlongWithTheViewThoughTheHandRests()
     {
         Stage.Put(Log1, At(0, 0));
         var held = TestPlayer.PlaceOf(At(0, 0));
@@ -94,7 +94,7 @@ public sealed class DesktopHandsTests : LawnTest
     [Theory]
     [InlineData(null)]
     [InlineData(Key.Right)]
-    public void A_press_sends_no_glim_to_work_though_the_view_still_glides(Key? arrow)
+    public void APressSendsNoGlimToWorkThoughTheViewStillGlides(Key? arrow)
     {
         var bud = Stage.Put(Bud, At(0, 0));
         var glim = Stage.Hatch(Glim, At(0, 0));
@@ -106,7 +106,7 @@ public sealed class DesktopHandsTests : LawnTest
     }
 
     [Fact]
-    public void Enter_presses_the_way_on_but_answers_no_question_and_pays_no_price()
+    public void EnterPressesTheWayOnButAnswersNoQuestionAndPaysNoPrice()
     {
         MessageBoxHelper.ShowOkBox(103, 758, 385);
         Player.Type(Key.Enter); // meant for what was there before

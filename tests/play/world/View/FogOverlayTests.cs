@@ -15,7 +15,7 @@ public sealed class FogOverlayTests : PlayTest
     private static readonly Vector2Int SealedMist = new(8, 23);
 
     [Fact]
-    public void A_lock_tells_what_is_missing_fills_with_light_and_then_opens_its_area()
+    public void ALockTellsWhatIsMissingFillsWithLightAndThenOpensItsArea()
     {
         Assert.Equal("0/1", Part(1, "Lock/Progress").Get<Label>()!.Text);
         Player.Tap(Part(1, "Lock"));
@@ -39,7 +39,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void Paid_land_is_offered_to_enough_light_and_opens_with_its_own_purchase_alone()
+    public void PaidLandIsOfferedToEnoughLightAndOpensWithItsOwnPurchaseAlone()
     {
         Chunk(255)!.OpenChunkUI();
         Player.LookAt(Chunk(255)!.BasePosition);
@@ -67,7 +67,7 @@ public sealed class FogOverlayTests : PlayTest
     [Theory]
     [InlineData(0, "Lock")]
     [InlineData(9, "Tap")]
-    public void A_sign_takes_no_tap_beside_its_picture(int light, string part)
+    public void ASignTakesNoTapBesideItsPicture(int light, string part)
     {
         HomeManager.AddDragonPower(light);
         Chunk(255)!.OpenChunkUI();
@@ -79,7 +79,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_sign_stops_selling_land_when_a_late_payment_comes()
+    public void ASignStopsSellingLandWhenALatePaymentComes()
     {
         HomeManager.AddDragonPower(9);
         Chunk(255)!.OpenChunkUI();
@@ -96,7 +96,7 @@ public sealed class FogOverlayTests : PlayTest
     [Theory]
     [InlineData(254, "$6.99")]
     [InlineData(253, "$9.99")]
-    public void Paid_land_is_not_sold_again_after_a_quit_in_the_middle_of_its_opening(int area, string price)
+    public void PaidLandIsNotSoldAgainAfterAQuitInTheMiddleOfItsOpening(int area, string price)
     {
         HomeManager.AddDragonPower(Chunk(area)!.GetUnlockDragon());
         Player.Restart();
@@ -113,7 +113,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void Land_that_was_bought_opens_as_soon_as_it_is_asked_for()
+    public void LandThatWasBoughtOpensAsSoonAsItIsAskedFor()
     {
         PlayerManager.GetHomeInfo().AddPaidChunk(254);
         Chunk(254)!.OpenChunkUI();
@@ -127,7 +127,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_seal_names_its_thing_turns_others_away_and_breaks_for_it()
+    public void ASealNamesItsThingTurnsOthersAwayAndBreaksForIt()
     {
         Stage.Seal(SealedMist, Petal, SealTile);
         Player.Tap("WorldFogChunkMaskUI/Recast");
@@ -149,7 +149,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_seal_shakes_each_time_its_thing_is_held_over_it_and_glows_in_between()
+    public void ASealShakesEachTimeItsThingIsHeldOverItAndGlowsInBetween()
     {
         var petal = new Vector2Int(7, 27);
         Stage.Seal(SealedMist, Petal, SealTile);
@@ -166,7 +166,7 @@ public sealed class FogOverlayTests : PlayTest
     [InlineData(Petal)]
     [InlineData(1001101)]
     [InlineData(1003101)]
-    public void A_merge_on_a_seal_loses_nothing_and_leaves_it_working(int wanted)
+    public void AMergeOnASealLosesNothingAndLeavesItWorking(int wanted)
     {
         var seal = new Vector2Int(8, 26);
         Stage.Seal(SealedMist, wanted, seal);
@@ -181,7 +181,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_seal_under_other_mist_wakes_when_that_lifts()
+    public void ASealUnderOtherMistWakesWhenThatLifts()
     {
         var seal = new Vector2Int(8, 21);
         Stage.Seal(new Vector2Int(5, 23), Petal, seal);
@@ -196,7 +196,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_seal_on_sleeping_land_says_so()
+    public void ASealOnSleepingLandSaysSo()
     {
         var seal = Stage.World.UnlockSys.GetAllDeadList().MinBy(tile => Vector2.DistanceSquared(tile, SealTile));
         Stage.Seal(SealedMist, Petal, seal);
@@ -212,7 +212,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_world_can_be_left_while_the_key_flies()
+    public void AWorldCanBeLeftWhileTheKeyFlies()
     {
         Stage.Seal(SealedMist, Petal, SealTile);
         Player.Drag(new Vector2Int(7, 27), SealTile);
@@ -222,7 +222,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_drag_that_begins_on_a_lock_pulls_the_map_and_taps_nothing()
+    public void ADragThatBeginsOnALockPullsTheMapAndTapsNothing()
     {
         var from = Hands.PlaceOf(Part(1, "Lock"));
         var to = from - new Vector2(90, 300);
@@ -239,7 +239,7 @@ public sealed class FogOverlayTests : PlayTest
     }
 
     [Fact]
-    public void A_seal_breaks_for_the_thing_that_an_earlier_visit_left_on_it()
+    public void ASealBreaksForTheThingThatAnEarlierVisitLeftOnIt()
     {
         Stage.Seal(SealedMist, Petal, new Vector2Int(7, 27));
         Player.WaitUntil(() => !Stage.World.IsFogPosition(SealedMist));

@@ -36,7 +36,7 @@ public sealed class TouchTests : PlayTest
     [InlineData(0.8f, 0, 0, "down up long down up long")]
     [InlineData(0, 3, 0.4f, "down up click down up click")]
     [InlineData(0, 30, 0, "down drag up down drag up")]
-    public void Two_presses_make_their_gestures(float held, float pixels, float pause, string gestures)
+    public void TwoPressesMakeTheirGestures(float held, float pixels, float pause, string gestures)
     {
         for (var i = 0; i < 2; i++)
         {
@@ -51,7 +51,7 @@ public sealed class TouchTests : PlayTest
     }
 
     [Fact]
-    public void How_long_a_gesture_may_take_can_be_changed()
+    public void HowLongAGestureMayTakeCanBeChanged()
     {
         (_toucher.DoubleClickInterval, _toucher.LongClickInterval) = (1, 2);
         foreach (var held in (float[])[1.5f, 0, 2.1f])
@@ -66,7 +66,7 @@ public sealed class TouchTests : PlayTest
     }
 
     [Fact]
-    public void Switched_off_nothing_is_pressed_and_what_was_is_let_go_later()
+    public void SwitchedOffNothingIsPressedAndWhatWasIsLetGoLater()
     {
         TouchSystem.Instance.Enabled = false;
         Player.Drag(On, Beside, 4);
@@ -89,7 +89,7 @@ public sealed class TouchTests : PlayTest
     [InlineData(true, false, "down down up")]
     [InlineData(false, true, "up")]
     [InlineData(false, false, "down up")]
-    public void Fingers_that_pinched_tap_nothing(bool landsFirst, bool liftsFirst, string gestures)
+    public void FingersThatPinchedTapNothing(bool landsFirst, bool liftsFirst, string gestures)
     {
         (Vector2 Place, int Id)[] fingers = [(On, 1), (Beside, 2)];
         foreach (var (place, id) in landsFirst ? fingers : Enumerable.Reverse(fingers))
@@ -105,7 +105,7 @@ public sealed class TouchTests : PlayTest
     }
 
     [Fact]
-    public void A_press_that_the_system_ends_is_let_go_without_a_tap()
+    public void APressThatTheSystemEndsIsLetGoWithoutATap()
     {
         Player.Press(On);
         Player.LookAway();
@@ -115,7 +115,7 @@ public sealed class TouchTests : PlayTest
     }
 
     [Fact]
-    public void A_thing_hidden_under_the_finger_keeps_no_hold_of_it()
+    public void AThingHiddenUnderTheFingerKeepsNoHoldOfIt()
     {
         Player.Press(On, 1);
         _thing.SetActive(false);
@@ -125,7 +125,7 @@ public sealed class TouchTests : PlayTest
     }
 
     [Fact]
-    public void When_a_thing_goes_during_a_pinch_the_other_finger_pulls_the_map()
+    public void WhenAThingGoesDuringAPinchTheOtherFingerPullsTheMap()
     {
         Player.Press(On, 1);
         Player.Press(Beside, 2);
