@@ -23,12 +23,16 @@ public class WindowTests
         Assert.Equal(2, watcher.Steps);
     }
 
-    /// <summary>At a trackpad's double tap the first release comes with the second press.</summary>
+    /// <summary>
+    /// At a trackpad's double tap the first release comes with the second press. Who looks around with the right button
+    /// has another finger for the left one.
+    /// </summary>
     [Theory]
-    [InlineData(0, 0.03f, 1)]
-    [InlineData(0, 0.1f, 2)]
-    [InlineData(0.1f, 0, 2)]
-    public void WhatAWornMouseDoesRightAfterAReleasePressesNothing(float held, float pause, int expected)
+    [InlineData(1, 0, 0.03f, 1)]
+    [InlineData(1, 0, 0.1f, 2)]
+    [InlineData(1, 0.1f, 0, 2)]
+    [InlineData(3, 0.03f, 0, 1)]
+    public void WhatAWornMouseDoesRightAfterAReleasePressesNothing(byte first, float held, float pause, int expected)
     {
         var window = new HeadlessWindow();
         Host.Start(new HostSetup { Window = window });
@@ -37,17 +41,17 @@ public class WindowTests
         map.Add<BoxCollider>().Size = new Vector2(100);
         var counter = map.Add<PressCounter>();
         var input = new InputForwarder(window);
-        for (var i = 0; i < 2; i++)
+        foreach (var button in new byte[] { first, 1 })
         {
-            Send(SdlEventType.MouseDown, held);
-            Send(SdlEventType.MouseUp, pause);
+            Send(SdlEventType.MouseDown, button, held);
+            Send(SdlEventType.MouseUp, button, pause);
         }
 
         Assert.Equal((expected, expected), (counter.Presses, counter.Clicks));
 
-        void Send(SdlEventType type, float seconds)
+        void Send(SdlEventType type, byte button, float seconds)
         {
-            input.Forward(new SdlEvent { Type = type, MouseButton = 1, MouseX = 360, MouseY = 640 });
+            input.Forward(new SdlEvent { Type = type, MouseButton = button, MouseX = 360, MouseY = 640 });
             Host.Step(seconds);
             input.SettlePress();
         }

@@ -41,14 +41,14 @@ internal sealed class InputForwarder(IWindow window)
     /// <summary>The mouse itself: some trackpads report the fingers that move it.</summary>
     private const long Mouse = -1;
 
-    /// <summary>Seconds after a release in which a worn mouse clicks once more. No hand is that quick.</summary>
+    /// <summary>Seconds after a release in which a worn button clicks once more. No finger is that quick.</summary>
     private const double BounceTime = 0.06;
 
     /// <summary>Macs have trackpads, and no touch screens.</summary>
     private static readonly bool HasTouch = !OperatingSystem.IsMacOS();
 
     private readonly List<long?> _fingers = [];
-    private double _mouseUpAt = double.NegativeInfinity;
+    private (PointerButton Button, double Time) _lastUp = (default, double.NegativeInfinity);
 
     /// <summary>Waits as long as it may be a worn mouse's.</summary>
     private (PointerButton Button, Vector2 Place)? _newPress;
@@ -71,7 +71,7 @@ internal sealed class InputForwarder(IWindow window)
                 SettlePress();
                 if (_newPress?.Button != button)
                     Host.Input.OnRelease(0, button, FromMouse(happened.MouseX, happened.MouseY));
-                (_newPress, _mouseUpAt) = (null, Host.Clock.RealSeconds);
+                (_newPress, _lastUp) = (null, (button, Host.Clock.RealSeconds));
                 break;
             case SdlEventType.Wheel when happened.WheelSteps != 0:
                 Host.Input.OnWheel(FromMouse(happened.WheelMouseX, happened.WheelMouseY), happened.WheelSteps);
@@ -108,7 +108,8 @@ internal sealed class InputForwarder(IWindow window)
     /// <summary>After the frame's events.</summary>
     public void SettlePress()
     {
-        if (_newPress is not { } press || Host.Clock.RealSeconds - _mouseUpAt < BounceTime)
+        if (_newPress is not { } press
+            || (press.Button == _lastUp.Button && Host.Clock.RealSeconds - _lastUp.Time < BounceTime))
             return;
         _newPress = null;
         Host.Input.OnPress(0, press.Button, press.Place);

@@ -7,7 +7,7 @@ internal sealed class LateClick
 
     /// <summary>
     /// Not when the widget has gone by then, or another window has come to lie over it. Further clicks meanwhile are the
-    /// same one: a worn mouse clicks twice.
+    /// same one: two thumbs click twice.
     /// </summary>
     public void Deliver(SceneObject widget, Action call)
     {

@@ -67,7 +67,7 @@ public sealed class HastyClickTests : OnlineTest
         var toast = UIManager.OpenUI<ToastUI>("Over the button", null)!;
         toast.UITransform.Position = Widgets.Get("BookShopItem/BuyButton").Position;
         Click("BookShopItem/BuyButton");
-        Click("BookShopItem/BuyButton"); // a worn mouse clicks twice
+        Click("BookShopItem/BuyButton"); // two thumbs click twice
         Player.Wait(1);
 
         Assert.Equal(things + 2, Stage.Things.Count);
