@@ -114,6 +114,7 @@ public static partial class HomeManager
         UIManager.CloseUI<DailyChestUI>();
         UIManager.CloseUI<HomeMainUI>();
         WorldManager.UnloadWorld();
+        AssetManager.DeleteAsset(GreatLantern.Picture); // it hangs on the map, which stays
         PlayerManager.OfflineSys.SaveCampOfflineTimeSeconds();
     }
 

@@ -41,6 +41,9 @@ public sealed class JourneyTests : PlayTest
         Player.Wait(2);
         Assert.Contains(
             Stage.World.GetLootOrbLayer().GetLootOrbList(), static orb => orb.Info.Holds(Configure.Home.FAREWELL_GIFT));
+        Player.TapThroughCurtain("NavigationUI/NavLevel");
+        Assert.False(IsSeen(Lantern) || IsSeen(Night));
+        Player.TapThroughCurtain("NavigationUI/NavCamp");
 
         Player.Restart();
         Player.Wait(6);

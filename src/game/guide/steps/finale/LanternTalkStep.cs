@@ -1,4 +1,5 @@
 using OrvoFramework.Game;
+using OrvoGame.Home;
 
 namespace OrvoGame.Guide;
 
@@ -21,6 +22,7 @@ public sealed class LanternTalkStep(int talkId) : EveningStep("glows")
     private void LetDayCome(Action hangBack)
     {
         Play("lifts");
+        Night?.SetParent(GreatLantern.Picture, true);
         if (Night is { } night)
             Tween.On(night.GetTransform()).Wait(Dawn).Call(() =>
             {
