@@ -104,7 +104,7 @@ internal sealed class Outlook(GameWorld world)
             _gifts[id] = gifts = Gifts.Of(id);
         foreach (var gift in gifts)
         {
-            var times = _isle.HasGround(gift.Ground) ? CountUses(id, gift) : 0;
+            var times = _isle.HasGround(gift.Ground, id) ? CountUses(id, gift) : 0;
             Expect(gift.ID, times * Math.Min(gift.Count, Stock.Plenty));
             isCombo |= gift.Way == GiftWay.Merge && times > 0 && CountMerges(gift.ID) > 0;
         }

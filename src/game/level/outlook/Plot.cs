@@ -1,5 +1,3 @@
-using OrvoGame.World.Stone;
-
 namespace OrvoGame.Level;
 
 /// <summary>Land with the things on it.</summary>
@@ -9,19 +7,10 @@ internal sealed class Plot
 
     public HashSet<Vector2Int> Land { get; } = [];
 
-    public HashSet<StoneKind> Grounds { get; } = [];
-
-    public void Add(Vector2Int tile, StoneKind ground)
-    {
-        Land.Add(tile);
-        Grounds.Add(ground);
-    }
-
     public void Clear()
     {
         Things.Clear();
         Land.Clear();
-        Grounds.Clear();
     }
 
     /// <summary>The other is empty afterwards.</summary>
@@ -29,7 +18,6 @@ internal sealed class Plot
     {
         Things.Add(other.Things);
         Land.UnionWith(other.Land);
-        Grounds.UnionWith(other.Grounds);
         other.Clear();
     }
 }

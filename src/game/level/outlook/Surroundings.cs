@@ -49,17 +49,21 @@ internal sealed class Surroundings(GameWorld world)
             Awake.Absorb(Asleep);
     }
 
-    /// <summary>None is everywhere.</summary>
-    public bool HasGround(StoneKind kind) => kind == StoneKind.None || Awake.Grounds.Contains(kind);
+    /// <summary>Whether such a thing could lie on ground of that kind. None is everywhere.</summary>
+    public bool HasGround(StoneKind kind, int id) => kind == StoneKind.None || Awake.Land.Any(tile =>
+        world.GetStoneLayer().GetStoneKind(tile) == kind && HasRoomAt(tile, id));
 
     /// <summary>Whether such a thing could lie anywhere.</summary>
     public bool HasRoomFor(int id) => ConfigManager.Element[id]?.Size is not { } size || size == Vector2Int.One
-        || Awake.Land.Any(tile => new WorldLocation(tile, size).ForeachFalse(Awake.Land.Contains));
+        || Awake.Land.Any(tile => HasRoomAt(tile, id));
+
+    private bool HasRoomAt(Vector2Int tile, int id) =>
+        new WorldLocation(tile, ConfigManager.Element[id]?.Size ?? Vector2Int.One).ForeachFalse(Awake.Land.Contains);
 
     private void LookAt(Vector2Int tile)
     {
         if (world.GetMapData().StoneData.At(tile) > 0)
-            PlotOf(tile).Add(tile, world.GetMapData().PropertyData.At(tile)?.StoneKind ?? StoneKind.None);
+            PlotOf(tile).Land.Add(tile);
         if (world.GetFogLayer().GetFog(tile) is not null)
             Awake.Things.Add(world.GetMapData().ElementData.At(tile));
     }

@@ -41,6 +41,25 @@ public sealed class DeadEndTests : RunTest
         }
     }
 
+    /// <summary>It sounds only in the music room, where the tile that still sleeps keeps it out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARoomThatIsHalfAwakeIsNoRoomForAPiano(bool isAwake)
+    {
+        const int Piano = 3511033;
+        Stage.Level(Player, 159);
+        Stage.World.MissionSys.FillCollectCount(3); // its hamper might hold dew
+        Player.Wait(3);
+        Clear();
+        Vector2Int[] room = [new(3, 4), new(4, 4), new(3, 5), new(4, 5)];
+        foreach (var tile in isAwake ? room : room[1..])
+            Stage.World.UnlockSys.UnlockPosition(tile);
+        Stage.Put(Piano, new Vector2Int(0, 4));
+        Player.Wait(4);
+        Assert.Equal(!isAwake, Widgets.IsShown(Word));
+    }
+
     /// <summary>The last one put there is thrown away.</summary>
     [Theory]
     [InlineData(8, 0, false, TextId.GoalNeedsIt)]
