@@ -21,6 +21,7 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         var run = new DesktopRun(screen, program, options.Seed);
         run.Resize();
         run.InterruptDrags();
+        run.MinimiseInADoubleClick();
         run.StayAway(TimeSpan.FromSeconds(options.Number("seconds", 20)));
         run.CloseInADrag();
         run.MoveToSmallerDesktop();
@@ -92,6 +93,17 @@ internal sealed class DesktopRun(VirtualScreen screen, RealProgram program, int 
         program.Until(view => !view.IsHolding && view.Count(id) == count, $"the thing is down after {what}");
         _player.Shift();
         Console.WriteLine($"ok: in a drag {what}");
+    }
+
+    /// <summary>So soon after a release, a press may be a worn mouse's, and waits.</summary>
+    private void MinimiseInADoubleClick()
+    {
+        screen.Run(
+            "xdotool", "getactivewindow", "mousedown", 1, "mouseup", 1, "mousedown", 1, "windowminimize");
+        program.Until(static view => view.IsPaused);
+        program.SetButton(isDown: false);
+        Patience.Demand(!program.Restore().IsPressed, "A button is down that nobody holds.");
+        Console.WriteLine("ok: in a double click the window is minimised, and misses the release");
     }
 
     private void StayAway(TimeSpan span)

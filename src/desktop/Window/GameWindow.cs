@@ -164,6 +164,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                 Sdl.StopTextInput(); // Windows takes it only for the window that has the focus
                 break;
             case SdlWindowEvent.FocusLost:
+                _input.ForgetPress();
                 Host.Input.ReleaseAll();
                 Array.ForEach(_lostReleases, static lost => lost.NoteFocusLost());
                 break;

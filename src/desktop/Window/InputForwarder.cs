@@ -115,6 +115,9 @@ internal sealed class InputForwarder(IWindow window)
         Host.Input.OnPress(0, press.Button, press.Place);
     }
 
+    /// <summary>It would begin after all others have ended, and its release may never come.</summary>
+    public void ForgetPress() => _newPress = null;
+
     private static PointerButton? ButtonOf(byte button) => button switch
     {
         1 => PointerButton.Left,
